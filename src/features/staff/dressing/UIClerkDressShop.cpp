@@ -80,13 +80,15 @@ void UIClerkDressShop::createControl(const SpriteResource& element) {
   const std::string& id = element.id;
   const bool isKind = id.starts_with("btn_tab");
   // Who makes his character has neither money nor clerks, and nowhere to go.
-  if (!isKind && id != "menu_select" && (id == "save") != isNewcomer()) return;
+  const bool isOfNewcomer = id == "save" || id == "rename";
+  if (!isKind && id != "menu_select" && isOfNewcomer != isNewcomer()) return;
   if (isKind) elements_[id] = addButton(id, {this, &UIClerkDressShop::onKind});
   else if (id.starts_with("tab_"))
     tabs_->addTab(createSpriteTabButton(id, tabs.at(tabs_->size()), 11, white), {this, &UIClerkDressShop::onTab});
   else if (id == "all_buy") elements_[id] = addButton(id, {this, &UIClerkDressShop::buyAll}, "모두구매");
   else if (id == "return") elements_[id] = addButton(id, {this, &UIClerkDressShop::undress}, "원래대로");
   else if (id == "save") addButton(id, {this, &UIClerkDressShop::save}, "저장하기", 14);
+  else if (id == "rename") addButton(id, {this, &UIClerkDressShop::onRename});
   else if (const auto pressed = buttons.find(id); pressed != buttons.end()) addButton(id, {this, pressed->second});
   else elements_[id] = createSprite(id);
 }
@@ -317,6 +319,10 @@ void UIClerkDressShop::ResultBuyClothes(bool bought) {
   if (!bought || tabs_->current() == own) return;  // where he is still showing it
   playEffect(ZupSoundManager::bought);
   pose(cheers);
+}
+
+void UIClerkDressShop::onRename() {
+  if (rename_) rename_();
 }
 
 void UIClerkDressShop::save() {

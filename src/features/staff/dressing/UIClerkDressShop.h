@@ -1,6 +1,7 @@
 #pragma once
 
 #include <array>
+#include <functional>
 #include <map>
 #include <string>
 
@@ -29,6 +30,8 @@ class UIClerkDressShop : public UIBase {
   void ResultBuyClothes(bool bought);
   /// The player has another name now.
   void ChangeLabelName();
+  /// What a tap on the pencil beside his name does, while he makes his character.
+  void setRename(const std::function<void()>& ask) { rename_ = ask; }
 
   void BackToGamePlay() override;
 
@@ -55,6 +58,7 @@ class UIClerkDressShop : public UIBase {
 
   void onTab();
   void onKind(ZupSpriteTouch* button);
+  void onRename();
   void onSelectDPBox(cUICmdTarget* box);
   void tryOn(UIClerkDressShopDP& box);
   void choose(UIClerkDressShopDP& box);
@@ -81,6 +85,7 @@ class UIClerkDressShop : public UIBase {
   Ptr<CzupCharacter> doll_;
   Ptr<PopularityGauge> popularity_;
   Ptr<Label> name_, gold_, cash_;
+  std::function<void()> rename_;
   Ptr<Adviser> notice_;
   std::array<Ptr<Label>, 2> tabNames_;
 };

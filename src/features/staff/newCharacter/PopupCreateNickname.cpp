@@ -4,6 +4,7 @@
 #include <array>
 #include <utility>
 
+#include "engine/MainThread.h"
 #include "engine/TextEntry.h"
 #include "engine/Timers.h"
 #include "src/data/Account.h"
@@ -14,7 +15,7 @@
 #include "src/ui/TextEntryBar.h"
 #include "src/ui/messages/popups.h"
 
-PopupCreateNickname::PopupCreateNickname() {
+PopupCreateNickname::PopupCreateNickname(bool isFirst) : before_(isFirst ? "" : Account::current().nickname) {
   playEffect(ZupSoundManager::popup);
   load("UI_Resources/nicknameUi.xml");
   addText("캐릭터 이름을 입력하세요.", 14, ink::brown, {138, 129});
@@ -60,7 +61,10 @@ void PopupCreateNickname::showName() {
   if (!platform().m_nickNameEntered) return;
   name_->setText(Account::current().nickname);
   warning_->setText("");
-  if (!isConfirmed_) return;
+  if (isConfirmed_) leave();
+}
+
+void PopupCreateNickname::leave() {
   platform().CloseKeyBoard();
   platform().setEditStep(ZMPManager::editNone);
   popups::close(this);
@@ -76,5 +80,11 @@ void PopupCreateNickname::onBuyYes() {
 
 void PopupCreateNickname::onClose() {
   alertText(none);
-  askForName();
+  if (before_.empty()) return askForName();
+  leave();
+  // Touching the button has ended the typing: what stood there is still on its way.
+  runOnMain([name = before_] {
+    platform().setNickName(name);
+    tellScreen(&UIClerkDressShop::ChangeLabelName);
+  });
 }

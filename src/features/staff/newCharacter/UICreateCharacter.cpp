@@ -64,5 +64,7 @@ void UICreateCharacter::choose(int sex) {
   constexpr float aMoment = 0.7f;
   play->addChild(this, beneathScreens);
   run(actions::sequence({actions::delay(aMoment), actions::leave()}));
-  Screen::popUp(new PopupCreateNickname, inFront::question);
+  const auto askForName = [](bool isFirst) { Screen::popUp(new PopupCreateNickname(isFirst), inFront::question); };
+  tellScreen(&UIClerkDressShop::setRename, [=] { askForName(false); });
+  askForName(true);
 }
