@@ -84,13 +84,13 @@ void UITrainingDP::loadSprite() {
 
 void UITrainingDP::addFacts() {
   constexpr float left = 12, right = 108, grade = 90, time = 73, reward = 56;
-  const auto tell = [&](const char* caption, const char* value, float y) {
+  const auto tell = [&](const char* caption, const std::string& value, float y) {
     addText(caption, 9, violet, {left, y}, {0, 0.5f});
     addText(value, 9, ink::brown, {right, y}, {1, 0.5f});
   };
   tell("알바등급", "", grade);
   tell("소요시간", MakeStr("%d 시간", offer_.job->Time), time);
-  tell("보상", MakeStr("%d", payOf(*offer_.job, offer_.grade)), reward);
+  tell("보상", groupDigits(payOf(*offer_.job, offer_.grade)), reward);
 }
 
 void UITrainingDP::addPrice(Node& button) {
