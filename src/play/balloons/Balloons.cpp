@@ -1,6 +1,7 @@
 #include "src/play/balloons/Balloons.h"
 
 #include <algorithm>
+#include <cmath>
 
 #include "engine/Entrance.h"
 #include "engine/Sprite.h"
@@ -93,7 +94,23 @@ bool Balloons::canBeRead(const Rect& talk, const GCharacter& person) const {
   return std::ranges::none_of(states_, isOverIt) && !isUnderHud(talk);
 }
 
+/// Clerks who stand in one place have their names one above the other.
+void Balloons::stackNames() {
+  constexpr float line = 9;
+  std::vector<Point> places;
+  for (const auto& name : names_) {
+    if (!name->parent()) continue;
+    const Point place = name->parent()->position();
+    const auto isThere = [&](Point other) {
+      return std::abs(other.x - place.x) < line && std::abs(other.y - place.y) < line;
+    };
+    name->setPosition({0, line * static_cast<float>(std::ranges::count_if(places, isThere))});
+    places.push_back(place);
+  }
+}
+
 void Balloons::makeRoom() {
+  stackNames();
   for (size_t i = states_.size(); i-- > 0;) {
     const Ptr<CStateBalloon> balloon = states_[i];
     const GCharacter* person = balloon->person();

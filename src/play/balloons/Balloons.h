@@ -28,6 +28,7 @@ class Balloons final : public OverHeads {
 
  private:
   bool canBeRead(const Rect& talk, const GCharacter& person) const;
+  void stackNames();
 
   std::vector<Ptr<CStateBalloon>> states_;
   std::vector<Ptr<CNameBalloon>> names_;
