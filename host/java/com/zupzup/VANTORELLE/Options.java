@@ -9,7 +9,7 @@ final class Options {
             --tour FILE      play this tour instead of waiting for a player, unseen
             --pictures DIR   where the tour's pictures go
             --window         show the tour in a window
-            --fresh          start with an empty device
+            --fresh          start with an empty device, which is gone with its player when the game ends
             --level N        with what a new player would have at that level, from 1 to 60
             --wording W      how the game server answers: plain, or no more than it has promised, with
                              all numbers as texts or as doubles""";
