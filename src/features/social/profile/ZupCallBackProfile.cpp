@@ -62,7 +62,7 @@ namespace ZupCallBackSocial {
 void callBackGetUserProfile(const Reply& reply) {
   const int asker = reply.echo().at(0).asInt();
   if (!reply.ok()) {
-    if (asker == ZupSendDataSocial::forCard) showRefusal("프로필을 불러오지 못했어요.");
+    if (asker != ZupSendDataSocial::forStart) showRefusal("프로필을 불러오지 못했어요.");
     return;
   }
   const Reply data = reply["data"];
