@@ -1,5 +1,7 @@
 #include "content/draw/screens/Icons.h"
 
+#include "content/draw/Emblem.h"
+
 using namespace palette;
 using namespace shapes;
 
@@ -82,6 +84,24 @@ Picture icons::picture(const std::string& file, int size, void (*icon)(Canvas&))
 }
 
 namespace {
+
+// The font has them on grey and green boxes.
+
+void button(Canvas& canvas, Color light, Color dark) {
+  canvas.draw(circle({64, 64}, 58), {.fill = {light, dark}, .edge = {4, umber}, .gloss = 6});
+}
+
+void done(Canvas& canvas) {
+  button(canvas, mint, teal);
+  canvas.draw(path("M 37 66 L 56 85 L 92 46"), {.edge = {8, white}});
+}
+
+void turned(Canvas& canvas) {
+  button(canvas, sky, blue);
+  canvas.placed({25, 24}, 1.22, [&] { icons::again(canvas, white); });
+}
+
+const Emblem emblems[] = {{"✅", done}, {"🔄", turned}};
 
 using icons::picture;
 

@@ -38,23 +38,12 @@ void knob(Canvas& canvas) {
   for (const double x : {50, 62, 74}) canvas.draw(box({x - 2, 10, 4, 15}, 2), {.fill = {lavender}});
 }
 
-Picture action(const std::string& file, const std::function<void(Canvas&)>& sign, const std::string& words) {
+Picture action(const std::string& file, const char* emoji, const std::string& words) {
   return {file, 230, 96, [=](Canvas& canvas) {
             panels::key(canvas, {0, 0, 230, 96}, panels::golden);
-            canvas.placed({48, 45}, 1, [&] { sign(canvas); });
+            canvas.icon(emoji, {48, 45}, 50, {.edge = {2.5}, .shadow = {.blur = 3, .drop = 2}});
             panels::caption(canvas, words, 24, {146, 45});
           }};
-}
-
-std::function<void(Canvas&)> thing(const char* emoji) {
-  return [=](Canvas& canvas) { canvas.icon(emoji, {0, 0}, 50, {.edge = {2.5}, .shadow = {.blur = 3, .drop = 2}}); };
-}
-
-/// Back to the beginning.
-void reset(Canvas& canvas) {
-  canvas.draw(circle({0, 0}, 22),
-              {.fill = {sky, blue}, .edge = {3, white}, .shadow = {.blur = 3, .drop = 2}, .gloss = 3});
-  canvas.placed({-15, -15}, 0.47, [&] { icons::again(canvas, white); });
 }
 
 void close(Canvas& canvas) {
@@ -87,9 +76,9 @@ const Pictures options("UI_Resources/Image_Sub_Option/Resources",
                         switchPicture("option_boxon.png", {cerise, rose}, pink),
                         switchPicture("option_boxback.png", {lilac, white}, lavender),
                         {"option_btn.png", 124, 36, knob},
-                        action("option_cafe-hd.png", thing("☕"), "공식 카페"),
-                        action("option_shot-hd.png", thing("📸"), "사진 찍기"),
-                        action("option_account-hd.png", thing("🔑"), "계정 관리"),
-                        action("option_reset-hd.png", reset, "초기화")});
+                        action("option_cafe-hd.png", "☕", "공식 카페"),
+                        action("option_shot-hd.png", "📸", "사진 찍기"),
+                        action("option_account-hd.png", "🔑", "계정 관리"),
+                        action("option_reset-hd.png", "🔄", "초기화")});
 
 }  // namespace
