@@ -29,11 +29,12 @@ void openEye(Canvas& canvas, Color iris, double openness) {
   });
   canvas.draw(
       outline("M -4.2", -2.6 * openness, "C -3", -6.2 * openness, "3", -6.2 * openness, "4.2", -2.6 * openness),
-      {.edge = {0.75, umber}});
+      {.edge = {0.58, umber}});
 }
 
 void brow(Canvas& canvas, const FaceLook& look, Color color, Mood mood, double nose) {
-  const double drop = mood == upset ? 2.4 : mood == happy ? -0.8 : 0;
+  // Where hair hides the outer half, the inner one must not frown.
+  const double drop = mood == upset ? 2.4 : -1.2;
   const bool strong = look.trait == Trait::strongBrows;
   canvas.draw(
       outline("M", -3.6 * nose, drop / 3, "C", -1.5 * nose, -1.6, 1.5 * nose, -1.4 + drop / 2, 3.2 * nose, drop),

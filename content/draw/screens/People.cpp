@@ -162,7 +162,7 @@ void people::smile(Canvas& canvas, Point centre, const Look& look) {
 void people::lookAbout(Canvas& canvas, const Look& look, int frame) {
   constexpr double open[] = {1, 1, 1, 1, 1, 1, 1, 1, 1, 1, 0.55, 0, 0.55, 1, 1};
   // Who has laughed for many years doesn't open them wide.
-  eyes(canvas, {57, 28}, open[frame] * (look.isOld ? 0.66 : 1), look);
+  eyes(canvas, {57, 28}, open[frame] * (look.isOld ? 0.78 : 1), look);
 }
 
 void people::talk(Canvas& canvas, const Look& look, int frame) {
@@ -174,7 +174,7 @@ void people::talk(Canvas& canvas, const Look& look, int frame) {
 
 void people::smiling(Canvas& canvas, const Look& look) {
   person(canvas, look);
-  eyes(canvas, {120, 112}, look.isOld ? 0.66 : 1, look);
+  eyes(canvas, {120, 112}, look.isOld ? 0.78 : 1, look);
   constexpr Point mouth{120, 150};
   // Whoever waves says hello
   if (look.waves) canvas.placed(mouth, 1, [&] { speak(canvas, faceOf(look).lips, 0.7); });
