@@ -368,6 +368,8 @@ TEST_F(Quests, HaveButtonsThatFollowThem) {
                                         {"story_quest01_target", "0"},
                                         {"story_quest01_value", "1"}}});
   writeTable("story_quest_ment2001.plist", {{{"story_no", "1"}}});
+  for (const char* table : {"story_quest2002.plist", "story_quest_ment2002.plist"})
+    writeTable(table, {{{"story_no", "1"}}});
   QuestHud& hud = *QuestHud::getInstance();
   const auto places = [&] {
     hud.update();
@@ -378,20 +380,28 @@ TEST_F(Quests, HaveButtonsThatFollowThem) {
   hud.clear();
   book.IntQuestMan();
   EXPECT_EQ(places(), Numbers({0, 0, 0, 0}));
-  book.StartQuest({kept(1, 0, tutorial + 1), kept(4, chain, 1), kept(5, chain, 1), kept(6, chain, 1)});
+  book.StartQuest({kept(1, 0, tutorial + 1), kept(4, chain, 1), kept(5, chain, 1, false), kept(6, chain, 1)});
   run();
-  EXPECT_EQ(places(), Numbers({4, 3, 2, 1})) << "the newest stands first";
+  EXPECT_EQ(places(), Numbers({1, 3, 4, 2})) << "his story, then what else he has begun";
 
   hud.PageChange();
   EXPECT_EQ(hud.currentPage(), 1);
   book.setState(4, QuestBook::inReward);
   book.Change_Quest_Complete(4);
-  EXPECT_EQ(places(), Numbers({3, 0, 2, 1}));
+  EXPECT_EQ(places(), Numbers({1, 0, 3, 2}));
   EXPECT_EQ(hud.currentPage(), 0) << "nothing is left on the other page";
+
+  loadTable("exquest1.plist", {{{"lev", "20"}, {"line", "2"}, {"count", "1"}}});
+  book.ReActiveExtraQuest();
+  run();
+  answer("qupdate", R"({"rdata2": [7, [7]], "data": [-1]})");
+  run();
+  EXPECT_EQ(places(), Numbers({2, 0, 4, 3}));
+  EXPECT_EQ(hud.get_quest_icon_slot(7), 1) << "the newest stands first";
 
   book.Change_Quest_Value(5, 0, 1);
   reply("qupdatem", 0, "[[1, 0, 0, -1, 0]]");
-  EXPECT_EQ(places(), Numbers({1, 0, 3, 2})) << "what is done comes first";
+  EXPECT_EQ(places(), Numbers({1, 0, 4, 3})) << "what is done comes first";
 }
 
 TEST_F(Quests, TheirButtonsStandThreeToAPageAndOpenThem) {
@@ -409,10 +419,10 @@ TEST_F(Quests, TheirButtonsStandThreeToAPageAndOpenThem) {
   book.StartQuest({kept(1, 0, 3), kept(4, 2001, 1), kept(5, 2001, 1), kept(6, 2001, 1)});
   run();
   hud.update();
-  ASSERT_TRUE(buttonOf(6) && buttonOf(1));
-  EXPECT_EQ(buttonOf(6)->position().y, 205);
-  EXPECT_EQ(buttonOf(4)->position().y, 101);
-  EXPECT_FALSE(buttonOf(1)->isVisible()) << "it is on the second page";
+  ASSERT_TRUE(buttonOf(1) && buttonOf(4));
+  EXPECT_EQ(buttonOf(1)->position().y, 205);
+  EXPECT_EQ(buttonOf(5)->position().y, 101);
+  EXPECT_FALSE(buttonOf(4)->isVisible()) << "it is on the second page";
 
   hud.MenuQuestVisible(false);
   EXPECT_FALSE(buttonOf(6)->isVisible());

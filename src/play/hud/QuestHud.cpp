@@ -14,6 +14,14 @@ void addToPlay(Node* widget, int z = 5, int tag = 70) {
   if (play && !widget->parent()) play->addChild(widget, z, tag);
 }
 
+enum Rank { newRequest, begunRequest, story };
+
+Rank rankOf(int slot) {
+  if (questSlots::isStory(slot)) return story;
+  const QuestData* quest = QuestBook::getInstance()->get_cur_quest(slot);
+  return quest && quest->isRead ? begunRequest : newRequest;
+}
+
 }  // namespace
 
 QuestHud* QuestHud::getInstance() {
@@ -25,7 +33,10 @@ void QuestHud::update() {
   if (!pageArrows_) pageArrows_ = new UIQuestArrow;
   addToPlay(pageArrows_, 6, UIQuestArrow::sceneTag);
   bool isChanged = removeGone();
-  for (int slot = 1; slot <= questSlots::count; ++slot) isChanged |= follow(slot);
+  // Whoever comes last stands first. At the start all come at once: then it is the stories, and what he has begun.
+  for (const Rank rank : {newRequest, begunRequest, story})
+    for (int slot = 1; slot <= questSlots::count; ++slot)
+      if (rankOf(slot) == rank) isChanged |= follow(slot);
   if (isChanged) arrange();
 }
 
