@@ -76,7 +76,8 @@ Login checkLogin() {
 void catchUp() {
   if (!ZupUtility::getGameScene()) return;
   ZupSendDataUser::callGetServerTime();
-  if (!isVisitingFriend()) WorkInven::getInstance()->work_update_restart(player().backgroundSeconds);
+  if (!isVisitingFriend() && !player().isSwitchingShop)
+    WorkInven::getInstance()->work_update_restart(player().backgroundSeconds);
 }
 
 }  // namespace

@@ -1,7 +1,10 @@
+#include "engine/Clock.h"
+#include "src/app/PerPlayer.h"
 #include "src/app/ZupUtility.h"
 #include "src/data/PlayState.h"
 #include "src/data/Shop.h"
 #include "src/data/StateManager.h"
+#include "src/data/inventories/WorkInven.h"
 #include "src/data/quests/QuestBook.h"
 #include "src/data/tables/Licences.h"
 #include "src/features/quests/QuestWindows.h"
@@ -91,6 +94,8 @@ TEST_F(Quests, ReportsCountByTheirKind) {
       {"a certain clerk", {3, 5, 2}, 3, 5, 1, {1, 0}},
       {"whatever the profile says", {25, 9, 2}, 25, 0, 1, {1, 0}},
       {"only at a friend's", {23, 0, 2}, 23, 0, 1, {0, 0}},
+      {"any customer", {5, 99, 2}, 5, 104, 1, {1, 0}},
+      {"but not his coffee", {5, 99, 2}, 5, 1, 1, {0, 0}},
   };
   std::vector<Goals> goals;
   for (const auto& c : cases) goals.push_back(c.goals);
@@ -141,18 +146,115 @@ TEST_F(Quests, AdviceThatCustomersWaitedForInVainIsNone) {
   }
 }
 
-TEST_F(Quests, WhoLeavesWithAnotherLookWasServed) {
-  LicenseData licence;
-  licence.Kind = people::perm;
-  writeStory({{QuestKind::serviceFinished, QuestKind::wholeService + licence.Kind, 2}});
-  begin(1);
-  const Ptr<GCharacter> guest(new GCharacter(0, people::woman, people::customer, people::noJob));
-  guest->m_license = &licence;
-  guest->m_waitService = people::dry;
-  for (const int step : {GuestAction::showOff, GuestAction::goHome}) {
-    takeStep(*guest, step);
-    EXPECT_EQ(progress(), (Numbers{1, 0})) << "once for each customer";
+/// A clerk has work for ten customers, one every ten minutes after a first one of eleven.
+class CustomerQuests : public Quests {
+ protected:
+  CustomerQuests() {
+    loadTable("license.plist", {{{"LicenseNum", "7"}, {"Kind", std::to_string(people::perm)}}});
+    writeStory({{QuestKind::serviceFinished, QuestKind::anyCustomer, 50, QuestKind::serviceFinished, perms, 50}});
+    comeBack(0, 0);
+    giveWork();
   }
+
+  /// A new start, so long after the work was given, with a server that has kept that progress.
+  void comeBack(int minutes, int keptProgress) {
+    PerPlayer::forgetAll();
+    works.clearListWork();
+    StateManager::sharedManager()->state.isDailyHandled = true;
+    player.setM_level(20);
+    isWorkGiven_ = isWorkGiven_ && minutes > 0;
+    goOnUntil(minutes);
+    pass();  // before there are any quests
+    QuestData quest = kept(1, 0, tutorial + 1);
+    for (QuestGoal& goal : quest.goals) goal.progress = keptProgress;
+    book.StartQuest({quest});
+    run();
+    pass();
+  }
+  /// The server's list tells of the work when his shop is shown again.
+  void comeHome(int minutes) {
+    works.clearListWork();
+    goOnUntil(minutes);
+    pass();
+  }
+  void seeSomebodyOff() {
+    const Ptr<GCharacter> guest(new GCharacter(0, people::woman, people::customer, people::noJob));
+    guest->m_license = LicenseManager::getInstance()->getItemByID(licence);
+    guest->m_waitService = people::dry;
+    for (const int step : {GuestAction::showOff, GuestAction::goHome}) takeStep(*guest, step);
+    pass();
+  }
+  void answerQuests(int code = 0) {
+    reply("qupdatem", code, "[[1, 0, 6, -1, 0]]");
+    pass();
+  }
+  void pass() { works.work_update(1); }
+
+  WorkInven& works = *WorkInven::getInstance();
+  static constexpr int id = 3, licence = 7, perms = QuestKind::wholeService + people::perm;
+
+ private:
+  void giveWork() {
+    isWorkGiven_ = true;
+    goOnUntil(0);
+  }
+  void goOnUntil(int minutes) {
+    player.serverSeconds = ZupUtility::calcTotalSec(start_) + minutes * 60;
+    if (!isWorkGiven_) return;
+    WorkData work;
+    work.nWorkID = id;
+    work.nLicenseID = licence;
+    work.nWorkCount = 10;
+    work.strStartTime = start_;
+    work.unitTime = 600;
+    works.work_add(work);
+  }
+
+  const std::string start_ = "261222120000";
+  bool isWorkGiven_ = false;
+};
+
+TEST_F(CustomerQuests, CountEachOnceWhoeverSeesHim) {
+  seeSomebodyOff();
+  EXPECT_EQ(progress(), Numbers({1, 1}));
+  comeHome(12);
+  EXPECT_EQ(progress(), Numbers({1, 1})) << "the work has come to him whom the player has seen";
+  comeHome(42);
+  EXPECT_EQ(progress(), Numbers({4, 4})) << "three came while he was with a friend";
+  answerQuests();
+
+  comeBack(72, 4);
+  EXPECT_EQ(progress(), Numbers({7, 7})) << "and three while there was no game";
+  answerQuests();
+  works.work_SetDoneByCash(id, 1);
+  pass();
+  EXPECT_EQ(progress(), Numbers({10, 10})) << "the rest was paid for";
+  answerQuests();
+  seeSomebodyOff();
+  comeBack(5000, 10);
+  EXPECT_EQ(progress(), Numbers({10, 10}));
+}
+
+TEST_F(CustomerQuests, AreToldAgainOfWhoeverTheServerHasNotHeardOf) {
+  comeHome(42);
+  answerQuests(5);
+  ASSERT_EQ(progress(), Numbers({4, 4}));
+  comeBack(52, 0);
+  EXPECT_EQ(progress(), Numbers({5, 5})) << "the game has ended before it could ask again";
+  answerQuests(5);
+  gameClock::advance(11);
+  run(1);
+  EXPECT_EQ(book.state(1), QuestBook::waitingForServer) << "it asks again by itself";
+}
+
+TEST_F(CustomerQuests, DoNotCountWhoeverCameBeforeTheyWereAccepted) {
+  book.IntQuestMan();
+  book.StartQuest({kept(1, 0, tutorial + 1, false)});
+  run();
+  comeHome(42);
+  book.Change_Quest_Read(1);
+  comeHome(52);
+  EXPECT_EQ(progress(), Numbers({1, 1}));
 }
 
 TEST_F(Quests, WhatThePlayerHasAlreadyCounts) {

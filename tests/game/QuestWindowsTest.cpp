@@ -99,7 +99,7 @@ TEST_F(QuestWindowsShown, AGoalIsPaidForOnceWhileWorkGoesOn) {
   constexpr int cash = 9;
   take(13);
   ASSERT_TRUE(book.Update_Quest_Cash(1, 1));
-  book.Change_Quest_Value(QuestKind::serviceFinished, 0, 1);
+  book.Change_Quest_Value(QuestKind::serviceFinished, QuestKind::anyCustomer, 1);
   settle();
   EXPECT_TRUE(isReached(0));
   EXPECT_EQ(server.asked("qupdate").back()["data"][1][cash], book.get_cur_quest(1)->goals[0].cash);
@@ -113,7 +113,7 @@ TEST_F(QuestWindowsShown, WhoIsDoneIsRewardedAndGetsTheNextQuest) {
   EXPECT_TRUE(isShown(story.before) && !isShown(story.after));
   press("확인");
   EXPECT_FALSE(stage.find<PopupXmlOneButton>()) << "there is something left to do";
-  book.Change_Quest_Value(QuestKind::serviceFinished, 0, 8);
+  book.Change_Quest_Value(QuestKind::serviceFinished, QuestKind::anyCustomer, 8);
   settle();
   open();
   EXPECT_TRUE(isShown(story.after) && !isShown(story.before));

@@ -10,8 +10,8 @@
 #include "src/data/ZupRuleData.h"
 #include "src/data/ZupSoundManager.h"
 #include "src/data/inventories/WorkMarks.h"
+#include "src/data/inventories/servedCustomers.h"
 #include "src/data/inventories/workRequests.h"
-#include "src/data/quests/QuestBook.h"
 #include "src/data/serverTime.h"
 #include "src/data/tables/Licences.h"
 
@@ -107,7 +107,6 @@ void WorkInven::work_add(const WorkData& work) {
   WorkData& added = works_.append(work);
   added.unitTime = std::max<int64_t>(added.unitTime, 1);
   place(added);
-  added.isFromBefore = !work.isNew;
 }
 
 int64_t WorkInven::getUnitTime(int more) const {
@@ -161,10 +160,17 @@ void WorkInven::pass(int64_t seconds) {
   for (WorkData* work : works_.getList()) {
     if (!work->isDone()) goOn(*work, seconds);
     else if (canFinish) finish(*work);
+    servedCustomers::count(*work);
   }
+  servedCustomers::tellQuests();
   works_.removeWhere([](const WorkData& work) {
     return work.isDone() && !isUncollected(work) && work.collect[WorkData::furniture] == WorkData::collected;
   });
+}
+
+void WorkInven::customerHasLeft(int licence) {
+  for (const WorkData* work : works_.getList())
+    if (work->nLicenseID == licence && servedCustomers::countAnother(*work)) return;
 }
 
 void WorkInven::finish(WorkData& work) {
@@ -241,10 +247,6 @@ void WorkInven::work_ClerkCollectEnd(int id, int kind, int gold, int experience)
   WorkData* work = works_.first(isWork(id));
   if (!work || !isKind(kind) || work->collect[kind] == WorkData::collected) return;
   work->collect[kind] = WorkData::confirmed;
-  const LicenseData* licence = LicenseManager::getInstance()->getItemByID(work->nLicenseID);
-  if (kind == WorkData::furniture && licence && work->isFromBefore)
-    QuestBook::getInstance()->Change_Quest_Value(QuestKind::serviceFinished, QuestKind::wholeService + licence->Kind,
-                                                 work->nWorkCount);
   if (kind == WorkData::furniture || kind == WorkData::first) work->nGold = gold;
   else work->nClerkExp = experience;
 }

@@ -29,7 +29,6 @@ struct WorkData {
 
   // Worked out by WorkInven
   int nDoneCount = 0;
-  bool isFromBefore = false;  // given on an earlier visit: quests count its customers when the gold is collected
   int64_t unitRemain = 0;  // seconds left for the customer now
   bool isClerkFreed = false;
 };
@@ -56,6 +55,8 @@ class WorkInven {
   // Time
   void work_update(float seconds);
   void work_update_restart(int64_t seconds);
+  /// The player has seen somebody off who came for that licence.
+  void customerHasLeft(int licence);
 
   // Questions about a clerk, or a licence
   /// What he is busy with, or has finished and nobody has collected; null when nothing.

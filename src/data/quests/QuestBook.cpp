@@ -77,6 +77,7 @@ void QuestBook::step(Slot& slot) {
       return;
     case tutorialStep: return goOn(slot);
     case inProgress:
+      if (!slot.isStored) return send(slot, tutorialStep);
       if (!isInTutorial(slot.number)) ReComputeQuest(slot.number);
       else if (slot.quest->isComplete()) slot.state = openTutorial;
       return;
@@ -114,10 +115,14 @@ void QuestBook::load(Slot& slot) {
   }
 }
 
-void QuestBook::show(Slot& slot) {
+bool QuestBook::isLevelReached(const Slot& slot) {
   constexpr int eventLevel = 12;
   const bool isEvent = slot.number == questSlots::event;
-  if (player().getM_level() < std::max(slot.quest->level, isEvent ? eventLevel : 0)) return;
+  return player().getM_level() >= std::max(slot.quest->level, isEvent ? eventLevel : 0);
+}
+
+void QuestBook::show(Slot& slot) {
+  if (!isLevelReached(slot)) return;
   slot.state = inProgress;
   slot.isShown = true;
 }

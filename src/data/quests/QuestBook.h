@@ -78,6 +78,10 @@ class QuestBook {
   // QuestBookProgress.cpp
   /// The player did something (a QuestKind) with or to `target`, `amount` times.
   void Change_Quest_Value(int kind, int target, int amount);
+  /// Whether every quest that the player had accepted is there by now. What is reported earlier counts for nobody.
+  bool isListening() const;
+  /// Whether the server has all that was reported.
+  bool isStored() const;
   /// Whether a goal was reached before the quest came. The server is told.
   bool ReComputeQuest(int slot);
   /// Finishes goal 1 or 2 for cash; false when there is nothing to finish.
@@ -121,6 +125,7 @@ class QuestBook {
     State sentFrom = empty;
     State next = empty;  // when it has stored the quest
     bool isSentTogether = false;
+    bool isStored = true;
     int paidGoal = 0;
     int price = 0;
     int progressBeforePaying = 0;
@@ -137,6 +142,7 @@ class QuestBook {
   void step(Slot& slot);
   void load(Slot& slot);
   void show(Slot& slot);
+  static bool isLevelReached(const Slot& slot);
   void goOn(Slot& slot);
   static void rest(Slot& slot);
   static void end(Slot& slot);

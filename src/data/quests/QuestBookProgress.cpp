@@ -4,6 +4,7 @@
 #include <utility>
 #include <vector>
 
+#include "engine/Clock.h"
 #include "src/data/NGameData.h"
 #include "src/data/PlayState.h"
 #include "src/data/Shop.h"
@@ -26,6 +27,7 @@ struct Rule {
   int least = INT32_MIN;  // the lowest target that counts for any
   bool hasTarget = true;
   Where shop = Where::any;
+  int group = INT32_MAX;  // a goal's target that stands for every one from there on
 };
 
 constexpr int firstClerks = 2;  // a new shop has them; those after them were hired
@@ -34,6 +36,7 @@ constexpr Rule rules[] = {
     {.kind = QuestKind::licenceLearnt, .least = 1},
     {.kind = QuestKind::clerkHired, .least = firstClerks},
     {.kind = QuestKind::furniturePlaced, .first = 1},
+    {.kind = QuestKind::serviceFinished, .group = QuestKind::anyCustomer},
     {.kind = QuestKind::furnitureCollected, .first = 1},
     {.kind = QuestKind::trashCleaned, .first = 1},
     {.kind = QuestKind::doneAtFriends, .shop = Where::friends},
@@ -51,14 +54,18 @@ Rule ruleOf(int kind) {
 /// How many clerks the player has hired by the time that he hires this one.
 int hiredWith(int npc) { return npc - firstClerks; }
 
+bool isMeant(const QuestGoal& goal, const Rule& rule, int target) {
+  if (goal.target <= 0 || !rule.hasTarget) return target >= rule.least;
+  if (goal.target == rule.group) return target >= rule.group;
+  return target + rule.first == goal.target;
+}
+
 /// Whether the goal has come nearer.
 bool count(QuestGoal& goal, const Rule& rule, int target, int amount) {
-  if (goal.kind != rule.kind || goal.isReached()) return false;
-  const bool isForAny = goal.target <= 0 || !rule.hasTarget;
-  if (isForAny ? target < rule.least : target + rule.first != goal.target) return false;
+  if (goal.kind != rule.kind || goal.isReached() || !isMeant(goal, rule, target)) return false;
   const int before = goal.progress;
   // Whoever hires a clerk has hired all before him. They are reported whenever they come in, so nobody counts twice.
-  const bool tellsHowMany = isForAny && rule.kind == QuestKind::clerkHired;
+  const bool tellsHowMany = goal.target <= 0 && rule.kind == QuestKind::clerkHired;
   goal.progress = std::min(tellsHowMany ? std::max(before, hiredWith(target)) : before + amount, goal.value);
   return goal.progress != before;
 }
@@ -105,6 +112,17 @@ void QuestBook::Change_Quest_Value(int kind, int target, int amount) {
   }
   if (!changed.empty()) ZupSendDataQuest::callGameQuestUpdateMulti(changed);
 }
+
+bool QuestBook::isListening() const {
+  return isStarted_ && std::ranges::none_of(slots_, [](const Slot& slot) {
+           const bool isComing = slot.state == toLoad || slot.state == ready;
+           const bool isMissing =
+               gameClock::now() < slot.restsUntil;  // nobody knows whether its files will ever come
+           return isComing && slot.quest->isRead && isLevelReached(slot) && !isMissing;
+         });
+}
+
+bool QuestBook::isStored() const { return std::ranges::all_of(slots_, &Slot::isStored); }
 
 bool QuestBook::ReComputeQuest(int slot) {
   Slot* found = find(slot);

@@ -33,6 +33,7 @@ void QuestBook::Response_OK(int slot, Answer answer) {
   Slot* found = find(slot);
   if (!found || !found->quest) return;
   found->isSentTogether = false;
+  found->isStored = true;
   switch (answer) {
     case Answer::stored: return store(*found);
     case Answer::finished: return found->quest->isRewarded ? finish(*found) : store(*found);
@@ -52,6 +53,7 @@ void QuestBook::await(Slot& slot, State next) {
   if (slot.state != waitingForServer) slot.sentFrom = slot.state;
   slot.state = waitingForServer;
   slot.next = next;
+  slot.isStored = false;
 }
 
 void QuestBook::store(Slot& slot) {

@@ -38,6 +38,8 @@ enum : int {
 
 /// Added to a service where serviceFinished means all of it.
 inline constexpr int wholeService = 100;
+/// The target of a goal for which each customer counts, and what is brought to him doesn't.
+inline constexpr int anyCustomer = 99;
 }  // namespace QuestKind
 
 /// One thing to do, and how far the player is.

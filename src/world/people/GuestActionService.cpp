@@ -1,4 +1,5 @@
 #include "src/data/NGameData.h"
+#include "src/data/inventories/WorkInven.h"
 #include "src/data/quests/QuestBook.h"
 #include "src/data/tables/Levels.h"
 #include "src/data/tables/Licences.h"
@@ -199,9 +200,7 @@ void GuestAction::finish(GCharacter& guest) {
     standBeforeSeat(guest, service->showOff);
     if (!isVisitingFriend()) {
       payStyleBonus(guest, *service);
-      // Whatever is done to hair ends with the dryer.
-      const int wanted = guest.m_license ? guest.m_license->Kind : guest.m_waitService;
-      QuestBook::getInstance()->Change_Quest_Value(QuestKind::serviceFinished, QuestKind::wholeService + wanted, 1);
+      if (guest.m_license) WorkInven::getInstance()->customerHasLeft(guest.m_license->LicenseNum);
     }
   }
   guest.showBalloonNow({.kind = Balloon::thanks});

@@ -1,0 +1,89 @@
+#include "src/data/inventories/servedCustomers.h"
+
+#include <algorithm>
+#include <map>
+#include <optional>
+#include <sstream>
+#include <string>
+#include <utility>
+
+#include "engine/Settings.h"
+#include "src/app/PerPlayer.h"
+#include "src/data/ZupGameData.h"
+#include "src/data/inventories/WorkInven.h"
+#include "src/data/quests/QuestBook.h"
+#include "src/data/tables/Licences.h"
+
+namespace {
+
+std::string place() { return "SERVED_" + player().getM_originalUserID(); }
+
+class Customers {
+ public:
+  Customers() {
+    std::istringstream text(settings::getText(place()));
+    for (int work = 0, customers = 0; text >> work >> customers;) counted_[work] = customers;
+  }
+
+  /// Whether there are more of that work than before.
+  bool raise(const WorkData& work, int customers) {
+    int& counted = counted_[work.nWorkID];
+    const int more = customers - counted;
+    if (more <= 0) return false;
+    counted = customers;
+    isKept_ = false;
+    if (const LicenseData* licence = LicenseManager::getInstance()->getItemByID(work.nLicenseID))
+      untold_[licence->Kind] += more;
+    return true;
+  }
+  int countedOf(const WorkData& work) const {
+    const auto counted = counted_.find(work.nWorkID);
+    return counted == counted_.end() ? 0 : counted->second;
+  }
+
+  void tell(QuestBook& quests) {
+    for (const auto& [kind, customers] : std::exchange(untold_, {}))
+      quests.Change_Quest_Value(QuestKind::serviceFinished, QuestKind::wholeService + kind, customers);
+    // Until the server has them a new start would lose them.
+    if (!isKept_ && quests.isStored()) keep();
+  }
+
+ private:
+  void keep() {
+    constexpr size_t enough = 100;  // works; older ones have been paid long ago
+    while (counted_.size() > enough) counted_.erase(counted_.begin());
+    std::ostringstream text;
+    for (const auto& [work, customers] : counted_) text << work << ' ' << customers << ' ';
+    settings::setText(place(), text.str());
+    settings::flush();
+    isKept_ = true;
+  }
+
+  std::map<int, int> counted_;  // by work
+  std::map<int, int> untold_;   // by the kind of licence
+  bool isKept_ = true;
+};
+
+std::optional<Customers>& known() {
+  static auto& known = *new std::optional<Customers>;
+  return known;
+}
+
+const PerPlayer forget([] { known().reset(); });
+
+Customers& customers() { return known() ? *known() : known().emplace(); }
+
+}  // namespace
+
+void servedCustomers::count(const WorkData& work) {
+  customers().raise(work, work.isDone() ? work.nWorkCount : work.nDoneCount);
+}
+
+bool servedCustomers::countAnother(const WorkData& work) {
+  return customers().raise(work, std::min(customers().countedOf(work) + 1, work.nWorkCount));
+}
+
+void servedCustomers::tellQuests() {
+  QuestBook& quests = *QuestBook::getInstance();
+  if (quests.isListening()) customers().tell(quests);
+}
