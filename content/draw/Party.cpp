@@ -56,6 +56,11 @@ void popper(Canvas& canvas) {
     canvas.draw(turned(box({at.x - 5, at.y - 4, 10, 8}, 2), at, degrees), {.fill = {color}, .edge = {2, umber}});
 }
 
-const Emblem emblems[] = {{"🎈", balloons}, {"🎉", popper}};
+/// For the other corner.
+void otherPopper(Canvas& canvas) {
+  canvas.tilted({128, 0}, {-1, 0}, {0, 1}, [&] { popper(canvas); });
+}
+
+const Emblem emblems[] = {{"🎈", balloons}, {"🎉", popper}, {"🎊", otherPopper}};
 
 }  // namespace

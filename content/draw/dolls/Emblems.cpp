@@ -49,10 +49,21 @@ void friends(Canvas& canvas) {
 
 void staff(Canvas& canvas) { show(canvas, clerk, {64, 90}, 1.95); }
 
-const Emblem people[] = {{"💇", haircut}, {"💇‍♀️", haircut},
-                         {"💆", massage}, {"💆‍♀️", massage},
-                         {"🧖", bath}, {"🙋", hello},
-                         {"👭", friends}, {"🧑‍💼", staff}};
+/// The soles of two shoes, one before the other.
+void footprints(Canvas& canvas) {
+  for (const double side : {-1.0, 1.0})
+    canvas.tilted({64 + side * 29, 64 - side * 12}, {1, side * 0.16}, {side * -0.16, 1}, [&] {
+      for (const Shape& part : {path("M 0 -48 C 25 -48 27 -12 16 4 C 11 12 -11 12 -16 4 C -27 -12 -25 -48 0 -48 Z"),
+                                box({-14, 19, 28, 27}, 12)})
+        canvas.draw(part, {.fill = {pink, rose}, .edge = {3, umber}, .gloss = 3});
+    });
+}
+
+const Emblem people[] = {{"💇", haircut},   {"💇‍♀️", haircut},
+                         {"💆", massage},   {"💆‍♀️", massage},
+                         {"🧖", bath},   {"🙋", hello},
+                         {"👭", friends},   {"🧑‍💼", staff},
+                         {"👣", footprints}};
 
 /// A hand of their skin.
 Emblem::Drawing fair(const char* hand) {

@@ -4,6 +4,7 @@
 #include <cmath>
 #include <numbers>
 
+#include "content/draw/Emblem.h"
 #include "content/draw/screens/Decor.h"
 #include "content/draw/screens/Panels.h"
 
@@ -56,15 +57,20 @@ void light(Canvas& canvas, double strength) {
 
 void body(Canvas& canvas, const Cloth& cloth, double brightness) {
   const Shape front = path("M 42 94 L 158 94 L 152 166 C 152 172 148 176 142 176 L 58 176 C 52 176 48 172 48 166 Z");
-  canvas.draw(front, {.fill = {cloth.middle, cloth.dark}, .edge = line, .shadow = {.blur = 8, .drop = 5}});
+  // Presents are stickers, which have a rim of their own.
+  const Shadow below = cloth.sign ? Shadow{.blur = 8, .drop = 5} : Shadow{};
+  canvas.draw(front, {.fill = {cloth.middle, cloth.dark}, .edge = line, .shadow = below});
   canvas.inside(front, [&] {
     for (const double x : {62, 138})
       for (const double y : {112, 138, 164})
         canvas.draw(star({x, y + (x > 100 ? 0 : 3)}, 7), {.fill = {white.faded(0.45)}});
     canvas.draw(box({88, 90, 24, 90}), {.fill = {butter, gold, amber}});
   });
-  canvas.draw(circle({100, 138}, 25), {.fill = {white, cream}, .edge = {3, gold}, .shadow = {.blur = 3, .drop = 1}});
-  canvas.icon(cloth.sign, {100, 138}, 35);
+  if (cloth.sign) {
+    canvas.draw(circle({100, 138}, 25),
+                {.fill = {white, cream}, .edge = {3, gold}, .shadow = {.blur = 3, .drop = 1}});
+    canvas.icon(cloth.sign, {100, 138}, 35);
+  }
   canvas.draw(rim(118, 22),
               {.fill = {cloth.dark.mixed(butter, brightness), line.color.mixed(white, brightness)}, .edge = line});
 }
@@ -139,6 +145,17 @@ Picture emptied(const std::string& file, Kind kind) {
             });
           }};
 }
+
+/// What is in a present is no secret, so nothing is written on it.
+void present(Canvas& canvas) {
+  constexpr Cloth paper{nullptr, lilac, lavender, violet};
+  canvas.placed({-29, -38}, 0.93, [&] {
+    body(canvas, paper, 0);
+    canvas.placed({100, 88}, 1, [&] { lid(canvas, paper); });
+  });
+}
+
+const Emblem emblem("🎁", present);
 
 const Pictures offeredBoxes("Mysterybox", pictures(), Home::server);
 const Pictures openedBoxes("UI_Resources/Image_UI_Mysterybox",
