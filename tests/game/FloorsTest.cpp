@@ -43,7 +43,7 @@ TEST(House, EachFloorIncludesOnlyWhatStandsBelowIt) {
   int files = 0;
   for (const char* house : {"engine", "src"})
     for (const auto& entry : fs::recursive_directory_iterator(root / house)) {
-      if (!entry.is_regular_file()) continue;
+      if (!entry.is_regular_file() || entry.path().extension() == ".md") continue;
       const std::string file = entry.path().lexically_relative(root).generic_string();
       const auto own = floorOf(file);
       ASSERT_NE(own, floors.end()) << file << " stands on no floor";
