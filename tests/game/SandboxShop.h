@@ -39,7 +39,10 @@ class SandboxShop : public testing::Test {
  protected:
   static constexpr int64_t member = 77, friendOfMine = 2001;
 
-  SandboxShop() {
+  /// With the device and the players that a killed game has left behind in that folder, if one has.
+  explicit SandboxShop(const std::filesystem::path& left = "/dev/null")
+      : sandbox(SAMPLE_RESOURCES, filled(players.path, left / "players")) {
+    filled(files::onDisk(writableFolder), left / "device");
     loadSampleTables();
     buildSettings().gameServer = sandbox.servers().front().address();
     server.setClock([this] { return now; });
@@ -146,6 +149,11 @@ class SandboxShop : public testing::Test {
     EXPECT_TRUE(PlayState::current().isShopInFront()) << PlayState::current().popupState << " is in front";
   }
   int message() const { return PopupManager::sharedManager()->getCurrentPopupKind(); }
+  /// For a game that is started in another process once this one was killed.
+  void leaveBehind(const std::filesystem::path& folder) const {
+    filled(folder / "players", players.path);
+    filled(folder / "device", files::onDisk(writableFolder));
+  }
   /// What the server keeps of the player.
   Json::Value fileOnServer() const {
     Json::Value file;
@@ -154,6 +162,16 @@ class SandboxShop : public testing::Test {
   }
 
  private:
+  /// With the files of another folder, if there is one, but without what the patcher and the package bring anew.
+  static const std::filesystem::path& filled(const std::filesystem::path& folder, const std::filesystem::path& with) {
+    std::filesystem::create_directories(folder);
+    if (std::filesystem::exists(with))
+      for (const auto& entry : std::filesystem::directory_iterator(with))
+        if (entry.is_regular_file())
+          std::filesystem::copy_file(entry, folder / entry.path().filename(),
+                                     std::filesystem::copy_options::overwrite_existing);
+    return folder;
+  }
   /// Asks the server for what the screens of a new character would ask in the end. ShopEntryTest goes through them.
   void becomeSomebody() {
     play->childByTag<ZupBaseLayer>(inFront::newCharacter)->returnToShop();
@@ -167,7 +185,7 @@ class SandboxShop : public testing::Test {
 
  protected:
   std::time_t now = 1'798'027'200;
-  Sandbox sandbox{SAMPLE_RESOURCES, players.path};
+  Sandbox sandbox;
   GameServer& server = sandbox.game();
   Stage stage;
   ZupGameData& player = *ZupGameData::sharedData();
