@@ -6,6 +6,7 @@
 #include <map>
 #include <numbers>
 
+#include "content/draw/dolls/Busts.h"
 #include "content/draw/dolls/Sewing.h"
 
 using namespace dolls;
@@ -198,13 +199,21 @@ void madeUp(Canvas& canvas, const FaceLook& look) {
   });
 }
 
+/// Its hair and shoulders fill the picture, whose lower end cuts them off.
 void worn(Canvas& canvas, const HairLook& look) {
-  const bool isLong = look.fall != Fall::none && look.fall != Fall::nape && look.fall != Fall::tousled;
-  canvas.placed({size / 2.0, isLong ? 88.0 : 116.0}, isLong ? 1.8 : 2.6, [&] {
-    if (!look.isMans) draw(canvas, look, hair, views + front);
-    headWith(canvas, faceLooks().front());
-    draw(canvas, look, hair, front);
+  constexpr double trial = 1.5, shoulders = 14, room = size - 6;
+  constexpr Point neck{size / 2.0, 80};
+  Canvas sketch(size, size);
+  sketch.placed(neck, trial, [&] {
+    if (!look.isMans) draw(sketch, look, hair, views + front);
+    draw(sketch, look, hair, front);
   });
+  const Box taken = sketch.drawn();
+  const double above = (neck.y - taken.y) / trial, below = std::max((taken.height / trial) - above, shoulders);
+  const double scale = std::min(room / (above + below), room * trial / taken.width);
+  const double aside = (taken.x + taken.width / 2 - neck.x) / trial;
+  const Bust bust = look.isMans ? Bust{man, look.type, 2, 390} : Bust{woman, look.type, 1, 20};
+  canvas.placed({size / 2.0 - aside * scale, size - below * scale}, scale, [&] { drawBust(canvas, bust); });
 }
 
 /// For whoever goes without.
