@@ -297,7 +297,9 @@ TEST_F(Offers, NotTodayHoldsForTheDay) {
 }
 
 TEST_F(Offers, WingsAreAskedForOnceAndSoldAgain) {
-  Screen::open(inFront::wings);
+  Screen::open(inFront::staff);
+  stage.run(0.6);
+  press("날개 달기");
   stage.run(0.6);
   constexpr int firstCard = 5;  // after the tabs and the cross
   constexpr int thanks = 1;
@@ -318,7 +320,7 @@ TEST_F(Offers, WingsAreAskedForOnceAndSoldAgain) {
   }
   constexpr int cross = 1;
   press<CPannelAddAngel>(cross);
-  EXPECT_EQ(PlayState::current().popupState, inFront::shop);
+  EXPECT_EQ(PlayState::current().popupState, inFront::staff) << "where he came from";
 
   leave();
   enter();

@@ -82,6 +82,12 @@ Picture offer(int number) {
           }};
 }
 
+/// The key that leads here from the clerks.
+void door(Canvas& canvas) {
+  panels::key(canvas, {3, 3, 194, 42}, panels::rosy);
+  canvas.placed({42, 24}, 0.32, [&] { wings(canvas, pairs[0], {}); });
+}
+
 void speed(Canvas& canvas) { canvas.icon("👟", {20, 20}, 34); }
 void sales(Canvas& canvas) { canvas.icon("👗", {20, 20}, 34); }
 void points(Canvas& canvas) { canvas.icon("⚡", {20, 20}, 34); }
@@ -93,6 +99,7 @@ void hangers(Canvas& canvas) {
 const Pictures pictures("UI_Resources/Image_UI_angel",
                         {{"page.png", 960, 640, page},
                          {"chip.png", 224, 50, chip},
+                         {"door.png", 200, 50, door},
                          {"tab_on.png", 150, 53, [](Canvas& canvas) { tab(canvas, true); }},
                          {"tab_off.png", 150, 53, [](Canvas& canvas) { tab(canvas, false); }},
                          {"icon_speed.png", 40, 40, speed},

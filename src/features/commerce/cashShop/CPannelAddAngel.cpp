@@ -7,20 +7,19 @@
 #include "src/app/ZupUtility.h"
 #include "src/data/ZupGameData.h"
 #include "src/data/ZupSoundManager.h"
-#include "src/features/commerce/cashShop/CPannelAddCashGoldNew.h"
 #include "src/features/commerce/cashShop/ZupSendDataUserMoney.h"
 #include "src/features/licence/beautyProducts/shelfOrder.h"
 #include "src/ui/Purse.h"
 #include "src/ui/Screen.h"
 #include "src/ui/messages/PopupTwoButton.h"
 #include "src/ui/uiutil.h"
+#include "src/ui/wayBack.h"
 
 namespace {
 
-const Screen wings(
-    {.state = inFront::wings, .from = Screen::shop, .coversShop = true, .holdsMenu = true, .open = [](auto&) {
-       onStartAddAngel();
-     }});
+const Screen wings({.state = inFront::wings, .coversShop = true, .holdsMenu = true, .open = [](auto&) {
+                      onStartAddAngel();
+                    }});
 
 constexpr Color white{255, 255, 255}, wine{183, 76, 101}, red{255, 70, 70};
 
@@ -104,9 +103,8 @@ void CPannelAddAngel::choose(ZupSpriteTouch* offer) {
 }
 
 void CPannelAddAngel::openCashShop() {
-  constexpr int cashTab = 0;
-  BackToGamePlay();
-  onStartAddCashGold(cashTab);
+  wayBack::leaveFor(inFront::cashShop);
+  Screen::open(inFront::cashShop);
 }
 
 void CPannelAddAngel::BackToGamePlay() {

@@ -11,6 +11,8 @@
 #include "src/ui/Purse.h"
 #include "src/ui/Screen.h"
 #include "src/ui/lists/cUICustomScroll.h"
+#include "src/ui/uiutil.h"
+#include "src/ui/wayBack.h"
 
 namespace {
 
@@ -54,7 +56,20 @@ UIEmployees::UIEmployees(bool onlySpecial)
 void UIEmployees::createControl(const SpriteResource& element) {
   if (element.id == "btn_close") addButton(element.id, {this, &UIEmployees::BackToGamePlay});
   else if (element.id == "question") addHelpButton(element.id);
+  else if (element.id == "wings") addWings();
   else UISortedScreen::createControl(element);
+}
+
+/// Lessons lead past them.
+void UIEmployees::addWings() {
+  if (QuestBook::getInstance()->isGuiding()) return;
+  if (cUIButtonAction* button = addButton("wings", {this, &UIEmployees::openWings}))
+    uiutil::addText(*button, "날개 달기", 11, ink::caption, {62, button->size().height / 2 + 1});
+}
+
+void UIEmployees::openWings() {
+  wayBack::leaveFor(inFront::wings);
+  Screen::open(inFront::wings);
 }
 
 bool UIEmployees::isSortHeld() const { return staffButton::isHeld(staffButton::sorting); }

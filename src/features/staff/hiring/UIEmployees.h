@@ -27,6 +27,8 @@ class UIEmployees : public UISortedScreen {
   explicit UIEmployees(bool onlySpecial);
   void setDPList();
   void showCount();
+  void addWings();
+  void openWings();
 
   Ptr<cUICustomScroll> list_;
   Ptr<Label> count_;
