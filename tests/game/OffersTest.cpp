@@ -299,7 +299,7 @@ TEST_F(Offers, NotTodayHoldsForTheDay) {
 TEST_F(Offers, WingsAreAskedForOnceAndSoldAgain) {
   Screen::open(inFront::staff);
   stage.run(0.6);
-  press("날개 달기");
+  SandboxShop::press("날개 달기");
   stage.run(0.6);
   constexpr int firstCard = 5;  // after the tabs and the cross
   constexpr int thanks = 1;

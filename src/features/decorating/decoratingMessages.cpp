@@ -94,7 +94,7 @@ PopupTwoButton* decoratingMessages::askToBuy(const FurnitureData& piece, const P
 PopupTwoButton* decoratingMessages::askToBuyEverywhere(const FurnitureData& cover, const Price& price,
                                                        const std::function<void()>& onOk) {
   Confirmation question = aboutPiece(kindFor(price.money, {8, 7, 9}), cover, price, onOk);
-  question.message = "이 아이템을 모두 구매 하시겠어요?";
+  question.message = "지금 것을 버리고 모두 구매 하시겠어요?";
   return PopupTwoButton::open(question);
 }
 

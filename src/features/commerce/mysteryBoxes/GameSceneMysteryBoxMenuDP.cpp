@@ -2,6 +2,7 @@
 
 #include "src/app/Text.h"
 #include "src/data/ZupGameData.h"
+#include "src/features/commerce/mysteryBoxes/BoxPrize.h"
 #include "src/features/commerce/mysteryBoxes/boxShops.h"
 #include "src/ui/CDownloadObjIcon.h"
 #include "src/ui/uiutil.h"
@@ -51,6 +52,9 @@ void GameSceneMysteryBoxMenuDP::promise() {
   addText(IntToStr(box_.Price2), 11, white, {79, 22}, {0, 0.5f});
   const auto items = boxShops::prizes(shop_, box_.BoxID);
   if (items.empty()) return;
+  // The server opens no box for gold and experience alone.
+  const bool isEmpty = boxShops::isOwned(*items.back()) && items.front()->ItemType != BoxPrize::licence;
+  if (isEmpty) return (void)addText("모두 배웠어요!", 12, rosy, {53, 62});
   addText("이런 것도 나와요!", 9, ink::brown, {53, 72});
   uiutil::fitText(addText(items.front()->ItemName, 12, rosy, {53, 56}), 92);
 }
