@@ -297,9 +297,7 @@ TEST_F(Offers, NotTodayHoldsForTheDay) {
 }
 
 TEST_F(Offers, WingsAreAskedForOnceAndSoldAgain) {
-  Screen::open(inFront::staff);
-  stage.run(0.6);
-  SandboxShop::press("날개 달기");
+  Screen::open(inFront::wings);
   stage.run(0.6);
   constexpr int firstCard = 5;  // after the tabs and the cross
   constexpr int thanks = 1;
@@ -320,7 +318,7 @@ TEST_F(Offers, WingsAreAskedForOnceAndSoldAgain) {
   }
   constexpr int cross = 1;
   press<CPannelAddAngel>(cross);
-  EXPECT_EQ(PlayState::current().popupState, inFront::staff) << "where he came from";
+  EXPECT_EQ(PlayState::current().popupState, inFront::shop);
 
   leave();
   enter();

@@ -108,6 +108,19 @@ TEST_F(WayBack, LeadsToWhatHeHoldsWhileHeFurnishes) {
   deco.exitDecoMode();
 }
 
+TEST_F(WayBack, LeadsFromTheCashShopOverTheWingsToTheClerks) {
+  open(inFront::staff);
+  for (const auto& [button, next] : {std::pair("날개 달기", inFront::wings), {"단추", inFront::cashShop}}) {
+    press(button);
+    arrive();
+    ASSERT_EQ(front(), next);
+  }
+  close();
+  EXPECT_EQ(front(), inFront::wings);
+  close();
+  EXPECT_EQ(front(), inFront::staff);
+}
+
 TEST_F(WayBack, NeverGoesInCircles) {
   open(inFront::licences, {1});
   lead(inFront::beautyMagazine);
