@@ -74,13 +74,16 @@ void jobs(Canvas& canvas) {
 
 /// Stands on the button that has opened it.
 void selector(Canvas& canvas) {
-  hud::ground(canvas, joined({box({8, 8, 120, 182}, 22), polygon({{56, 188}, {80, 188}, {68, 197}})}));
+  hud::ground(canvas, joined({box({8, 8, 120, 186}, 22), polygon({{56, 192}, {80, 192}, {68, 198}})}));
 }
 
-Picture choice(const std::string& file, const std::string& sign, const panels::Tone& tone) {
-  return {file, 64, 56, [=](Canvas& canvas) {
-            tile(canvas, {6, 4, 52, 46}, tone);
-            canvas.icon(sign, {32, 26}, 37, {.edge = {2}, .shadow = {.blur = 2, .drop = 1}});
+/// The game writes a name below it. Where that stands further away, the sign is `lowered`.
+Picture choice(const std::string& file, const std::string& sign, const panels::Tone& tone, int lowered = 0) {
+  return {file, 64, 56 + 2 * lowered, [=](Canvas& canvas) {
+            canvas.placed({0, 2.0 * lowered}, 1, [&] {
+              tile(canvas, {6, 4, 52, 46}, tone);
+              canvas.icon(sign, {32, 26}, 37, {.edge = {2}, .shadow = {.blur = 2, .drop = 1}});
+            });
           }};
 }
 
@@ -100,7 +103,7 @@ const Pictures menu("UI_Resources/Image_UI_main", {{"menuback.png", 960, 124, gr
                                                    button("m_option.png", "⚙️", panels::pale)});
 const Pictures decoration("UI_Resources/Image_ShopDeco", {{"SelDecoSub.png", 136, 202, selector},
                                                           choice("SelDecoSubBtn1.png", "🪑", panels::minty),
-                                                          choice("SelDecoSubBtn2.png", "🛒", panels::golden)});
+                                                          choice("SelDecoSubBtn2.png", "🛒", panels::golden, 4)});
 const Pictures licences("UI_Resources/Image_UI_License", {choice("m_beautycare-hd.png", "💄", panels::rosy),
                                                           choice("m_bodycare-hd.png", "🛁", panels::minty)});
 const Pictures levels("UI_Resources", {{"balloon_level-hd.png", 128, 76, balloon}});
