@@ -122,6 +122,23 @@ TEST_F(QuestHour, LeadsThereWithAServerThatOftenAnswersWrongly) {
   EXPECT_GE(current().at(questSlots::main), farOn);
 }
 
+TEST_F(QuestHour, AStoryHasMovedWhenThePlayerComesBack) {
+  constexpr int friends = 2, level = 8, fiveHours = 5 * 60 * 60;
+  moveIn(level);
+  ASSERT_TRUE(stage.waitFor([&] { return book.state(friends) == QuestBook::inProgress; }));
+  ASSERT_EQ(book.get_cur_quest(friends)->goals[0].target, QuestKind::anyCustomer);
+  book.Change_Quest_Read(friends);
+  settle();
+  leave();
+  now += fiveHours;
+  gameClock::advance(fiveHours);
+  enter();
+  ASSERT_TRUE(plays());
+  settle();
+  clearMessages();
+  EXPECT_TRUE(book.IsQuestOK(friends)) << "and nothing has been collected yet";
+}
+
 TEST_F(QuestHour, ALessonBringsIntoSightWhatItsArrowPointsAt) {
   constexpr float middleWidth = 320, usualScale = 1;
   moveIn();

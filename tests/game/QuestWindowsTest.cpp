@@ -81,6 +81,19 @@ TEST_F(QuestWindowsShown, AGoalIsPaidForOnceTheServerHasAgreed) {
   EXPECT_GT(price, 0);
 }
 
+TEST_F(QuestWindowsShown, WhoeverLacksTheCashComesBackToTheGoal) {
+  player.setCash(0);
+  open(2);
+  press("즉시완료");
+  answerQuestion(true);
+  stage.run(0.6);
+  settle();
+  ASSERT_EQ(PlayState::current().popupState, inFront::cashShop);
+  Screen::close(inFront::cashShop);
+  stage.run(0.6);
+  EXPECT_TRUE(window() && isShown("즉시완료"));
+}
+
 TEST_F(QuestWindowsShown, WhatWasPaidForCountsWhenTheWindowIsClosedMeanwhile) {
   take(6);
   const int cash = player.getM_cash();
