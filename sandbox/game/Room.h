@@ -27,6 +27,9 @@ Json::Value ownerForVisitors(int user, int level, int shopSize);
 /// [state, value, seconds left] of a cabinet, [seconds left] of a stand.
 Json::Value progressOf(const Json::Value& piece, std::time_t now);
 
+/// Whether a cabinet's delivery has waited for the player longer than the courier does.
+bool hasGoneBack(const Json::Value& piece, const Tables& tables, std::time_t now);
+
 /// A new cabinet or stand, as "fitem" keeps it.
 Json::Value timedPiece(const Tables& tables, int key, int what, int kind, int x, int y, std::time_t now);
 

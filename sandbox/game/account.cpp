@@ -50,6 +50,20 @@ Json::Value home(const Player& player) {
   return data;
 }
 
+/// The first friend, but for the guide, who has a shop to look after, has taken in what would have gone back. 0 for
+/// nobody: whoever can order something that waits for a whole night gets no such help.
+int64_t keeperOfDeliveries(const Player& player) {
+  constexpr int lastLevelOfHelp = 10;
+  const Json::Value& file = std::as_const(player.file);
+  const bool isHelpNeeded = std::ranges::any_of(
+      file["fitem"], [&](const Json::Value& piece) { return hasGoneBack(piece, player.tables, player.now); });
+  if (!isHelpNeeded || player.level() > lastLevelOfHelp) return 0;
+  const auto friends = neighbours().subspan(1);
+  const auto keeper = std::ranges::find_if(
+      friends, [&](const Neighbour& other) { return file["friends"].isMember(std::to_string(other.member)); });
+  return keeper == friends.end() ? 0 : keeper->member;
+}
+
 Answer enter(Player& player, const Json::Value&) {
   Json::Value& file = player.file;
   if (!file.isMember("name")) throw Refusal(Refusal::noShop, "a new player");
@@ -64,6 +78,7 @@ Answer enter(Player& player, const Json::Value&) {
   data["sesskey"] = file["sesskey"];
   data["sakey"] = file["savekeys"];
   data["last_dttm"] = file["lastseen"];
+  if (const int64_t keeper = keeperOfDeliveries(player)) data["reviveinfo"] = list(std::to_string(keeper), "");
   data["invitecnt"] = list(file["invited"], 0);
   for (const char* same : {"friendreward", "buyflag", "orderexpand"}) data[same] = file[same];
   // On his first day, and while he learns the game, a player has enough to read.

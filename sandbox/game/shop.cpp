@@ -138,9 +138,10 @@ Answer takeMaterials(Player& player, const Json::Value& data) {
   return {.data = list(piece["key"], how, materials, price)};
 }
 
-/// [player, cabinet]: a friend has brought back what had been sent away
+/// [player, cabinet]: a friend has taken in what would have gone back
 Answer revived(Player& player, const Json::Value& data) {
   Json::Value& piece = pieceOf(player, data[1], furniture::cabinet);
+  if (!hasGoneBack(piece, player.tables, player.now)) throw Refusal(Refusal::wrong, "nobody has kept anything");
   piece["state"] = delivered;
   piece["end"] = player.now;
   return {};

@@ -75,7 +75,7 @@ void LevelUpManager::showDeferredNotice() {
   if (player().isDailyBonusPopupDeferred && isShopPlain()) {
     player().isDailyBonusPopupDeferred = false;
     LevelUpNotices::current().showDailyBonus();
-  } else if (player().isReviveOrSalePending && !PlayState::current().isRelocateMode) {
+  } else if (player().isReviveOrSalePending && isShopPlain()) {
     player().isReviveOrSalePending = false;
     LevelUpNotices::current().showReturnedMaterials();
   }

@@ -46,7 +46,9 @@ TEST_F(LevelUp, TheDaysBonusWaitsForTheShop) {
   player.isReviveOrSalePending = true;
   levels.LevelUp_update(0);
   EXPECT_FALSE(player.isDailyBonusPopupDeferred);
+  levels.LevelUp_update(0);
   EXPECT_TRUE(player.isReviveOrSalePending) << "one notice after the other";
+  PlayState::current().popupState = inFront::shop;
   levels.LevelUp_update(0);
   EXPECT_FALSE(player.isReviveOrSalePending);
 }

@@ -27,11 +27,7 @@ class ShelfOrders : public SandboxShop {
   static constexpr int firstOffer = 20, itsPrice = 40, itsTime = 60, itsCash = 2;
 
   void SetUp() override {
-    std::filesystem::remove_all(files::onDisk(tableFolder));
-    unpackResources(stage);
-    constexpr int experienced = 13;  // whose services are no news
-    server.setFirstLevel(experienced);
-    arrive();
+    moveIn(level);
     player.setM_BMP(0);
   }
   void arrive() {
@@ -41,6 +37,13 @@ class ShelfOrders : public SandboxShop {
     clearMessages();
   }
 
+  std::vector<CFurnitureMtrl*> shelves() {
+    std::vector<CFurnitureMtrl*> all;
+    for (const auto& piece : CFurnitureMng::sharedMng()->getM_furnitureObjectIDList())
+      if (piece->getKind() == furniture::cabinet && piece->isMainFurniture())
+        all.push_back(static_cast<CFurnitureMtrl*>(piece.get()));
+    return all;
+  }
   CFurnitureMtrl& shelf() {
     return static_cast<CFurnitureMtrl&>(*CFurnitureMng::sharedMng()->firstOf(furniture::cabinet));
   }
@@ -80,6 +83,14 @@ class ShelfOrders : public SandboxShop {
     stage.run(2);
   }
   int64_t left() { return shelf().getTimeForDB() - ZupUtility::getCurrentTimeSecond(); }
+
+  int level = 13;  // his services are no news
+};
+
+/// Whatever he can order goes back before the morning.
+class NewcomersOrders : public ShelfOrders {
+ protected:
+  NewcomersOrders() { level = 6; }
 };
 
 TEST_F(ShelfOrders, AreToldInWholeUnitsAndPricedByWhatIsLeft) {
@@ -227,15 +238,18 @@ TEST_F(ShelfOrders, AreForTheShelfThatWasTappedFirst) {
   EXPECT_EQ(shelf().state, orderProducts);
 }
 
-TEST_F(ShelfOrders, AreThereAgainWhenAFriendHasKeptThem) {
-  order();
-  settle();  // buttons rest while a request is out
-  shelf().setOrder(Furniture::returned, firstOffer);
-  player.isReviveOrSalePending = true;
-  stage.run(0.1);
-  pressOk();
+TEST_F(NewcomersOrders, AreKeptByAFriendOvernight) {
+  const auto& offer = *BeautyMtrlManager::getInstance()->getItemByBpMtrl(firstOffer);
+  const size_t all = shelves().size();
+  ASSERT_GT(all, 1U);
+  for (const CFurnitureMtrl* shelf : shelves())
+    ZupSendDataBeautyProducts::callDataBeautyProductsOrder(shelf->getKeyForDB(), offer);
   settle();
-  EXPECT_EQ(shelf().state, gatherProducts);
+  leave();
+  now += 10 * 60 * 60;
+  arrive();
+  for (const CFurnitureMtrl* shelf : shelves()) EXPECT_EQ(shelf->state, gatherProducts);
+  player.setM_BMP(0);
   tapShelf();
   EffectManager::countAll();
   EXPECT_EQ(player.beautyProducts, firstOffer);

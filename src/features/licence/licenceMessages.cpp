@@ -30,17 +30,21 @@ const XmlMessages shelves({{.kind = licenceMessages::shelfFullForOrder,
 
 }  // namespace
 
-void licenceMessages::showReturnedMaterials(int shelf, int furniture) {
+void licenceMessages::showReturnedMaterials(int64_t member, const std::vector<KeptDelivery>& deliveries) {
   PopupXmlOneButton::open(
       {.kind = 37,
        .script = "UI_Resources/pirko_friend_popup_1.xml",
        .title = {{.at = {138, 70}, .color = ink::caption}, "반품 예정이던 미용재료를 대신 받아 주셨어요!"},
        .show =
-           [](PopupXmlOneButton& popup) {
+           [=](PopupXmlOneButton& popup) {
              constexpr int photoSize = 9;
-             addMemberPhoto(popup, {114, 91}, player().shownMemberNo, photoSize, "", 100);
+             addMemberPhoto(popup, {114, 91}, member, photoSize, "", 100);
            },
-       .onOk = [=] { ZupSendDataBeautyProducts::callDataSetReviveMtrlShelf(shelf, furniture); }});
+       .onOk =
+           [=] {
+             for (const auto& [shelf, furniture] : deliveries)
+               ZupSendDataBeautyProducts::callDataSetReviveMtrlShelf(shelf, furniture);
+           }});
 }
 
 void licenceMessages::askToFinishWork(int work, const Price& price) {

@@ -1,5 +1,8 @@
 #pragma once
 
+#include <cstdint>
+#include <vector>
+
 struct LicenseData;
 struct Price;
 
@@ -20,8 +23,12 @@ enum { ordered = 87, aboutOrder = 88, newService = 89, notYet = 90 };
 /// One of the numbered messages of PopupManager.
 inline constexpr int materialsShort = 85;
 
-/// A friend has taken in what was about to go back from that shelf.
-void showReturnedMaterials(int shelf, int furniture);
+struct KeptDelivery {
+  int shelf;
+  int furniture;
+};
+/// That friend has taken in what was about to go back from those shelves.
+void showReturnedMaterials(int64_t member, const std::vector<KeptDelivery>& deliveries);
 /// A clerk's, at once.
 void askToFinishWork(int work, const Price& price);
 /// From which level on it can be learnt.

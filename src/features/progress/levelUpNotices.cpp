@@ -7,6 +7,7 @@
 #include "src/features/progress/UICollectIcon.h"
 #include "src/play/ActivitySave.h"
 #include "src/play/GameScene.h"
+#include "src/play/hud/CabinetSigns.h"
 #include "src/play/hud/GameSceneUI.h"
 #include "src/ui/messages/PopupManager.h"
 #include "src/world/furniture/CFurnitureMng.h"
@@ -27,11 +28,12 @@ class Notices final : public LevelUpNotices {
   void showDailyBonus() override { onStartDailyPopup(); }
 
   void showReturnedMaterials() override {
+    showCabinetSigns();  // works out what has gone back
+    std::vector<licenceMessages::KeptDelivery> kept;
     for (const auto& shelf : CFurnitureMng::sharedMng()->getM_furnitureObjectIDList())
-      if (shelf->getKind() == furniture::cabinet && shelf->state == Furniture::returned) {
-        licenceMessages::showReturnedMaterials(shelf->getKeyForDB(), shelf->getM_objectID());
-        return;
-      }
+      if (shelf->getKind() == furniture::cabinet && shelf->isMainFurniture() && shelf->state == Furniture::returned)
+        kept.push_back({shelf->getKeyForDB(), shelf->getM_objectID()});
+    if (!kept.empty()) licenceMessages::showReturnedMaterials(player().reviveTime, kept);
   }
 
   void showLevel() override {
