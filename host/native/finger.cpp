@@ -12,6 +12,7 @@
 #include "src/play/cleaning/CleaningController.h"
 #include "src/play/cleaning/DirtyThing.h"
 #include "src/play/effects/EffectAction.h"
+#include "src/play/hud/CabinetSigns.h"
 #include "src/play/hud/TrainingBubble.h"
 #include "src/play/onMap.h"
 #include "src/ui/PlayStage.h"
@@ -54,9 +55,8 @@ std::optional<Target> shelf() {
   });
   if (free == pieces.end()) return {};
   // Somebody may stand before it: what hangs over it, if anything does, is for the finger first.
-  const GameIsoSprite* sprite = (*free)->getIso_Sprite();
-  if (sprite && !sprite->children().empty())
-    return Target{(*free)->tile(), PlayStage::mapLayer()->fromWindow(sprite->children().front()->middleInWindow())};
+  if (const Node* sign = cabinetSign(**free))
+    return Target{(*free)->tile(), PlayStage::mapLayer()->fromWindow(sign->middleInWindow())};
   return Target{(*free)->tile(), (*free)->place() + Point{0, 12}};
 }
 

@@ -11,6 +11,7 @@
 #include "src/play/cleaning/DirtyThing.h"
 #include "src/play/effects/EffectAction.h"
 #include "src/play/hud/CPannelFriendShop.h"
+#include "src/play/hud/CabinetSigns.h"
 #include "src/play/onMap.h"
 #include "src/play/touch/GameSceneTouch.h"
 #include "src/play/touch/PeopleTouch.h"
@@ -208,10 +209,9 @@ TEST_F(ShopTouch, WhatLiesUnderTheFingerGoesBeforeWhatItHasMissed) {
 
 TEST_F(ShopTouch, BalloonsHangBeforeTheSignsAndPhotosOverFurniture) {
   const Furniture* shelf = CFurnitureMng::sharedMng()->firstOf(furniture::cabinet);
-  const Sprite* picture = shelf ? shelf->getIso_Sprite() : nullptr;
-  ASSERT_TRUE(picture && !picture->children().empty());
+  ASSERT_TRUE(shelf && cabinetSign(*shelf));
   CIsometricMap::sharedMap()->lookAt(shelf->tile(), 1);
-  const Point sign = picture->children().front()->middleInWindow();
+  const Point sign = cabinetSign(*shelf)->middleInWindow();
   GCharacter* guest = letIn(customer, noJob, grid::shopTile(9, 9));
   guest->waitForOthers(0, AI_ITEM_SERV_CALL);
   guest->showBalloonNow({.kind = OverHeads::Balloon::wantsCoffee, .stays = true});
@@ -245,6 +245,32 @@ TEST_F(ShopTouch, BalloonsHangBeforeTheSignsAndPhotosOverFurniture) {
   stage.frame();
   stage.tap(sign);
   EXPECT_EQ(play->touch()->getBpKey(), key) << "the first lesson is about the shelf, not about work";
+}
+
+TEST_F(ShopTouch, ADeliveryThatWaitsHangsBeforeEverybody) {
+  Furniture* shelf = CFurnitureMng::sharedMng()->getFurniture(
+      CFurnitureMng::sharedMng()->firstOf(furniture::cabinet)->getM_objectID());
+  constexpr int key = 5;
+  shelf->setKeyForDB(key);
+  CIsometricMap::sharedMap()->lookAt(shelf->tile(), 1);
+  for (const auto state : {Furniture::orderFinished, Furniture::returned}) {
+    SCOPED_TRACE(state);
+    unlock();
+    shelf->state = state;
+    stage.run(0.1);
+    ASSERT_TRUE(cabinetSign(*shelf));
+    const Point sign = cabinetSign(*shelf)->middleInWindow();
+    GCharacter* guest = letIn(customer, noJob, grid::shopTile(9, 9));
+    guest->waitForOthers(0, AI_ITEM_SERV_CALL);
+    guest->showBalloonNow({.kind = OverHeads::Balloon::wantsCoffee, .stays = true});
+    constexpr Point overHisHead{25, 75};
+    guest->m_zupCharacter->setPosition(map().fromWindow(sign) - overHisHead);
+    stage.frame();
+    stage.tap(sign);
+    EXPECT_EQ(guest->nextStep(), 0);
+    EXPECT_EQ(play->touch()->getBpKey(), key);
+    play->guests()->deleteAllPlayer();
+  }
 }
 
 TEST_F(ShopTouch, TheStripOfFriendsLiesOverThoseInTheShop) {

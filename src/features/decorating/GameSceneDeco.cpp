@@ -39,13 +39,6 @@ CIsometricMap& map() { return *CIsometricMap::sharedMap(); }
 FurnitureSelection& hand() { return map().selection(); }
 PlayState& state() { return PlayState::current(); }
 
-/// What cabinets say.
-void setFurnitureBallon(bool isShown) {
-  for (const auto& piece : CFurnitureMng::sharedMng()->getM_furnitureObjectIDList())
-    if (piece->getKind() == furniture::cabinet && piece->getIso_Sprite())
-      for (const auto& bubble : piece->getIso_Sprite()->children()) bubble->setVisible(isShown);
-}
-
 /// Whether what he tries may stay there. The same floor or wallpaper twice makes no difference.
 bool hasRoom(const FurnitureData& item, IntPoint tile) {
   if (item.kind == furniture::floor)
@@ -78,7 +71,6 @@ void GameSceneDeco::begin() {
   current_->viewedFrom_ = PlayStage::mapLayer()->position();
   current_->viewedAt_ = PlayStage::mapLayer()->scaleX();
   play->openInteriorMode();
-  setFurnitureBallon(false);
 }
 
 void GameSceneDeco::release() {
@@ -140,7 +132,6 @@ void GameSceneDeco::exitDecoMode() {
   QuestBook::getInstance()->setArrowStep(0);
   if (current_) current_->showShopAgain();
   release();
-  setFurnitureBallon(true);
   if (GameScene* play = ZupUtility::getGameScene()) play->closeInteriorMode();
 }
 

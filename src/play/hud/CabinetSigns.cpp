@@ -1,10 +1,16 @@
 #include "src/play/hud/CabinetSigns.h"
 
-#include <optional>
+#include <algorithm>
+#include <iterator>
 
+#include "engine/Actions.h"
+#include "engine/Sprite.h"
+#include "engine/Timers.h"
 #include "src/app/ZupUtility.h"
 #include "src/app/deliveryPatience.h"
+#include "src/data/PlayState.h"
 #include "src/data/tables/Materials.h"
+#include "src/play/onMap.h"
 #include "src/world/furniture/CFurnitureMng.h"
 
 namespace {
@@ -17,21 +23,50 @@ void receive(CFurnitureMtrl& cabinet) {
   else if (waited >= 0) cabinet.state = Furniture::orderFinished;
 }
 
-std::optional<Furniture::Bubble> signFor(int state) {
-  switch (state) {
-    case Furniture::idle: return Furniture::Bubble::needsMaterial;
-    case Furniture::orderFinished: return Furniture::Bubble::parcel;
-    case Furniture::returned: return Furniture::Bubble::failed;
-    default: return {};
-  }
-}
+struct Look {
+  int state;
+  const char* picture;
+  const char* folder;
+  int frames;
+  float frameTime;
+};
+constexpr Look looks[] = {
+    {Furniture::idle, "material_none-hd", "UI_Resources/Image_UI_popup/", 4, 0.8f},
+    {Furniture::orderFinished, "box_hd", "UI_Resources/Image_UI_popup/", 6, 0.12f},
+    {Furniture::returned, "material_fail", "UI_Resources/", 1, 0},
+};
 
-void showSign(Furniture& cabinet) {
-  using enum Furniture::Bubble;
-  const auto sign = signFor(cabinet.state);
-  for (const auto other : {needsMaterial, parcel, failed})
-    if (other != sign) cabinet.removeBubble(other);
-  if (sign && !cabinet.hasBubble(*sign)) cabinet.showBubble(*sign);
+/// Goes where its cabinet goes, and as long as that looks so.
+class Sign : public Sprite {
+ public:
+  Sign(const Furniture& cabinet, const Look& look) : cabinet_(cabinet.getM_objectID()), look_(look) {
+    const std::vector<Frame> frames = frames::cut(ZupUtility::initTexture(look.picture, look.folder), look.frames);
+    setFrame(frames.front());
+    if (look.frames > 1) run(actions::forever(actions::animate(frames, look.frameTime)));
+    timers::every(0, {this, &Sign::follow});
+    follow();
+  }
+  bool isOver(const Furniture& cabinet) const { return cabinet.getM_objectID() == cabinet_; }
+
+ private:
+  void follow() {
+    const Furniture* cabinet = isVisitingFriend() ? nullptr : CFurnitureMng::sharedMng()->getFurniture(cabinet_);
+    if (!cabinet || !cabinet->getIso_Sprite() || cabinet->state != look_.state) return removeFromParent();
+    constexpr Point overItsCorner{19, 83};  // lower than what the HUD has at the top
+    setPosition(cabinet->place() + overItsCorner - Point{cabinet->getIso_Sprite()->size().width / 2, 0});
+    setVisible(!PlayState::current().isInteriorMode);
+  }
+
+  const int cabinet_;
+  const Look& look_;
+};
+
+void showSign(const Furniture& cabinet) {
+  constexpr int beneathPhotos = 404, overPeoplesBalloons = 407;
+  const Look* look = std::ranges::find(looks, static_cast<int>(cabinet.state), &Look::state);
+  Node* map = PlayStage::mapLayer();
+  if (look == std::end(looks) || !map || !cabinet.getIso_Sprite() || cabinetSign(cabinet)) return;
+  map->addChild(new Sign(cabinet, *look), isDeliveryWaiting(cabinet) ? overPeoplesBalloons : beneathPhotos);
 }
 
 }  // namespace
@@ -44,4 +79,14 @@ void showCabinetSigns() {
     if (isOrdered) receive(*cabinet);
     showSign(*cabinet);
   }
+}
+
+const Node* cabinetSign(const Furniture& cabinet) {
+  const auto signs = onMap<Sign>();
+  const auto sign = std::ranges::find_if(signs, [&](const auto& one) { return one->isOver(cabinet); });
+  return sign == signs.end() ? nullptr : sign->get();
+}
+
+bool isDeliveryWaiting(const Furniture& cabinet) {
+  return cabinet.state == Furniture::orderFinished || cabinet.state == Furniture::returned;
 }

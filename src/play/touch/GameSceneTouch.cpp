@@ -10,6 +10,7 @@
 #include "src/play/Decorating.h"
 #include "src/play/balloons/CCareMng.h"
 #include "src/play/balloons/CIconFurnitureStandMng.h"
+#include "src/play/hud/CabinetSigns.h"
 #include "src/play/touch/PeopleTouch.h"
 #include "src/play/touch/isUnder.h"
 #include "src/world/furniture/CFurnitureMng.h"
@@ -52,9 +53,10 @@ bool sendMaster(Point point) {
 
 }  // namespace
 
-/// People's balloons hang before what hangs over furniture.
+/// In the order in which they hang before one another.
 bool GameSceneTouch::tapBalloon(Point point) {
-  return tapPersonsBalloon(point) || tapCare(point) || (isAtHome() && tapShelfSign(point));
+  return tapShelfSign(point, isDeliveryWaiting) || tapPersonsBalloon(point) || tapCare(point) ||
+         tapShelfSign(point, [](const Furniture&) { return true; });
 }
 
 bool GameSceneTouch::tapThing(Point point) {
@@ -64,15 +66,16 @@ bool GameSceneTouch::tapThing(Point point) {
 bool GameSceneTouch::tapFloor(Point point) { return isAtHome() && sendMaster(point); }
 
 /// It tells how the shelf's order stands.
-bool GameSceneTouch::tapShelfSign(Point point) {
-  for (const auto& piece : CFurnitureMng::sharedMng()->getM_furnitureObjectIDList()) {
-    if (piece->getKind() != furniture::cabinet || !piece->getIso_Sprite()) continue;
-    const auto& bubbles = piece->getIso_Sprite()->children();
-    if (std::ranges::none_of(bubbles, [&](const auto& bubble) { return isUnder(*bubble, point); })) continue;
-    openShelf(*piece);
-    return true;
-  }
-  return false;
+bool GameSceneTouch::tapShelfSign(Point point, bool (*isMeant)(const Furniture& shelf)) {
+  if (!isAtHome()) return false;
+  const auto& pieces = CFurnitureMng::sharedMng()->getM_furnitureObjectIDList();
+  const auto shelf = std::ranges::find_if(pieces, [&](const auto& piece) {
+    const Node* sign = piece->getKind() == furniture::cabinet && isMeant(*piece) ? cabinetSign(*piece) : nullptr;
+    return sign && isUnder(*sign, point);
+  });
+  if (shelf == pieces.end()) return false;
+  openShelf(**shelf);
+  return true;
 }
 
 bool GameSceneTouch::tapFurniture(Point point) {

@@ -87,11 +87,6 @@ class Furniture : public GameObject {
   /// Marks in furnishing mode whether it may stand where it is, under both halves.
   void setVisibleSignTile(bool isAllowed);
   void hideSignTile();
-  /// Small signs over a piece, on its sprite.
-  enum class Bubble { needsMaterial, parcel, gotMaterial, failed };
-  Sprite* showBubble(Bubble bubble);
-  void removeBubble(Bubble bubble);
-  bool hasBubble(Bubble bubble) const;
 
   // GameObject
   Type getObjectType() const override { return kind_ == furniture::wallDecoration ? wallDecoration : furniture; }

@@ -10,8 +10,6 @@
 
 namespace {
 
-using enum Furniture::Bubble;
-
 std::string fileOf(const std::string& image) { return ZupUtility::getResourceFilePath("/Furniture", image + ".png"); }
 
 /// Their pictures come in sheets.
@@ -60,23 +58,6 @@ const Mask& maskOf(const std::string& image) {
   return masks.emplace(image, Pixels::fromFile(fileOf(image)).value_or(Pixels(0, 0))).first->second;
 }
 
-struct BubbleRow {
-  Furniture::Bubble bubble;
-  const char* name;
-  const char* folder;
-  int frames;
-  float frameTime;
-  Point at;
-};
-constexpr BubbleRow bubbles[] = {
-    {needsMaterial, "material_none-hd", "UI_Resources/Image_UI_popup/", 4, 0.8f, {20, 102}},
-    {parcel, "box_hd", "UI_Resources/Image_UI_popup/", 6, 0.12f, {18.5f, 83}},
-    {gotMaterial, "material_get", "UI_Resources/", 1, 0, {20, 102}},
-    {failed, "material_fail", "UI_Resources/", 1, 0, {20, 102}},
-};
-
-int tagOf(Furniture::Bubble bubble) { return 900 + static_cast<int>(bubble); }
-
 }  // namespace
 
 void Furniture::bitmapLoader() {
@@ -101,25 +82,6 @@ void Furniture::playAni(bool run) {
   sprite_->setFrame(frames_.front());
   if (run) sprite_->run(movement(kind_, type_, frames_));
 }
-
-Sprite* Furniture::showBubble(Bubble bubble) {
-  if (!sprite_) return nullptr;
-  removeBubble(bubble);
-  const BubbleRow& row = bubbles[static_cast<int>(bubble)];
-  const std::vector<Frame> frames = frames::cut(ZupUtility::initTexture(row.name, row.folder), row.frames);
-  if (!frames.front()) return nullptr;
-  auto* sign = new Sprite(frames.front());
-  sign->setPosition(row.at);
-  if (row.frames > 1) sign->run(actions::forever(actions::animate(frames, row.frameTime)));
-  sprite_->addChild(sign, 0, tagOf(bubble));
-  return sign;
-}
-
-void Furniture::removeBubble(Bubble bubble) {
-  if (sprite_) sprite_->removeChildByTag(tagOf(bubble));
-}
-
-bool Furniture::hasBubble(Bubble bubble) const { return sprite_ && sprite_->childByTag(tagOf(bubble)); }
 
 void Furniture::setVisibleSignTile(bool isAllowed) {
   const char* picture = isAllowed ? "Tile20.png" : "Tile21.png";
