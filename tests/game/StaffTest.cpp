@@ -112,6 +112,22 @@ TEST_F(Staff, WhoIsBoughtAndHiredWorksInTheShopUntilHeIsFired) {
   expectUsable();
 }
 
+TEST_F(Staff, WhoeverHasWorkOrAStarStays) {
+  constexpr int hana = 1;
+  press("소라", "구매하기");
+  agree();  // and all clerks come in anew
+  WorkInven& works = *WorkInven::getInstance();
+  const WorkData* work = works.work_get_live(Shop::shown().clerkOf(hana)->id);
+  ASSERT_TRUE(work);
+  for (const bool isDone : {false, true}) {
+    SCOPED_TRACE(isDone);
+    if (isDone) works.work_SetDoneByCash(work->nWorkID, 1);
+    press("하나", "해고하기");
+    EXPECT_TRUE(isWritten(*play, "일을 모두 끝마친 직원만"));
+    dismiss();
+  }
+}
+
 TEST_F(Staff, WhatIsRefusedLeavesEverybodyAsHeWasAndCanBeTriedAgain) {
   const struct {
     const char *before, *mode, *told, *after;
@@ -162,6 +178,7 @@ TEST_F(Staff, AJobIsForFreeClerksOfPlayersWhoHaveComeFarEnough) {
   EXPECT_EQ(play->getGamePopupState(), inFront::message) << "she is busy";
   dismiss();
 
+  WorkInven::getInstance()->clearListWork();
   GCharacterManager::sharedManager()->clerkWithId(first)->waitForOthers(0, people::AI_NEED_WORK);
   choose("하나", nail);
   EXPECT_TRUE(says("하나", "20 레벨 이상"));

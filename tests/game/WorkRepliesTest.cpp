@@ -1,3 +1,4 @@
+#include "engine/Settings.h"
 #include "src/data/PlayState.h"
 #include "src/data/Shop.h"
 #include "src/data/inventories/WorkInven.h"
@@ -34,6 +35,39 @@ TEST_F(WorkReplies, ClerksShareTheCustomers) {
   EXPECT_EQ(works.work_get_live(ann)->unitTime, works.work_get_live(bob)->unitTime);
   EXPECT_NEAR(static_cast<double>(works.work_get_live(ann)->unitTime), 2.0 * static_cast<double>(alone), 1);
   EXPECT_EQ(clerkOf(ann).license, perm);
+}
+
+TEST_F(WorkReplies, WorkTakesAsLongAsWasToldWhereverThePlayerIsMeanwhile) {
+  constexpr int cleo = 7;
+  Shop::shown().clerks.emplace_back().id = cleo;
+  order(ann, R"({"data": [31, 700, 9, 0, 8, "261222120000"], "rdata2": [7, 5, 12, 3, 8]})");
+  const int64_t alone = works.work_get_live(ann)->unitTime;
+  works.work_update_restart(600);
+  ASSERT_TRUE(works.work_is_collect(ann));
+  order(bob, R"({"data": [32, 700, 9, 0, 8, "261222121000"], "rdata2": [7, 6, 12, 25, 8],
+                 "sdata": {"dttm": "261222121000"}})");
+  EXPECT_EQ(works.work_get_live(bob)->unitTime, alone) << "ann's star waits, she takes no customers";
+  order(cleo, R"({"data": [33, 700, 9, 0, 8, "261222121001"], "rdata2": [7, 7, 12, 25, 8],
+                  "sdata": {"dttm": "261222121001"}})");
+  const int64_t shared = works.work_get_live(cleo)->unitTime;
+  EXPECT_GT(shared, alone);
+
+  const std::string anns = R"([31, 5, 12, 700, 9, 3, [0, 0, 0, 0], "261222120000", 0],)",
+                    others = R"([32, 6, 12, 700, 9, 25, [0, 0, 0, 0], "261222121000", 0],
+                                [33, 7, 12, 700, 9, 25, [0, 0, 0, 0], "261222121001", 0])";
+  const auto comeBack = [&](const std::string& list) {
+    works.clearListWork();
+    works.m_bListLoaded = false;
+    answer("worklistnew", R"({"data": [)" + list + "]}");
+    works.guessUnitTimes();
+    for (const int clerk : {bob, cleo}) EXPECT_EQ(works.work_get_live(clerk)->unitTime, shared) << clerk;
+  };
+  comeBack(anns + others);
+  EXPECT_TRUE(works.work_is_collect(ann));
+  comeBack(others);  // he has taken her star
+  settings::removeAll();
+  comeBack(anns + others);  // on another device
+  EXPECT_TRUE(works.work_is_collect(ann));
 }
 
 TEST_F(WorkReplies, WorkThatWasNotGivenLeavesTheClerkFree) {

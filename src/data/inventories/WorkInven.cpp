@@ -1,8 +1,10 @@
 #include "src/data/inventories/WorkInven.h"
 
 #include <algorithm>
+#include <sstream>
 #include <utility>
 
+#include "engine/Settings.h"
 #include "src/app/FurnitureKind.h"
 #include "src/data/PlayState.h"
 #include "src/data/Shop.h"
@@ -34,10 +36,13 @@ int64_t elapsed(const WorkData* work) {
   return std::max<int64_t>(-ZupUtility::calcRemainTimeForSec(work->strStartTime), 0);
 }
 
-/// Seconds for each customer when so many clerks share them.
-int64_t unitTimeFor(int64_t jobs) {
-  const auto interval = static_cast<float>(player().getM_createClientTime());
-  return std::max<int64_t>(static_cast<int64_t>(interval * ZupRuleData::workTimeFactor * static_cast<float>(jobs)), 1);
+std::string unitTimesKey() { return "WORK_TIMES_" + player().getM_originalUserID(); }
+
+int64_t rememberedUnitTime(int work) {
+  std::istringstream times(settings::getText(unitTimesKey()));
+  for (int64_t id = 0, unitTime = 0; times >> id >> unitTime;)
+    if (id == work) return unitTime;
+  return WorkData::untold;
 }
 
 /// Works out how far it is from when it was given. Clerks take a minute to begin; after that it goes by the server's
@@ -64,20 +69,20 @@ void goOn(WorkData& work, int64_t seconds) {
 }
 
 /// The furniture that a licence is worked at; -1 for none.
-int furnitureKind(int license) {
+int pieceFor(int license) {
   const LicenseData* row = LicenseManager::getInstance()->getItemByID(license);
   return row && row->Kind >= 0 && row->Kind < std::ssize(furniture::ofLicence) ? furniture::ofLicence[row->Kind] : -1;
 }
 
 bool showFurnitureMark(const WorkData& work) {
-  const int kind = furnitureKind(work.nLicenseID);
+  const int kind = pieceFor(work.nLicenseID);
   return kind >= 0 && WorkMarks::current().showAtFurniture(kind, work.nWorkID, work.nGold);
 }
 
 void hideMark(const WorkData& work, int kind) {
   if (kind == WorkData::clerk) WorkMarks::current().hideAtClerk(work.nClerkID);
   if (kind != WorkData::furniture) return;
-  if (const int piece = furnitureKind(work.nLicenseID); piece >= 0)
+  if (const int piece = pieceFor(work.nLicenseID); piece >= 0)
     WorkMarks::current().hideAtFurniture(piece, work.nWorkID);
 }
 
@@ -105,32 +110,36 @@ WorkInven* WorkInven::getInstance() {
 
 void WorkInven::work_add(const WorkData& work) {
   WorkData& added = works_.append(work);
+  if (added.unitTime == WorkData::untold && !isVisitingFriend()) added.unitTime = rememberedUnitTime(added.nWorkID);
   added.unitTime = std::max<int64_t>(added.unitTime, 1);
   place(added);
 }
 
 int64_t WorkInven::getUnitTime(int more) const {
-  return unitTimeFor(std::ranges::count_if(works_.getList(), [](const WorkData* work) { return isRunning(*work); }) +
-                     more);
-}
-
-int64_t WorkInven::getUnitTimeSinceLastOrder() const {
-  std::vector<WorkData*> begun = work_get_LicenseList();
-  std::ranges::stable_sort(begun, {}, elapsed);
-  std::ranges::reverse(begun);
-  int64_t unit = 1;
-  for (auto last = begun.begin(); last != begun.end(); ++last)
-    unit = unitTimeFor(std::count_if(begun.begin(), last + 1, [&](const WorkData* work) {
-      return (elapsed(work) - elapsed(*last)) / unit < work->nWorkCount;
-    }));
-  return unit;
+  const auto running = std::ranges::count_if(works_.getList(), [](const WorkData* work) { return isRunning(*work); });
+  const auto interval = static_cast<float>(player().getM_createClientTime());
+  return static_cast<int64_t>(interval * ZupRuleData::workTimeFactor * static_cast<float>(running + more));
 }
 
 void WorkInven::work_one_time_update(int64_t unitTime) {
   for (WorkData* work : works_.getList()) {
+    if (work->isDone()) continue;  // his star waits
     work->unitTime = std::max<int64_t>(unitTime, 1);
     place(*work);
   }
+}
+
+void WorkInven::rememberUnitTimes() const {
+  std::ostringstream times;
+  for (const WorkData* work : works_.getList()) times << work->nWorkID << ' ' << work->unitTime << ' ';
+  settings::setText(unitTimesKey(), times.str());
+  settings::flush();
+}
+
+void WorkInven::guessUnitTimes() {
+  if (!works_.first([](const WorkData& work) { return work.unitTime == WorkData::untold; })) return;
+  work_one_time_update(getUnitTime());
+  work_one_time_update(getUnitTime());  // whoever is done by now takes no customers from the others
 }
 
 bool WorkInven::work_SetDoneByCash(int id, int cash) {
@@ -212,6 +221,13 @@ int WorkInven::getCollectStateClerk(int clerk) const {
 
 bool WorkInven::IsCanWork(int licence) const {
   return works_.first([=](const WorkData& work) { return work.nLicenseID == licence && isRunning(work); });
+}
+
+bool WorkInven::hasGoldAt(int furnitureKind) const {
+  return works_.first([=](const WorkData& work) {
+    return work.isDone() && work.collect[WorkData::furniture] != WorkData::collected &&
+           pieceFor(work.nLicenseID) == furnitureKind;
+  });
 }
 
 int WorkInven::getNewLicenseId() {

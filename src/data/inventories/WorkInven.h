@@ -12,6 +12,7 @@ struct WorkData {
   /// What is collected, by the server's numbers. It keeps the two in the middle too, for nothing yet.
   enum Kind { furniture = 0, first = 1, second = 2, clerk = 3 };
   enum Collect { nothing = 0, collected = 1, waiting = 100, requested = 150, confirmed = 200 };
+  static constexpr int64_t untold = 86400;  // a unit time, until the clerks are there
 
   bool isDone() const { return isDoneByCash || nDoneCount >= nWorkCount; }
 
@@ -45,10 +46,13 @@ class WorkInven {
   void clearListWork() { works_.clear(); }
   /// Seconds for each customer when `more` jobs are added to those there are.
   int64_t getUnitTime(int more = 0) const;
-  /// The same as the last order left it: whoever was done by then takes no customers from the others.
-  int64_t getUnitTimeSinceLastOrder() const;
-  /// Every job takes that long for each customer from now on, as if it always had.
+  /// Whoever is still at work takes that long for each customer from now on, as if he always had.
   void work_one_time_update(int64_t unitTime);
+  /// The server knows when work began, but not how long it was to take: the device remembers what the player was
+  /// told.
+  void rememberUnitTimes() const;
+  /// For work of which it knows nothing, since another one has given it.
+  void guessUnitTimes();
   /// Finished for cash. False when there is no such work.
   bool work_SetDoneByCash(int work, int cash);
 
@@ -71,6 +75,8 @@ class WorkInven {
   int getCollectStateClerk(int clerk) const;
   /// Whether somebody works with that licence.
   bool IsCanWork(int licence) const;
+  /// Whether finished work has left gold at that kind of furniture.
+  bool hasGoldAt(int furnitureKind) const;
   /// The licence of work that was just given, once; -1 for none.
   int getNewLicenseId();
   /// What is being worked on.

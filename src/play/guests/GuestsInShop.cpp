@@ -137,8 +137,7 @@ void Guests::clerkCreate() {
   }
   if (isVisitingFriend()) return;
   DecoPopPoint::UpdatePopularPoint();
-  WorkInven& works = *WorkInven::getInstance();
-  works.work_one_time_update(works.getUnitTimeSinceLastOrder());
+  WorkInven::getInstance()->guessUnitTimes();
 }
 
 void Guests::addPlayersInShop() {

@@ -21,7 +21,6 @@ namespace {
 void restartCustomers() { player().setM_createClientTime(player().getTimeForNewGuest()); }
 
 WorkData workIn(const Reply& row) {
-  constexpr int64_t aDay = 86400;  // until the clerks are there and share their customers
   WorkData work;
   work.nWorkID = row.at(0).asInt();
   work.nClerkID = row.at(1).asInt();
@@ -32,7 +31,7 @@ WorkData workIn(const Reply& row) {
   for (size_t i = 0; i < work.collect.size(); ++i) work.collect[i] = row.at(6).at(i).asAmount();
   work.strStartTime = row.at(7).asText();
   work.isDoneByCash = row.at(8).asInt() == 1;
-  work.unitTime = aDay;
+  work.unitTime = WorkData::untold;
   return work;
 }
 
@@ -64,6 +63,7 @@ void begin(WorkData work, int materials) {
   list.work_one_time_update(work.unitTime);
   list.m_bListLoaded = true;
   list.work_add(work);
+  list.rememberUnitTimes();
   sendToWork(work);
 }
 

@@ -10,6 +10,7 @@
 #include "src/data/Account.h"
 #include "src/data/ZupGameData.h"
 #include "src/data/ZupSoundManager.h"
+#include "src/data/inventories/WorkInven.h"
 #include "src/data/serverTime.h"
 #include "src/data/tables/Staff.h"
 #include "src/features/staff/dressing/UIClerkDressShop.h"
@@ -61,7 +62,8 @@ bool UIEmployeesDP::isLocked() const { return player().getM_level() < npc_.level
 
 bool UIEmployeesDP::isFree() const {
   const GCharacter* person = GCharacterManager::sharedManager()->clerkWithId(clerk_->id);
-  return !person || (person->needsWork() && !person->Is_Clerk_Collecting());
+  const bool hasStar = WorkInven::getInstance()->getCollectStateClerk(clerk_->id) >= 0;  // now, or when he is done
+  return !person || (person->needsWork() && !hasStar);
 }
 
 // How it looks
