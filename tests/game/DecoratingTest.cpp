@@ -5,7 +5,9 @@
 #include "src/app/Places.h"
 #include "src/data/DecoPop.h"
 #include "src/data/inventories/FurnitureInven.h"
+#include "src/data/inventories/WorkInven.h"
 #include "src/data/quests/QuestBook.h"
+#include "src/data/tables/Licences.h"
 #include "src/features/decorating/CursorCircle.h"
 #include "src/features/decorating/GameSceneDeco.h"
 #include "src/features/decorating/ZupSendDataItem.h"
@@ -205,6 +207,16 @@ TEST_F(Decorating, WhatHoldsSomethingIsNotStored) {
   }
   cabinet->setOrder(Furniture::idle, 0);
   stand->setTimeForDB(60);
+
+  WorkData work;
+  work.nLicenseID = LicenseManager::getInstance()->getList().front()->LicenseNum;
+  work.isDoneByCash = true;
+  WorkInven::getInstance()->work_add(work);
+  const auto chairs = [&] { return pieces.getFurnitureCount(furniture::cut); };
+  while (chairs() > 1) ASSERT_FALSE(keep(pieces.firstOf(furniture::cut)->mainPiece().getM_objectID()));
+  EXPECT_TRUE(keep(pieces.firstOf(furniture::cut)->mainPiece().getM_objectID()));
+  EXPECT_EQ(message(), decoratingMessages::goldAtLastPiece);
+  PopupManager::sharedManager()->removeAllPopupWindow();
   EXPECT_FALSE(keep(cabinet->getM_objectID()));
   EXPECT_FALSE(keep(stand->getM_objectID()));
 }

@@ -1,6 +1,7 @@
 #include <optional>
 
 #include "src/data/inventories/FurnitureInven.h"
+#include "src/data/inventories/WorkInven.h"
 #include "src/features/decorating/GameSceneDeco.h"
 #include "src/features/decorating/decoratingMessages.h"
 #include "src/features/decorating/furnitureTrade.h"
@@ -20,11 +21,13 @@ FurnitureSelection& hand() { return map().selection(); }
 
 void tell(int message) { PopupManager::sharedManager()->pushPopupOneButton(message); }
 
-/// Why it stays: the server forgets what is in a cabinet or stand that goes into the store.
+/// Why it stays: the server forgets what is in a cabinet or stand that goes into the store, and gold that was earned
+/// has to lie somewhere.
 std::optional<int> reasonToStay(const Furniture& piece) {
   const int kind = piece.getKind();
-  if (kind == furniture::door && CFurnitureMng::sharedMng()->getFurnitureCount(kind) < 2)
-    return decoratingMessages::lastDoor;
+  const bool isLast = CFurnitureMng::sharedMng()->getFurnitureCount(kind) < 2;
+  if (isLast && kind == furniture::door) return decoratingMessages::lastDoor;
+  if (isLast && WorkInven::getInstance()->hasGoldAt(kind)) return decoratingMessages::goldAtLastPiece;
   if (kind == furniture::cabinet && piece.state != Furniture::idle) return decoratingMessages::orderInCabinet;
   const bool isKnown = piece.getKeyForDB() != Furniture::none;
   if (kind == furniture::stand && isKnown && piece.getTimeForDB() <= 0) return decoratingMessages::goldInStand;

@@ -34,6 +34,7 @@ const Messages messages(
      {.kind = onItsWay, .message = "해당 가구를 다운로드 중입니다.\n잠시만 기다려 주세요."},
      {.kind = orderInCabinet, .message = "주문한 미용 재료가 남아 있어요.\n먼저 받은 다음에 보관해 주세요."},
      {.kind = goldInStand, .message = "판매대에 받을 골드가 있어요.\n먼저 받은 다음에 보관해 주세요."},
+     {.kind = goldAtLastPiece, .message = "끝난 일의 골드가 남아 있어요.\n먼저 받은 다음에 보관해 주세요."},
      {.kind = liesEverywhere, .message = "샵 전체가 이미 이 디자인이에요.\n다른 디자인을 골라 보세요."},
      {.kind = 21, .message = "%d 레벨이 되시면 샵이 확장 됩니다.", .number = [] { return level() / 5 * 5 + 5; }},
      {.kind = 27,

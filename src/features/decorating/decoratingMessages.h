@@ -19,7 +19,8 @@ enum Kind {
   smallerFirst = 41,
   orderInCabinet = 87,
   goldInStand = 88,
-  liesEverywhere = 89
+  liesEverywhere = 89,
+  goldAtLastPiece = 90
 };
 
 // `onOk` does what was agreed to
