@@ -6,6 +6,7 @@
 #include "src/features/licence/work/PopupStylebook.h"
 #include "src/features/licence/work/UIStyleBook.h"
 #include "src/features/licence/work/UIStyleBookDP.h"
+#include "src/features/licence/work/UIStyleGuideDP.h"
 #include "src/features/licence/work/workLimits.h"
 #include "src/ui/Screen.h"
 #include "src/ui/messages/PopupXmlOneButton.h"
@@ -118,6 +119,24 @@ TEST_F(StyleBook, GivesWorkThatIsPaidWithMaterials) {
   EXPECT_EQ(clerkOf(idler).license, work->nLicenseID);
   EXPECT_EQ(player.beautyProducts, materials - 3);
   EXPECT_EQ(fileOnServer()["bmitem_qty"].asInt(), materials - 3);
+}
+
+TEST_F(StyleBook, ShowsTheTwinThatThePlayerHas) {
+  constexpr int group = 1;
+  std::vector<const LicenseData*> twins;
+  for (const LicenseData* licence : LicenseManager::getInstance()->getList())
+    if (licence->Group == group) twins.push_back(licence);
+  ASSERT_EQ(twins.size(), 2U);
+  for (const LicenseData* twin : twins) {
+    LicenseInven::getInstance()->clearListLicense();
+    LicenseInven::getInstance()->set(twin->LicenseNum, 1);
+    for (Clerk& clerk : Shop::shown().clerks) clerk.license = clerk.id == idler ? twin->LicenseNum : 0;
+    open(idler);
+    const auto boxes = Stage::all<UIStyleGuideDP>(*book());
+    EXPECT_TRUE(std::ranges::count(boxes, twin, &UIStyleGuideDP::licence)) << twin->Name;
+    tap(closeButton);
+    stage.run(0.5);
+  }
 }
 
 TEST_F(StyleBook, LetsTheMasterWorkHimself) {

@@ -120,8 +120,10 @@ void UIStyleBookDP::addLevel() {
   if (!own || levelUp_) return;
   constexpr float apart = 15;
   const auto most = static_cast<float>(licence_.IcMaxLicenseNum);
+  // Legends are as good as can be.
+  const int reached = LicenseInven::getInstance()->isLevelupable(licence_) ? own->level : licence_.IcMaxLicenseNum;
   for (int i = 0; i < licence_.IcMaxLicenseNum; ++i)
-    uiutil::addPicture(*face_, licence_.IcType > 1 || i < own->level ? "level" : "level_off", "UI_Resources/StyleBook/",
+    uiutil::addPicture(*face_, i < reached ? "level" : "level_off", "UI_Resources/StyleBook/",
                        {iconPlace.x + apart * (static_cast<float>(i) - (most - 1) / 2), 72}, 1);
 }
 
