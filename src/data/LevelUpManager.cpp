@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <utility>
 
+#include "engine/Settings.h"
 #include "src/app/PerPlayer.h"
 #include "src/app/ZupUtility.h"
 #include "src/data/PlayState.h"
@@ -13,6 +14,9 @@
 namespace {
 
 const PerPlayer news([] { LevelUpManager::getInstance()->forgetPlayer(); });
+
+/// The device keeps the last one that he was told of.
+std::string toldLevel() { return "TOLD_LEVEL_" + player().getM_originalUserID(); }
 
 }  // namespace
 
@@ -29,6 +33,13 @@ bool LevelUpManager::isShopPlain() {
 void LevelUpManager::setM_bLevelUp(bool isPending) {
   if (isPending) levelIsReached(true);
   else due_.clear();
+}
+
+void LevelUpManager::playerComes(int level) {
+  // Only the newest: on another device he may have been told of more.
+  levelIsKnown(std::max(settings::getInt(toldLevel(), level), level - 1));
+  settings::setInt(toldLevel(), lastLevel_);
+  levelIsReached(true);
 }
 
 void LevelUpManager::levelIsConfirmed() { levelIsReached(false); }
@@ -91,6 +102,7 @@ void LevelUpManager::announceLevel(float seconds) {
   const News news = due_.front();
   due_.erase(due_.begin());
   tellOf(news.level);
+  settings::setInt(toldLevel(), news.level);
   if (news.isEarned) LevelUpNotices::current().showLevel();
   else LevelUpNotices::current().showConfirmedLevel();
 }

@@ -37,7 +37,9 @@ class LevelUpManager {
   void setM_bLevelUp(bool isPending);
   /// The server has raised the player.
   void levelIsConfirmed();
-  /// With that one he comes: it is no news.
+  /// With that one he comes. It is news if he left the game before he could be told of it.
+  void playerComes(int level);
+  /// That one is no news.
   void levelIsKnown(int level) { lastLevel_ = level; }
   /// Whatever else a level brings waits for its announcement.
   bool isAnnouncementDue() const { return !due_.empty(); }

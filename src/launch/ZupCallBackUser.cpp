@@ -117,7 +117,7 @@ void enterShop(GameScene& play, const Reply& reply) {
   shopReply::takePossessions(data["user"]);
   player().setEXPinit(data["user"].at(shopReply::owner::experience).asAmount());
   NewServiceDataManager::getInstance()->skipKnown(player().getM_level(), player().getM_Exp());
-  LevelUpManager::getInstance()->levelIsKnown(player().getM_level());
+  LevelUpManager::getInstance()->playerComes(player().getM_level());
   shopReply::takeOwner(data["user"]);
   player().cityNumber = 0;
   shopReply::takeLayout(data);

@@ -6,13 +6,16 @@
 #include <csignal>
 #include <fstream>
 #include <functional>
+#include <utility>
 
 #include "engine/Clock.h"
+#include "src/data/LevelUpManager.h"
 #include "src/data/Shop.h"
 #include "src/data/inventories/CollectInven.h"
 #include "src/data/inventories/TrainingInven.h"
 #include "src/data/inventories/WorkInven.h"
 #include "src/data/tables/AllClean.h"
+#include "src/data/tables/Levels.h"
 #include "src/data/tables/Materials.h"
 #include "src/data/tables/Staff.h"
 #include "src/features/commerce/cashShop/ZupSendDataUserMoney.h"
@@ -78,7 +81,7 @@ class Player : public SandboxShop {
       signIn();
       for (const Promise& promise : promises) {
         (this->*promise.begin)(promise.which);
-        clearMessages();
+        if (!isVisitingFriend()) clearMessages();
         diary_[promise.what] = (this->*promise.look)(promise.which);
       }
     }
@@ -182,6 +185,22 @@ class Player : public SandboxShop {
     return service.state == AllCleanDataManager::running ? "here until " + service.getRestTimeDate() : "gone";
   }
 
+  /// In a friend's shop nobody tells him of it, and he leaves from there.
+  void riseAt(int owner) {
+    show(owner);
+    const int missing =
+        LevelDataManager::getInstance()->getItemByLevel(player.getM_level())->expMAX - player.getM_Exp();
+    ZupSendDataUser::callSaveActivityArray(0, missing, 0, 0, true);
+    player.addEXP(missing);
+    settle();
+  }
+  std::string newLevel(int) {
+    const Json::UInt visit = diary_["visits"].asUInt() + 1;
+    if (std::exchange(LevelUpManager::getInstance()->newLevel, 0) == player.getM_level())
+      diary_["celebrated"] = visit;
+    return diary_["celebrated"].asUInt() == visit ? "celebrated" : "no news";
+  }
+
   void nothing(int) {}
   std::string bonus(int) {
     const Json::Value visits = fileOnServer()["visits"];
@@ -222,7 +241,7 @@ class Player : public SandboxShop {
       game.enteredBackground();
       pass(absence());
       game.willEnterForeground();
-      if (way_ == Way::visitsAFriend) show(member);
+      if (isVisitingFriend()) show(member);
     }
     settle();
   }
@@ -314,6 +333,7 @@ const std::vector<Promise> promises{
     {"an angel hired for three days",     &Player::hire,             &Player::clerk,    14,     {asTold, asTold, asTold}},
     {"a cleaner paid for three days",     &Player::payCleaner,       &Player::cleaner,  2,      {asTold, asTold, asTold}},
     {"the day's bonus",                   &Player::nothing,          &Player::bonus,    0,      {"taken for day 1", "taken for day 1", "taken for day 2"}},
+    {"a level reached at a friend's",     &Player::riseAt,           &Player::newLevel, barber, {"celebrated", "no news", "no news"}},
 };
 // clang-format on
 
