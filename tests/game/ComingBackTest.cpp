@@ -14,6 +14,7 @@
 #include "src/data/inventories/CollectInven.h"
 #include "src/data/inventories/TrainingInven.h"
 #include "src/data/inventories/WorkInven.h"
+#include "src/data/quests/QuestBook.h"
 #include "src/data/tables/AllClean.h"
 #include "src/data/tables/Levels.h"
 #include "src/data/tables/Materials.h"
@@ -201,6 +202,12 @@ class Player : public SandboxShop {
     return diary_["celebrated"].asUInt() == visit ? "celebrated" : "no news";
   }
 
+  void acceptStory(int slot) {
+    quests_.Change_Quest_Read(slot);
+    settle();
+  }
+  std::string story(int slot) { return quests_.IsQuestOK(slot) ? "all have come" : "some are missing"; }
+
   void nothing(int) {}
   std::string bonus(int) {
     const Json::Value visits = fileOnServer()["visits"];
@@ -317,12 +324,14 @@ class Player : public SandboxShop {
 
   const Way way_;
   const std::filesystem::path home_;
+  QuestBook& quests_ = *QuestBook::getInstance();
   WorkInven& works_ = *WorkInven::getInstance();
   Json::Value diary_;
 };
 
 // clang-format off
 const std::vector<Promise> promises{
+    {"a story that needs customers",      &Player::acceptStory,      &Player::story,    1,      {"some are missing", "all have come", "all have come"}},
     {"products that take a minute",       &Player::orderProducts,    &Player::products, 1,      {"there", "sent back", "sent back"}},
     {"products that take two hours",      &Player::orderProducts,    &Player::products, 6,      {"on their way", "there", "sent back"}},
     {"products that take a day",          &Player::orderProducts,    &Player::products, 11,     {"on their way", "on their way", "there"}},

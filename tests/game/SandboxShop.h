@@ -156,8 +156,11 @@ class SandboxShop : public testing::Test {
   }
   /// What the server keeps of the player.
   Json::Value fileOnServer() const {
+    std::ifstream text;
+    while (!text.is_open())
+      text.open(players.path / (player.getM_originalUserID() + ".json"));  // it is being replaced
     Json::Value file;
-    std::ifstream(players.path / (player.getM_originalUserID() + ".json")) >> file;
+    text >> file;
     return file;
   }
 
