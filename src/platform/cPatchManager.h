@@ -59,7 +59,7 @@ class cPatchManager : public ThreadWorkerManager {
   std::optional<int> takeProgress();
 
   // cPatchManagerReservations.cpp: resources that somebody waits for
-  /// The checksum the server lists for a resource; 0 when it lists none.
+  /// The checksum of what the server offers; 0 when that is nothing.
   uint32_t getCRC(const std::string& folder, const std::string& file) const;
   /// Whether somebody has asked for the resource already.
   bool isExistDownloadList(const std::string& key) const { return m_reservations.contains(key); }

@@ -1,6 +1,7 @@
 #include <algorithm>
 
 #include "engine/Log.h"
+#include "src/app/ZupUtility.h"
 #include "src/platform/cPatchManager.h"
 
 uint32_t cPatchManager::getCRC(const std::string& folder, const std::string& file) const {
@@ -48,11 +49,15 @@ void cPatchManager::resetDownloadCountCheck() {
 void cPatchManager::endReservation(const std::string& key, bool hasArrived) {
   const auto found = m_reservations.find(key);
   if (found == m_reservations.end()) return;
-  // Those who are called may reserve, close screens or clear everything. The key stays reserved until the last has
-  // returned: a damaged file, asked for again by each of them, would be fetched for ever.
+  // Those who are called may withdraw, reserve anew, close screens or clear everything. The key stays reserved until
+  // the last has returned, and each of them is called once.
   const auto reservation = found->second;
-  const std::string file = m_downloadList[key].file;
-  for (size_t i = 0; hasArrived && i < reservation->size(); ++i) (*reservation)[i](file);
+  tPatchFileInfo& listed = m_downloadList[key];
+  // The list may be older than what the server has now: whoever asks from here on finds that.
+  if (hasArrived) listed.crc = ZupUtility::getCRC32(ZupUtility::getResourceFilePath(listed.folder, listed.file));
+  const std::string file = listed.file;
+  const size_t waiting = hasArrived ? reservation->size() : 0;
+  for (size_t i = 0; i < waiting && i < reservation->size(); ++i) (*reservation)[i](file);
   const auto now = m_reservations.find(key);
   if (now != m_reservations.end() && now->second == reservation) m_reservations.erase(now);
 }

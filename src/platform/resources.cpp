@@ -9,23 +9,23 @@ namespace {
 
 cPatchManager& patcher() { return *cPatchManager::GetInstance(); }
 
-/// On the device, as the server lists it; with `acceptAny`, whatever that says.
-bool isHere(const std::string& folder, const std::string& file, bool acceptAny) {
+/// On the device, as the server has it.
+bool isHere(const std::string& folder, const std::string& file) {
   const std::string path = ZupUtility::getResourceFilePath(folder, file);
-  return files::exists(path) && (acceptAny || ZupUtility::getCRC32(path) == patcher().getCRC(folder, file));
+  return files::exists(path) && ZupUtility::getCRC32(path) == patcher().getCRC(folder, file);
 }
 
 }  // namespace
 
 bool ZupUtility::isExistResourceFile(const std::string& folder, const std::string& file,
-                                     const Callback<const std::string&>& arrived, bool acceptAny) {
-  if (isHere(folder, file, acceptAny)) return true;
+                                     const Callback<const std::string&>& arrived) {
+  if (isHere(folder, file)) return true;
   patcher().addDownloadFile(folder, file, false, arrived);
   return false;
 }
 
 void ZupUtility::fetchWithBatch(const std::string& folder, const std::string& file) {
-  if (!isHere(folder, file, false)) patcher().addDownloadFile(folder, file, true, {});
+  if (!isHere(folder, file)) patcher().addDownloadFile(folder, file, true, {});
 }
 
 bool ZupUtility::isExistResourceDeleteFile(const std::string& folder, const std::string& file) {

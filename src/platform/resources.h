@@ -8,9 +8,8 @@
 namespace ZupUtility {
 
 /// Whether the resource can be shown now. If not it is fetched, and `arrived` is called when it is there.
-/// `acceptAny`: whatever its checksum says.
 bool isExistResourceFile(const std::string& folder, const std::string& file,
-                         const Callback<const std::string&>& arrived, bool acceptAny = false);
+                         const Callback<const std::string&>& arrived);
 /// If it is missing it comes with the batch that is being gathered (cPatchManager.h).
 void fetchWithBatch(const std::string& folder, const std::string& file);
 /// Whether the resource has to be fetched again: it is missing or damaged. A damaged one stays until then.

@@ -11,16 +11,15 @@ CDownloadObjIcon::~CDownloadObjIcon() { ZupUtility::removeDownloadCallBack(this)
 void CDownloadObjIcon::setObject(const Picture& picture) {
   ZupUtility::removeDownloadCallBack(this);
   picture_ = picture;
-  build(false);
+  build();
 }
 
-void CDownloadObjIcon::build(bool acceptAny) {
+void CDownloadObjIcon::build() {
   removeChild(icon_);
   sprite_ = nullptr;
   icon_ = new cZupIcon;
   addChild(icon_, 415, 0);
-  if (!ZupUtility::isExistResourceFile(picture_.folder, picture_.file,
-                                       {this, &CDownloadObjIcon::finishDownloadIconResourceObject}, acceptAny))
+  if (!ZupUtility::isExistResourceFile(picture_.folder, picture_.file, {this, &CDownloadObjIcon::build}))
     return icon_->initLoadingAni(picture_.position);
   Texture* texture = textures::load(ZupUtility::getResourceFilePath(picture_.folder, picture_.file));
   const int frames = std::max(picture_.frames, 1);

@@ -29,9 +29,7 @@ class CDownloadObjIcon : public Node {
   Sprite* sprite() const { return sprite_; }
 
  private:
-  /// `acceptAny`: what the server has now, whatever the device's list says of it.
-  void build(bool acceptAny);
-  void finishDownloadIconResourceObject() { build(true); }
+  void build();
 
   Picture picture_;
   Ptr<cZupIcon> icon_;

@@ -310,6 +310,8 @@ TEST_F(Reservations, AnIconThatHasChangedSinceTheListCameIsShown) {
   const Ptr<Node> icon = new CDownloadObjIcon({.folder = "/Tile", .file = "chair.png"});
   constexpr Size sofa{20, 10};
   EXPECT_TRUE(stage.waitFor([&] { return icon->children().at(0)->children().at(0)->size() == sofa; }));
+  const Ptr<Node> again = new CDownloadObjIcon({.folder = "/Tile", .file = "chair.png"});
+  EXPECT_EQ(again->children().at(0)->children().at(0)->size(), sofa);
   stage.run(0.5);
   EXPECT_EQ(requests("/Tile/chair.png"), 1);
 }
@@ -334,6 +336,18 @@ TEST_F(Reservations, ADamagedFileIsNotFetchedForEver) {
   EXPECT_TRUE(stage.waitFor([&] { return !screen->came.empty(); }));
   stage.run(0.5);
   EXPECT_EQ(requests("/Tile/a.png"), 1);
+}
+
+TEST_F(Reservations, WhoeverIsToldMayWithdrawAndReserveAnew) {
+  openShop();
+  Ptr<Screen> screen = new Screen([&] {
+    ZupUtility::removeDownloadCallBack(screen);
+    screen->askWithBatch("a.png");
+  });
+  const Ptr<Screen> other = new Screen;
+  for (const auto& asking : {screen, other}) asking->ask("a.png");
+  EXPECT_TRUE(stage.waitFor([&] { return !other->came.empty(); }));
+  EXPECT_EQ(screen->came.size(), 1u);
 }
 
 TEST_F(Reservations, WhoeverIsToldMayClearEverything) {

@@ -195,9 +195,8 @@ TEST_F(Resources, HaveTheUsualChecksum) {
 
 TEST_F(Resources, AreThereOrAreFetched) {
   write("Images/chair.png", "damaged");
-  EXPECT_TRUE(ZupUtility::isExistResourceFile("/Images", "chair.png", {}, true));
   EXPECT_FALSE(ZupUtility::isExistResourceFile("/Images", "chair.png", {}));
-  EXPECT_FALSE(ZupUtility::isExistResourceFile("/Images", "sofa.png", {}, true));
+  EXPECT_FALSE(ZupUtility::isExistResourceFile("/Images", "sofa.png", {}));
 }
 
 TEST_F(Resources, DamagedOnesStayUntilTheyAreReplaced) {

@@ -150,11 +150,11 @@ const FurnitureData* GameSceneDeco::chosen() const {
   return FurnituresManager::getInstance()->getItemByID(chosenItem_);
 }
 
-void GameSceneDeco::generateObject(bool hasCome) {
+void GameSceneDeco::generateObject() {
   const FurnitureData* item = chosen();
   if (!item) return;
   ZupUtility::removeDownloadCallBack(this);
-  isOnItsWay_ = !ShopPictures::areHere(*item, {this, &GameSceneDeco::pictureArrived}, hasCome);
+  isOnItsWay_ = !ShopPictures::areHere(*item, {this, &GameSceneDeco::pictureArrived});
   if (isOnItsWay_) return;
   if (item->kind == furniture::floor) hand().tryFloor(nextTile_, chosenItem_);
   else hand().tryFurniture(nextTile_, chosenItem_, 0, std::max(item->Tile, 1), item->kind);
@@ -166,7 +166,7 @@ void GameSceneDeco::generateObject(bool hasCome) {
 }
 
 void GameSceneDeco::pictureArrived(const std::string&) {
-  if (isOnItsWay_) generateObject(true);
+  if (isOnItsWay_) generateObject();
 }
 
 void GameSceneDeco::sell(const FurnitureData& item) {

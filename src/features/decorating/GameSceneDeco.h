@@ -65,7 +65,7 @@ class GameSceneDeco : public Ref {
   GameSceneDeco() = default;
 
   const FurnitureData* chosen() const;
-  void generateObject(bool hasCome = false);
+  void generateObject();
   void pictureArrived(const std::string& file);
   void showShopAgain() const;
   void showBar(bool isRelocating);

@@ -42,13 +42,13 @@ std::set<std::string> furnitureFiles(const std::vector<PieceRecord>& pieces) {
 
 }  // namespace
 
-bool ShopPictures::areHere(const FurnitureData& item, const Callback<const std::string&>& arrived, bool acceptAny) {
+bool ShopPictures::areHere(const FurnitureData& item, const Callback<const std::string&>& arrived) {
   const bool isFloor = item.kind == furniture::floor;
   const auto files = isFloor ? tileFiles({{.type = item.ObjectNum}})
                              : furnitureFiles({{.id = item.ObjectNum, .size = std::max(item.Tile, 1)}});
   bool areHere = true;
   for (const std::string& file : files)
-    areHere &= ZupUtility::isExistResourceFile(isFloor ? tileFolder : furnitureFolder, file, arrived, acceptAny);
+    areHere &= ZupUtility::isExistResourceFile(isFloor ? tileFolder : furnitureFolder, file, arrived);
   return areHere;
 }
 

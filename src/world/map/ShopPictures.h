@@ -14,7 +14,7 @@ class ShopPictures : public Ref {
  public:
   /// Whether the pictures of something that can be bought are here. Those that aren't are fetched, and `arrived` is
   /// called for each.
-  static bool areHere(const FurnitureData& item, const Callback<const std::string&>& arrived, bool acceptAny = false);
+  static bool areHere(const FurnitureData& item, const Callback<const std::string&>& arrived);
 
   // What the patcher has to bring
   static void fetchDefaults();
