@@ -21,8 +21,8 @@
 #include "src/data/PlayState.h"
 #include "src/play/GameScene.h"
 #include "src/ui/PlayStage.h"
-#include "src/ui/cUIButton.h"
 #include "src/ui/Screen.h"
+#include "src/ui/cUIButton.h"
 #include "src/world/map/CIsometricMap.h"
 
 namespace {
@@ -53,6 +53,12 @@ Step waitForState(int state, double atMost) {
   return waitFor([state] { return ZupUtility::getGamePopupState() == state; }, atMost);
 }
 
+/// Whoever plays waits while the game does, for a server may take its time.
+bool isGameWaiting() {
+  const PlayState& now = PlayState::current();
+  return now.isRequestOut || now.isNetworkLocked || now.isLoadingShown;
+}
+
 /// What leads from there to the shop. The day's bonus isn't closed but taken, and a new level ends with a screen.
 const cUIButton* wayToTheShop() {
   const PlayStage* play = PlayStage::current();
@@ -68,6 +74,7 @@ Step clear(double seconds) {
   return [=, all = Stopwatch(), quiet = Stopwatch(), sinceTap = Stopwatch()]() mutable {
     constexpr double patience = 60;
     if (all.passed() > patience) return Progress::failed;
+    if (isGameWaiting()) quiet = {};  // its answer may bring one
     if (PlayState::current().isAnyShopInFront()) return quiet.passed() < seconds ? Progress::going : Progress::done;
     quiet = {};
     const cUIButton* button = wayToTheShop();
@@ -98,9 +105,17 @@ Step makeCharacter(const std::string& name) {
   };
 }
 
+Step onceTouchable(Step step) {
+  constexpr double longestAnswer = 60;
+  return [=, watch = Stopwatch(), isReady = false]() mutable {
+    isReady = isReady || !isGameWaiting() || watch.passed() > longestAnswer;
+    return isReady ? step() : Progress::going;
+  };
+}
+
 /// The finger lands, moves every frame and lifts a frame after it has arrived.
 Step drag(Point from, Point to, double seconds) {
-  return [=, watch = Stopwatch(), landed = false]() mutable {
+  return onceTouchable([=, watch = Stopwatch(), landed = false]() mutable {
     const double passed = watch.passed();
     if (!landed) {
       touches::began({{0, from}});
@@ -114,7 +129,7 @@ Step drag(Point from, Point to, double seconds) {
     if (from != to) touches::moved({{0, to}});
     touches::ended({{0, to}});
     return Progress::done;
-  };
+  });
 }
 
 /// Over when the game is, which Tour::gameEnded learns.
@@ -151,7 +166,7 @@ Step look(IntPoint tile, float scale) {
 Step touch(const std::string& what, float scale, double atMost) {
   const finger::Find find = finger::finderOf(what);
   if (!find) return nullptr;
-  return waitFor(
+  return onceTouchable(waitFor(
       [=, isShown = false]() mutable {
         const std::optional<finger::Target> target = find();
         if (!target) return false;
@@ -160,7 +175,7 @@ Step touch(const std::string& what, float scale, double atMost) {
         finger::tap(*target);
         return true;
       },
-      atMost);
+      atMost));
 }
 
 Step open(int state) {

@@ -11,7 +11,7 @@
 ///   state 64 10                 until the game popup state is that number, at most that many seconds
 ///   clear 3                     closes the messages over the shop until none has come for that many seconds
 ///   character 미나             makes a new player's character and names it; nothing for whoever has one
-///   tap 240 160                 in points, origin bottom left
+///   tap 240 160                 in points, origin bottom left, as soon as the game heeds touches
 ///   drag 240 160 100 160 0.5    from, to, seconds
 ///   wheel 240 160 3             steps of the wheel there
 ///   type text to the end        answers the open text entry
