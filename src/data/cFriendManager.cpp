@@ -71,8 +71,6 @@ void cFriendManager::Init() {
   ResetFriendList();
   m_vNotAddFriendList.clear();
   m_vGuestBook.clear();
-  m_bAddRewardTaken = {};
-  m_bInviteRewardTaken = {};
   m_nTodayVisitor = 0;
   AddFriendPIRKO("캐서린", builtIn, tFriendInfo::player, 0, "", false);
 }

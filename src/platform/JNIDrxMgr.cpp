@@ -3,6 +3,7 @@
 #include <utility>
 
 #include "src/data/Account.h"
+#include "src/data/PlayState.h"
 #include "src/data/ZupGameData.h"
 #include "src/data/cFriendManager.h"
 #include "src/platform/FriendEvents.h"
@@ -103,20 +104,17 @@ void JNIDrxMgr::pirkoAddGameFriendList(const std::string& name, const std::strin
 
 void JNIDrxMgr::pirkoFriendListComplete() {
   friends()->AuthFriendInfo();
-  if (platform().getLoginStep() == ZMPManager::eLOGIN_STEP_GET_FRIENDLIST)
-    platform().setLoginStep(ZMPManager::eLOGIN_STEP_GET_ACHIEVELIST);
-  else events().friendsListed();
+  const bool isSigningIn = platform().getLoginStep() == ZMPManager::eLOGIN_STEP_GET_FRIENDLIST;
+  if (!isSigningIn && platform().hasLoggedOut()) return;  // it comes too late to sign him in again
+  if (isSigningIn) platform().setLoginStep(ZMPManager::eLOGIN_STEP_GET_ACHIEVELIST);
+  if (PlayState::current().isPlaying) events().friendsListed();  // only the server knows how they play
   platform().setLoginStep(ZMPManager::eLOGIN_STEP_COMPLETE);
 }
 
 void JNIDrxMgr::friendInit(int what) {
   enum { complete = 0, clear = 1 };
-  if (what == clear) friends()->Init();
-  if (what != complete) return;
-  friends()->AuthFriendInfo();
-  if (platform().getLoginStep() == ZMPManager::eLOGIN_STEP_GET_FRIENDLIST)
-    platform().setLoginStep(ZMPManager::eLOGIN_STEP_GET_ACHIEVELIST);
-  else ZupSendData::callAppPlayFriendsInfo(friends()->m_strMemberNoList);
+  if (what == clear) pirkoFriendListInit();
+  if (what == complete) pirkoFriendListComplete();
 }
 
 void JNIDrxMgr::sendMessageComplete(const std::string& code, const std::string& kind, const std::string& id) {

@@ -132,10 +132,6 @@ void ZupSendData::callDeviceID() {
   sendNamed("infodevicetoken", {{"user_id", player().userId()}, {"device_token", platform().getDeviceID()}});
 }
 
-void ZupSendData::callAppPlayFriendsInfo(const std::string& memberNumbers) {
-  Request("friends").id().text(memberNumbers).send(Procedure::social);
-}
-
 void ZupSendData::callChangeNickName(const std::string& nickname) {
   sendNamed("setusernm",
             {{"site_id", platform().getMemberNo()}, {"user_id", player().userId()}, {"nickname", nickname}});

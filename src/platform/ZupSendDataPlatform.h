@@ -40,7 +40,6 @@ void callPushDeviceToken();
 void callDeviceID();
 
 // The messenger
-void callAppPlayFriendsInfo(const std::string& memberNumbers);
 void callChangeNickName(const std::string& nickname);
 
 }  // namespace ZupSendData

@@ -97,6 +97,15 @@ TEST_F(Login, StepsDuringPlayTouchNoScene) {
   EXPECT_EQ(menu->pendingUIState(), 1);
 }
 
+TEST_F(Login, AListThatComesLateSignsNobodyIn) {
+  Bridge::pirkoGotoPirkoLoginRet("단비", "4001", "", "friends");
+  Bridge::pirkoAccessTokenSet("a", "r");
+  platform->rememberLogout();
+  platform->setLoginStep(Platform::eLOGIN_STEP_SHOW_LOGIN);
+  Bridge::pirkoFriendListComplete();
+  EXPECT_EQ(platform->getLoginStep(), Platform::eLOGIN_STEP_SHOW_LOGIN);
+}
+
 TEST_F(Login, ACheckDuringPlayEndsWithItsAnswer) {
   platform->setMenuScene(nullptr);
   const auto succeed = [](const char* friends) {
