@@ -292,7 +292,7 @@ TEST_F(FriendReplies, AMessageAboutARevivedShelfSaysSo) {
   fillList();
   player.activity.canSave = false;
   answer("revivemtrlshelf", R"({"rdata2": [7, 1001]})");
-  player.selectedFriend = 5000000001;
+  player.invitedFriend = 5000000001;
   for (const int about : {1, 0}) {
     ZupSendDataSocial::callSetCollectItem(2, 40);
     EXPECT_EQ(asked(), "setcollectitem[7,\"5000000001\",2,40," + std::to_string(about) + "]");

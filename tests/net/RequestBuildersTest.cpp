@@ -208,9 +208,9 @@ TEST_F(RequestBuilders, ACollectionRequestTellsOnceOfTheMessageBeforeIt) {
   platform.m_msgSource = 1;
   platform.m_msgKind = 4;
   expectSent({
-      {"pirko", "setcollectitem", R"([7,"5000000003",4,9,1])", R"([2,"5000000003"])",
+      {"pirko", "setcollectitem", R"([7,"5000000002",4,9,1])", R"([2,"5000000002"])",
        [] { ZupSendDataSocial::callSetCollectItem(2, 9); }},
-      {"pirko", "setcollectitem", R"([7,"5000000003",2,9,0])", R"([2,"5000000003"])",
+      {"pirko", "setcollectitem", R"([7,"5000000002",2,9,0])", R"([2,"5000000002"])",
        [] { ZupSendDataSocial::callSetCollectItem(2, 9); }},
       {"pirko", "setcollectitem", R"([7,"account",3,9,0])", R"([3,"account"])",
        [] { ZupSendDataSocial::callSetCollectItem(3, 9); }},

@@ -13,7 +13,7 @@ void ZupSendDataSocial::callSetCollectItem(int type, int value) {
   const int messageState = std::exchange(platform().m_msgSource, 0);
   const int messageKind = std::exchange(platform().m_msgKind, 0);
   const int sentType = type == 2 && (messageKind == 3 || messageKind == 4) ? 4 : type;
-  const std::string member = type == 3 ? Account::current().userId : std::to_string(player().selectedFriend);
+  const std::string member = type == 3 ? Account::current().userId : std::to_string(player().invitedFriend);
   Request("setcollectitem")
       .id()
       .text(member)
