@@ -73,6 +73,7 @@ Answer requests(Player& player, const Json::Value& data) {
         list(one["id"], one["user"], one["job"], one["state"], 0, 0, "", one["end"], one["kind"], one["value"]));
   for (const Json::Value& one : player.file["jobsAsked"]) {
     const Neighbour* asker = neighbourOfUser(one["user"].asInt());
+    if (!asker) continue;  // he has moved away
     received.append(rowForOwner(withPay(one, player), asker->name, std::to_string(asker->member),
                                 photoOf(asker->member, player)));
   }

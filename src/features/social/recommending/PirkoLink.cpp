@@ -29,7 +29,8 @@ void PirkoLink::setPlayReady() {
 }
 
 bool PirkoLink::acceptCheck() {
-  if (!isPlayReady_ || !inviter_) return false;
+  // A link that has started the game came before anybody knew that it is his own.
+  if (!isPlayReady_ || !inviter_ || inviter_ == platform().getMemberNo()) return false;
   ZupSendData::callPirkoAcceptReward(inviter_);
   return true;
 }
