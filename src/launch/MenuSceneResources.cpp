@@ -72,7 +72,8 @@ void MenuScene::loopcheckRepatchTimer() {
   if (!isWaitingForResources()) return;
   if (++patchSeconds_ <= patience && !cPatchManager::GetInstance()->hasGivenUp()) return;
   timers::stop({this, &MenuScene::loopcheckRepatchTimer});
-  networkPopup_ = new QDPopupServerErr(QDPopupServerErr::unstableNetwork);
+  const bool isFull = cPatchManager::GetInstance()->isStorageFull();
+  networkPopup_ = new QDPopupServerErr(isFull ? QDPopupServerErr::fullStorage : QDPopupServerErr::unstableNetwork);
   addChild(networkPopup_, messageZ);
 }
 

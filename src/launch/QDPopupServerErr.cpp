@@ -19,6 +19,9 @@ QDPopupServerErr::QDPopupServerErr(Kind kind) : kind_(kind) {
   };
   if (kind == inspection) {
     write(player().clientInfo[ZupGameData::maintenanceMessage], {230, 100}, 11, {165, 135});
+  } else if (kind == fullStorage) {
+    write("저장 공간이 부족해요.\n공간을 비우고 다시 시도해 주세요.", {215, 55}, 11, {136.5f, 112});
+    write("어플은 그대로 두세요. 아직 저장되지 않은 골드와 경험치가 들어 있어요.", {215, 55}, 9, {136.5f, 78});
   } else {
     write("네트워크가 불안정합니다.\n재접속을 시도하시겠습니까?", {215, 55}, 11, {136.5f, 112});
     write("로딩중 문제가 계속 될 경우 어플을 삭제 하시고, 다시 설치 해주시기 바랍니다.", {215, 55}, 9, {136.5f, 78});

@@ -6,7 +6,7 @@
 /// own layer and takes every touch.
 class QDPopupServerErr : public UIBase {
  public:
-  enum Kind { inspection = 0, unstableNetwork = 1 };
+  enum Kind { inspection = 0, unstableNetwork = 1, fullStorage = 2 };
 
   explicit QDPopupServerErr(Kind kind);
 

@@ -18,6 +18,8 @@ struct DownloadProgress {
   /// Each file counts as many parts, however long it is: nobody knows the length of those that are still to come.
   static constexpr int64_t partsOfFile = 1000;
   std::atomic<int64_t> parts = 0;
+  /// What has come can't be kept on the device.
+  std::atomic<bool> isStorageFull = false;
 };
 
 /// Fetches one file of the resource server, and unpacks it when it is an archive. What breaks off is tried again,

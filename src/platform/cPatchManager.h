@@ -46,6 +46,8 @@ class cPatchManager : public ThreadWorkerManager {
   void changeState(ePatch_State state);
   /// Nothing is under way any more, and something that is needed has not come.
   bool hasGivenUp() const { return !m_failed.empty() && workerCount() == 0; }
+  /// Not for want of a connection: the device has no room.
+  bool isStorageFull() const { return m_progress->isStorageFull; }
   /// Tries once more what was given up.
   void fetchFailed();
   void stopDownloadPatchData();
