@@ -13,6 +13,12 @@
 
 namespace {
 
+/// Nobody's while there is none.
+::Window& ownWindow() {
+  static ::Window window = 0;
+  return window;
+}
+
 void end(const char* why) {
   if (!director::hasEnded()) logLine("the window is lost: %s", why);
   director::end();
@@ -24,7 +30,9 @@ void lostWindow::endsInOrder() {
   XSetErrorHandler([](Display* display, XErrorEvent* error) {
     std::array<char, 80> what{};
     XGetErrorText(display, error->error_code, what.data(), static_cast<int>(what.size()));
-    end(what.data());
+    // Others' windows go while something is dragged from them to the game.
+    if (ownWindow() && error->resourceid != ownWindow()) logLine("the display has an objection: %s", what.data());
+    else end(what.data());
     return 0;
   });
   XSetIOErrorHandler([](Display*) {
@@ -37,6 +45,7 @@ void lostWindow::alsoWithoutConnection() {
   SDL_SysWMinfo info;
   SDL_VERSION(&info.version);
   if (!SDL_GetWindowWMInfo(output().window, &info) || info.subsystem != SDL_SYSWM_X11) return;
+  ownWindow() = info.info.x11.window;
   const auto letGo = [](Display* display, void*) {
     output().isCutOff = true;
     XUnlockDisplay(display);  // it was locked for whoever exits
