@@ -412,5 +412,11 @@ public final class JNIDrxMgr {
 
     native int JNI_getIsMember();
 
-    native void JNI_purchaseResult(int result, String a, String b, String c, String d, String e);
+    /**
+     * 0 for bought, 1 for cancelled, 2 for failed. The key is the one that buyCashItemInGoogleStore was given, or
+     * empty for the last purchase: with anything else in its place the server is never told of what was paid. The
+     * other texts go to the server as they are.
+     */
+    native void JNI_purchaseResult(
+        int result, String order, String product, String paymentKey, String store, String more);
 }

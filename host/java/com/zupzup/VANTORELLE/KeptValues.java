@@ -20,12 +20,16 @@ final class KeptValues extends Properties {
         this.file = file;
     }
 
-    /** False when there is no file yet. */
+    /** False when there is no file yet. A folder in its place is put aside. */
     boolean load() {
         if (!Files.exists(file)) {
             return false;
         }
         try {
+          if (Files.isDirectory(file)) {
+            Files.move(file, file.resolveSibling(file.getFileName() + ".unreadable-" + System.currentTimeMillis()));
+            return false;
+          }
             // Edited in another encoding it has an odd name, and still says who plays.
             String text = new String(Files.readAllBytes(file), StandardCharsets.UTF_8);
             try {

@@ -1,5 +1,8 @@
 package com.zupzup.VANTORELLE;
 
+import java.io.IOException;
+import java.io.UncheckedIOException;
+import java.nio.file.Files;
 import java.nio.file.Path;
 import java.util.List;
 
@@ -39,10 +42,19 @@ final class Options {
         if (options.tour.isEmpty()) {
             options.playForWhoeverIsThere();
         }
-        if (options.pictures.isEmpty()) {
-            options.pictures = Path.of(System.getProperty("java.io.tmpdir"), "prismelle-pictures").toString();
+        if (options.pictures.isEmpty() && !options.tour.isEmpty()) {
+            options.pictures = newFolder();
         }
         return options;
+    }
+
+    /** Nobody else can have prepared it. */
+    private static String newFolder() {
+        try {
+            return Files.createTempDirectory("prismelle-pictures").toString();
+        } catch (IOException e) {
+            throw new UncheckedIOException(e);
+        }
     }
 
     /** Somebody at a display plays himself; without one, a tour shows what there would be to see. */
@@ -63,9 +75,10 @@ final class Options {
     }
 
     private static int level(String[] arguments, int at) {
-        int level = at < arguments.length && arguments[at].matches("\\d{1,2}") ? Integer.parseInt(arguments[at]) : 0;
-        if (level < 1 || level > 60) {
-            throw new IllegalArgumentException(arguments[at - 1] + " needs a number from 1 to 60");
+        int level = at < arguments.length && arguments[at].matches("\\d{1,2}") ? Integer.parseInt(arguments[at]) :
+                  0;
+                  if (level < 1 || level > 60) {
+                    throw new IllegalArgumentException(arguments[at - 1] + " needs a number from 1 to 60");
         }
         return level;
     }
