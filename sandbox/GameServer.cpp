@@ -155,7 +155,8 @@ std::string GameServer::answer(const std::string& body) {
   const std::optional<Fault> fault = noted(mode, request);
   if (fault && fault->kind == Fault::late) std::this_thread::sleep_for(std::chrono::milliseconds(fault->detail));
 
-  if (fault && fault->kind == Fault::lost) losesAnswer_ = true;
+  if (fault && fault->kind == Fault::forgotten) carriedOut(mode, request);
+  if (fault && (fault->kind == Fault::lost || fault->kind == Fault::forgotten)) losesAnswer_ = true;
   if (fault && fault->kind == Fault::ofAnother) {
     const std::lock_guard lock(mutex_);
     if (lastReply_["rdata"] != mode) return packed(lastReply_);

@@ -42,6 +42,7 @@ class GameServer {
       cut,
       malformed,
       lost,       // on its way, until it is asked for again
+      forgotten,  // the same with a server that knows no keys: what is asked for again is done again, or refused
       ofAnother,  // what the request before was answered, once more
     };
     Kind kind;

@@ -32,7 +32,7 @@ std::string newKey() {
 
 /// Some servers end a reply by hanging up: then it tells itself whether all of it has come.
 bool isWhole(const http::Reply& reply) {
-  return reply.end == http::Reply::End::complete || !Unpacked(reply.body).reply().isMissing();
+  return reply.end == http::Reply::End::complete || Unpacked(reply.body).reply().isMap();
 }
 
 /// A script has failed, or somebody on the way has lost patience: what the server did nobody knows.

@@ -21,6 +21,12 @@ bool isAnswerTo(const std::string& mode, const Reply& reply) {
   return reply.isMap() && (mode.empty() || reply.mode().empty() || reply.mode() == mode);
 }
 
+/// Nothing is known of the request any more. A save that was carried out must not be sent again: the next start
+/// learns whether it was.
+bool isLost(const std::string& mode, const Reply& reply) {
+  return reply.isMissing() || (mode == "saveactivity" && !reply.isMap());
+}
+
 }  // namespace
 
 std::string QJSsl::getProcedureName(Procedure procedure) {
@@ -38,19 +44,17 @@ void QJSsl::pooling() {
   --Session::current().requestsOut;
   const Unpacked unpacked(std::move(received->bytes));
   const Reply reply = unpacked.reply();
-  if (reply.isMissing() && !received->isError) {
+  const Unpacked unanswered = Unpacked::refusal(mode, echo);
+  if (isLost(mode, reply) && !received->isError) {
     isNetworkFailed = true;
     NetworkEvents::current().replyIsUnreadable();
   } else if (isAnswerTo(mode, reply)) {
-    // Some servers say no more than that they refuse.
-    const bool isBare = reply.code() > 0 && !echo.empty() && reply.echo().isMissing();
-    const Unpacked withEcho = Unpacked::refusal(mode, echo, reply.code());
-    const Reply told = isBare ? withEcho.reply() : reply;
-    const bool isInDoubt = received->isRepeated && !reply.ok();
-    ZupCallBack::processWithRecivedData(isInDoubt ? told.inDoubt() : told, mode);
+    // Some servers don't send it back, least of all when they refuse.
+    const Reply told = reply.withEcho(unanswered.reply().echo());
+    ZupCallBack::processWithRecivedData(received->isRepeated && !told.ok() ? told.inDoubt() : told, mode);
   } else {
     logLine("\"%s\" has got another answer", mode.c_str());
-    ZupCallBack::processWithRecivedData(Unpacked::refusal(mode, echo).reply());
+    ZupCallBack::processWithRecivedData(unanswered.reply());
   }
 }
 

@@ -10,7 +10,7 @@ struct ReceivedReply {
   Sender sender;
   std::string bytes;
   bool isRepeated = false;  // what was asked for had been asked before, without an answer
-  bool isError = false;  // for the server, too: bytes that make no sense are no wonder
+  bool isError = false;     // for the server, too: bytes that make no sense are no wonder
 };
 
 /// The game server's replies on their way from the transport's thread to the main thread.

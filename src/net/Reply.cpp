@@ -113,9 +113,9 @@ Unpacked::Unpacked(std::string bytes) : bytes_(std::move(bytes)) {
   }
 }
 
-Unpacked Unpacked::refusal(const std::string& mode, const std::string& echo, int code) {
+Unpacked Unpacked::refusal(const std::string& mode, const std::string& echo) {
   Json::Value refusal;
-  refusal["retCode"] = code;
+  refusal["retCode"] = unusable;
   refusal["rdata"] = mode;
   if (!echo.empty()) std::istringstream(echo) >> refusal["rdata2"];
   msgpack::sbuffer bytes;
@@ -131,6 +131,18 @@ Reply Unpacked::reply() const { return Reply(values_ ? &values_->handle.get() : 
 int Reply::code() const { return isRefusal_ ? unusable : std::atoi((*this)["retCode"].asText().c_str()); }
 
 bool Reply::isAnswer() const { return code() != unusable && !isInDoubt_; }
+
+Reply Reply::inDoubt() const {
+  Reply reply = *this;
+  reply.isInDoubt_ = true;
+  return reply;
+}
+
+Reply Reply::withEcho(const Reply& echo) const {
+  Reply reply = *this;
+  reply.echo_ = echo.object_;
+  return reply;
+}
 
 Reply Reply::asRefusal() const {
   Reply refusal = *this;
@@ -162,9 +174,7 @@ bool Reply::isNumber() const {
   return isInteger(object) || isDouble(object) || wholeNumberIn(textOf(object));
 }
 
-bool Reply::isText() const {
-  return seen(object_).type == Type::STR || seen(object_).type == Type::BIN;
-}
+bool Reply::isText() const { return seen(object_).type == Type::STR || seen(object_).type == Type::BIN; }
 bool Reply::isList() const {
   return object_ && (seen(object_).type == Type::ARRAY || seen(object_).type == Type::NIL);
 }

@@ -26,14 +26,16 @@ class Reply {
   /// False when what came was no answer of the server's, or can't be used: the request may have been carried out.
   bool isAnswer() const;
   /// A refusal of what was asked for more than once: the first time it may have been granted.
-  Reply inDoubt() const { Reply reply = *this; reply.isInDoubt_ = true; return reply; }
+  Reply inDoubt() const;
   /// The older modes say it once more.
   bool isOkay() const { return ok() && (*this)["return"].asText() == "OK"; }
   /// As if the server had said no: nothing but the echo is left to be read.
   Reply asRefusal() const;
   std::string mode() const { return (*this)["rdata"].asText(); }
   /// What the request asked to have back.
-  Reply echo() const { return (*this)["rdata2"]; }
+  Reply echo() const { return echo_ ? Reply(echo_) : (*this)["rdata2"]; }
+  /// The same reply, whatever the server has made of the echo. `echo` has to outlive it.
+  Reply withEcho(const Reply& echo) const;
 
   // Inside maps and lists
   Reply operator[](std::string_view key) const;
@@ -79,6 +81,7 @@ class Reply {
   explicit Reply(const void* object) : object_(object) {}
 
   const void* object_ = nullptr;  // msgpack's, whose headers would slow every handler's build
+  const void* echo_ = nullptr;
   bool isRefusal_ = false;
   bool isInDoubt_ = false;
 };

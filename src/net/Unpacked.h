@@ -11,7 +11,7 @@ class Unpacked {
   /// Bytes behind the first value are ignored.
   explicit Unpacked(std::string bytes);
   /// What a server answers that refuses the request. `echo` is JSON, or empty.
-  static Unpacked refusal(const std::string& mode, const std::string& echo, int code = -1);
+  static Unpacked refusal(const std::string& mode, const std::string& echo);
   ~Unpacked();
 
   /// Missing when the bytes are cut or make no sense.

@@ -81,6 +81,7 @@ TEST_F(Collecting, WaitsAgainWhenItIsRefused) {
   for (int i = 0; i < 2; ++i) {
     EXPECT_TRUE(tapClerk());
     answerWith(1);
+    answer("worklistnew", R"({"data": [[5, 6, 1, 0, 8, 0, [0, 0, 0, 0], "261222120000", 0]]})");
     EXPECT_FALSE(stage.find<CIconCollecting>());
     works.work_update(1);
     EXPECT_EQ(works.getCollectStateClerk(clerk), WorkData::waiting);

@@ -5,6 +5,7 @@
 #include "src/features/staff/partTime/JobOffer.h"
 #include "src/features/staff/partTime/UITraining.h"
 #include "src/features/staff/partTime/ZupSendDataTraining.h"
+#include "src/platform/JNIDrxMgr.h"
 #include "src/platform/ZupSendDataPlatform.h"
 #include "tests/game/SandboxShop.h"
 
@@ -47,6 +48,17 @@ TEST_F(FriendsOnline, AreAddedVisitedAndDeleted) {
   ASSERT_FALSE(store.m_vGuestBook.empty());
   EXPECT_EQ(store.m_vGuestBook[0].message, "hello & goodbye");
   EXPECT_TRUE(store.m_vGuestBook[0].secret);
+}
+
+TEST_F(FriendsOnline, StayWhenTheMessengerHasCheckedThePlayerAnew) {
+  platform.initialize();
+  JNIDrxMgr::pirkoAccountSuccess("단비", std::to_string(member), "", "friends");
+  ASSERT_EQ(platform.getLoginStep(), ZMPManager::eLOGIN_STEP_GET_FRIENDLIST);
+  JNIDrxMgr::pirkoFriendListInit();
+  JNIDrxMgr::pirkoFriendListComplete();
+  settle();
+  EXPECT_EQ(store.m_vFaFriendList.size(), 4u);
+  EXPECT_TRUE(platform.isLoggedIn());
 }
 
 TEST_F(FriendsOnline, PayForWorkOnceItIsDone) {

@@ -191,6 +191,18 @@ TEST_F(LicenceScreen, ARefusalTakesNothingAndCanBeTriedAgain) {
   }
 }
 
+TEST_F(LicenceScreen, WhatWasLearntWithoutAnAnswerCounts) {
+  answersGetLost = true;
+  open();
+  server.fail("licenselearn", {Fault::forgotten});
+  press(2);
+  settle();
+  EXPECT_EQ(levelOf(2), 1);
+  EXPECT_EQ(player.getM_gold(), fileOnServer()["gold"].asInt64());
+  confirm<PopupLicense>();
+  expectUsable();
+}
+
 TEST_F(LicenceScreen, TwoFingersLearnOneLicence) {
   open();
   player.setM_level(3);

@@ -188,6 +188,20 @@ TEST_F(ShelfOrders, ThatWentBackAreLostOnlyWhenGivenUp) {
   EXPECT_EQ(player.beautyProducts, firstOffer);
 }
 
+TEST_F(ShelfOrders, AreFoundWhenTheirAnswerWasLost) {
+  answersGetLost = true;
+  const int64_t gold = player.getM_gold();
+  server.fail("bmorder", {GameServer::Fault::forgotten});
+  chooseFirst();
+  settle();
+  ASSERT_TRUE(isShown("확인이 늦어지고 있어요."));
+  pressOk();
+  ASSERT_TRUE(stage.waitFor([&] { return player.isSwitchingShop; })) << "the shop opens anew";
+  ASSERT_TRUE(stage.waitFor([&] { return play->getGameState() == GameScene::playing; }));
+  EXPECT_EQ(shelf().state, productsComing);
+  EXPECT_EQ(player.getM_gold(), gold - itsPrice);
+}
+
 TEST_F(ShelfOrders, AreForgottenWhenTheServerRefuses) {
   const int64_t gold = player.getM_gold();
   server.fail("bmorder", {GameServer::Fault::refused});

@@ -162,6 +162,18 @@ TEST_F(StyleBook, TakesBackWhatTheServerRefuses) {
   EXPECT_TRUE(works.work_get_live(idler)) << "he can still be given some";
 }
 
+TEST_F(StyleBook, FindsWorkThatWasGivenWithoutAnAnswer) {
+  answersGetLost = true;
+  server.fail("workset", {GameServer::Fault::forgotten});
+  open(idler);
+  choose(firstChoice);
+  finish();
+  finish();  // the server's list tells
+  ASSERT_TRUE(works.work_get_live(idler));
+  EXPECT_EQ(player.beautyProducts, fileOnServer()["bmitem_qty"].asInt());
+  EXPECT_TRUE(PlayState::current().isShopInFront()) << "there is nothing to tell";
+}
+
 TEST_F(StyleBook, ForgetsAChoiceWhenItIsClosedBeforeTheOrder) {
   open(idler);
   choose(firstChoice);

@@ -112,7 +112,32 @@ TEST_F(WorkReplies, RefusedPayCanBeCollectedAgain) {
   answer("worklistnew", waiting);
   ASSERT_TRUE(works.work_ClerkCollectRequest(ann));
   answer("workcollect", R"({"rdata2": [7, [[31, 3]]]})", 1);
+  answer("worklistnew", waiting);
   EXPECT_EQ(works.getCollectStateClerk(ann), WorkData::nothing) << "his mark comes back";
+}
+
+TEST_F(WorkReplies, RefusedPayMayHaveBeenPaidBefore) {
+  constexpr char waiting[] = R"({"data": [[31, 5, 12, 700, 9, 3, [0, 0, 0, 100], "261222120000", 1]]})";
+  const struct {
+    const char* list;
+    int state;
+  } cases[] = {{R"({"data": [[31, 5, 12, 700, 9, 3, [0, 0, 0, 0], "261222120000", 1]]})", WorkData::nothing},
+               {R"({"data": [[31, 5, 12, 700, 9, 3, [0, 0, 0, 1], "261222120000", 1]]})", WorkData::confirmed},
+               {R"({"data": []})", WorkData::confirmed}};
+  for (const auto& [list, state] : cases) {
+    SCOPED_TRACE(list);
+    works.clearListWork();
+    works.m_bListLoaded = false;
+    answer("worklistnew", waiting);
+    ASSERT_TRUE(works.work_ClerkCollectRequest(ann));
+    asked();
+    answer("workcollect", R"({"rdata2": [7, [[31, 3]]]})", 53);
+    EXPECT_EQ(asked(), "worklistnew[7]");
+    answer("worklistnew", "{}", 1);
+    EXPECT_EQ(works.getCollectStateClerk(ann), WorkData::requested) << "the list is asked for again";
+    answer("worklistnew", list);
+    EXPECT_EQ(works.getCollectStateClerk(ann), state);
+  }
 }
 
 TEST_F(WorkReplies, ABrokenListDoesNotKeepTheRealOneOut) {

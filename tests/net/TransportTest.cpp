@@ -42,7 +42,15 @@ void count(const Reply& reply) {
                                : "refused " + reply.echo().at(1).at(0).asText());
 }
 
-const Replies replies({{"test.hear", hear}, {"test.stumble", stumble}, {"test.count", count}});
+std::vector<std::string> refused;
+
+void noteRefusal(const Reply& reply) {
+  refused.push_back(std::to_string(reply.code()) + (reply.isAnswer() ? " " : " in doubt ") +
+                    reply.echo().at(0).asText());
+}
+
+const Replies replies(
+    {{"test.hear", hear}, {"test.stumble", stumble}, {"test.count", count}, {"test.refuse", noteRefusal}});
 
 /// What was posted, and the answers to it.
 struct GameServer {
@@ -222,6 +230,40 @@ TEST_F(Transport, AServerThatFailsRefuses) {
   }
 }
 
+/// The first time it may have been granted. Nor does every server say what it refuses.
+TEST_F(Transport, ARefusalOfWhatWasAskedTwiceIsInDoubt) {
+  for (const bool hasFailed : {false, true}) {
+    std::atomic<bool> isFailing = hasFailed;
+    const Server curt("gameServer", [&](httplib::Server& http) {
+      http.Post("/user.php", [&](const httplib::Request&, httplib::Response& response) {
+        if (isFailing.exchange(false)) response.status = 500;
+        else response.set_content(packed(std::map<std::string, int>{{"retCode", 20}}), "text/plain");
+      });
+    });
+    buildSettings().gameServer = curt.address();
+    Request("test.refuse").echo("chair").send(Procedure::user);
+    const size_t before = refused.size();
+    ASSERT_TRUE(stage->waitFor([&] {
+      QJSsl::pooling();
+      return refused.size() > before;
+    }));
+  }
+  EXPECT_EQ(refused, (std::vector<std::string>{"20 chair", "20 in doubt chair"}));
+}
+
+/// It may have been carried out: sent again, it would count twice.
+TEST_F(Transport, ASaveWithoutAnAnswerIsTheLast) {
+  for (const char* page : {"OK", "<br>Warning: "}) {
+    game.answer = [=](const std::string&) { return page; };
+    Request("saveactivity").send(Procedure::user);
+    EXPECT_TRUE(stage->waitFor([] {
+      QJSsl::pooling();
+      return QJSsl::isNetworkFailed;
+    })) << page;
+    QJSsl::isNetworkFailed = false;
+  }
+}
+
 TEST_F(Transport, FoldersAreMadeAsDeepAsTheyAreNamed) {
   const TemporaryFolder folder;
   EXPECT_TRUE(QJCurl::directoryCenter(folder.path, "a/b/c"));
@@ -282,7 +324,7 @@ TEST_F(Transport, WhoAskedHearsOfAReplyThatCannotBeUsed) {
       return counted.size() > before;
     }));
   }
-  EXPECT_EQ(counted, (std::vector<std::string>{"1", "refused slot", "refused slot", "refused "}))
+  EXPECT_EQ(counted, (std::vector<std::string>{"1", "refused slot", "refused slot", "refused slot"}))
       << "with what it wants back";
   EXPECT_TRUE(heard.empty());
 }

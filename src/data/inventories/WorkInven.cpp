@@ -192,6 +192,8 @@ void WorkInven::finish(WorkData& work) {
     clerk = WorkData::waiting;
 }
 
+const WorkData* WorkInven::work_get(int id) const { return works_.first(isWork(id)); }
+
 const WorkData* WorkInven::work_get_live(int clerk) const {
   return works_.first([=](const WorkData& work) {
     const int state = work.collect[WorkData::clerk];

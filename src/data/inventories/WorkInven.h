@@ -62,6 +62,9 @@ class WorkInven {
   /// The player has seen somebody off who came for that licence.
   void customerHasLeft(int licence);
 
+  /// Null when there is no such work.
+  const WorkData* work_get(int id) const;
+
   // Questions about a clerk, or a licence
   /// What he is busy with, or has finished and nobody has collected; null when nothing.
   const WorkData* work_get_live(int clerk) const;

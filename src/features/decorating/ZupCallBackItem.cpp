@@ -13,6 +13,7 @@
 #include "src/features/decorating/shopSave.h"
 #include "src/net/ZupCallBack.h"
 #include "src/play/GameScene.h"
+#include "src/play/checkShop.h"
 #include "src/play/tellPlay.h"
 #include "src/ui/messages/PopupManager.h"
 #include "src/ui/messages/refusal.h"
@@ -81,7 +82,7 @@ void ZupCallBackUser::callBackExtendMap(const Reply& reply) {
   const Reply data = reply["data"];
   const int size = data.at(0).asInt();
   if (!play) return;
-  if (!reply.ok()) return showRefusal("샵을 확장하지 못했어요.");
+  if (!reply.ok()) return reply.isAnswer() ? showRefusal("샵을 확장하지 못했어요.") : checkShop();
   if (size < 1) return;
   player().reduceHearts(std::max<int64_t>(0, data.at(3).asInt64()));
   player().reduceCash(data.at(2).asAmount());

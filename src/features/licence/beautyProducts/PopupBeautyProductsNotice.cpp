@@ -47,13 +47,16 @@ void PopupBeautyProductsNotice::open(const BeautyMtrlData& material) {
   playEffect(orderIsOut);
 }
 
+void PopupBeautyProductsNotice::count() {
+  if (const BeautyMtrlData* coming = std::exchange(ordered, nullptr))
+    QuestBook::getInstance()->Change_Quest_Value(QuestKind::productsOrdered, coming->num, 1);
+}
+
 void PopupBeautyProductsNotice::confirm() {
   // Nobody has to read it for that: the game may end before he does.
-  if (const BeautyMtrlData* coming = std::exchange(ordered, nullptr)) {
-    QuestBook::getInstance()->Change_Quest_Value(QuestKind::productsOrdered, coming->num, 1);
-    if (GameSceneTouch* shelf = shelfOrder::shelf())
-      shelf->setOrder(ZupUtility::getCurrentTimeSecond() + coming->Time, productsComing, coming->GetMtrl);
-  }
+  if (GameSceneTouch* shelf = shelfOrder::shelf(); shelf && ordered)
+    shelf->setOrder(ZupUtility::getCurrentTimeSecond() + ordered->Time, productsComing, ordered->GetMtrl);
+  count();
   if (notice) notice->setOkVisible(true);
 }
 

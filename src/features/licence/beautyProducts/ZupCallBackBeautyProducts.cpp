@@ -7,6 +7,7 @@
 #include "src/features/licence/beautyProducts/PopupBeautyProductsNotice.h"
 #include "src/features/licence/beautyProducts/shelfOrder.h"
 #include "src/net/ZupCallBack.h"
+#include "src/play/checkShop.h"
 #include "src/play/effects/EffectManager.h"
 #include "src/play/touch/GameSceneTouch.h"
 #include "src/ui/messages/refusal.h"
@@ -17,6 +18,11 @@ namespace {
 const Replies replies({{"bmorder", ZupCallBackBeautyProducts::callBackBeautyProductsOrder},
                        {"bmgather", ZupCallBackBeautyProducts::callBackBeautyProductsgather},
                        {"setrevivemtrlshelf", ZupCallBackBeautyProducts::callBackSetReviveMtrlShelf}});
+
+void countIfComing(int shelf) {
+  const Furniture* ordered = CFurnitureMng::sharedMng()->getFuncFurnitureWithKeyForDB(shelf);
+  if (ordered && ordered->state != Furniture::idle) PopupBeautyProductsNotice::count();
+}
 
 }  // namespace
 
@@ -33,12 +39,13 @@ void ZupCallBackBeautyProducts::callBackBeautyProductsOrder(const Reply& reply) 
   GameSceneTouch* shelf = shelfOrder::shelf();
   if (!shelf) return;
   shelf->setOrder(ZupUtility::getCurrentTimeSecond(), Furniture::idle, 0);
-  showRefusal("미용 재료를 주문하지 못했어요.", "골드는 그대로예요. 다시 주문해 주세요.");
+  if (reply.isAnswer()) showRefusal("미용 재료를 주문하지 못했어요.", "골드는 그대로예요. 다시 주문해 주세요.");
+  else checkShop([key = shelf->getBpKey()] { countIfComing(key); });
 }
 
 void ZupCallBackBeautyProducts::callBackBeautyProductsgather(const Reply& reply) {
   player().isBeautyOrderInFlight = false;
-  if (!reply.ok()) return showRefusal("미용 재료 진열장은 그대로예요.");
+  if (!reply.ok()) return reply.isAnswer() ? showRefusal("미용 재료 진열장은 그대로예요.") : checkShop();
   GameSceneTouch* shelf = shelfOrder::shelf();
   if (!shelf) return;
   const Reply data = reply["data"];

@@ -1,5 +1,8 @@
 #include "src/features/licence/learning/ZupCallBackLicense.h"
 
+#include <utility>
+
+#include "src/app/PerPlayer.h"
 #include "src/data/NGameData.h"
 #include "src/data/PlayState.h"
 #include "src/data/ZupGameData.h"
@@ -43,12 +46,20 @@ void takeSpending(const Reply& reply) {
   if (!left.isMissing()) applyTotalsLeft(left, {Total::gold, Total::cash});
 }
 
+/// What he was about to learn or to raise when no usable answer came. The list tells what became of it.
+struct Doubt {
+  const LicenseData* licence = nullptr;
+  const char* refusal = nullptr;
+} doubt;
+const PerPlayer doubts([] { doubt = {}; });
+
 /// What he has pressed must not just do nothing. An answer that can't be used may have been a yes.
-void tellOfRefusal(const Reply& refusal, const char* what) {
+void tellOfRefusal(const Reply& refusal, const char* what, const LicenseData* licence = nullptr) {
   if (!refusal.isAnswer()) {
     ZupSendDataLicense::callLicenseList();
     ZupSendDataLicenseMtrl::callLicenseMtrlList();
     ZupSendDataItem::callMyShopItem();  // it tells what money there is
+    if (licence) return void(doubt = {licence, what});
   }
   showRefusal(what);
 }
@@ -67,9 +78,28 @@ void markReadyForReward(const Reply& sets) {
     if (auto* own = LicenseSetInven::getInstance()->get(set.at(0).asInt())) own->isRewardReady = true;
 }
 
-void reportLearnt(const LicenseData& licence) {
+void finishLearning(const LicenseData& licence) {
+  tellScreen(&UILicense::recvMsg_Learn, licence);
   QuestGuide::getInstance()->HideArrowPositon();
   QuestBook::getInstance()->Change_Quest_Value(QuestKind::licenceLearnt, licence.LicenseNum, 1);
+}
+
+void reportRaised(const LicenseData& licence) {
+  QuestBook::getInstance()->Change_Quest_Value(QuestKind::licenceUpgraded, licence.LicenseNum, 1);
+}
+
+int levelOf(const LicenseData* licence) {
+  const auto* own = licence ? LicenseInven::getInstance()->get(licence->LicenseNum) : nullptr;
+  return own ? own->level : 0;
+}
+
+void settleDoubt(int levelBefore) {
+  const auto [licence, refusal] = std::exchange(doubt, {});
+  if (!licence) return;
+  if (levelOf(licence) <= levelBefore) return showRefusal(refusal);
+  if (levelBefore == 0) return finishLearning(*licence);
+  reportRaised(*licence);
+  tellScreen(&UILicense::recvMsg_Levelup, *licence);
 }
 
 /// The material may have been the last one that some licence needed. Whoever has more of it than that has been told.
@@ -115,28 +145,29 @@ void ZupCallBackLicense::receive(const LicenseData& licence) {
 
 void ZupCallBackLicense::callBackLicenseList(const Reply& reply) {
   if (!reply.ok() || isVisitingFriend()) return;  // the friend's are shown
+  const int levelBefore = levelOf(doubt.licence);
   processForLicenseList(reply["data"]);
   LicenseSetInven::getInstance()->init();
+  settleDoubt(levelBefore);
 }
 
 void ZupCallBackLicense::callBackLicenseLearn(const Reply& reply) {
   const LicenseData* licence = licenceOf(reply.echo().at(0));
-  if (!reply.ok()) return tellOfRefusal(reply, "라이선스를 배우지 못했어요.");
+  if (!reply.ok()) return tellOfRefusal(reply, "라이선스를 배우지 못했어요.", licence);
   if (!licence) return;
   receive(*licence);
   if (const Reply data = reply["data"]; data.size() == 3) {
     takeSpending(reply);
     markReadyForReward(data.at(2));
   }
-  tellScreen(&UILicense::recvMsg_Learn, *licence);
-  reportLearnt(*licence);
+  finishLearning(*licence);
 }
 
 void ZupCallBackLicense::callBackLicenseLevelup(const Reply& reply) {
   const Reply data = reply["data"];
   const int level = data.at(0).asInt();
   const LicenseData* licence = licenceOf(reply.echo().at(0));
-  if (!reply.ok()) return tellOfRefusal(reply, "라이선스를 레벨업하지 못했어요.");
+  if (!reply.ok()) return tellOfRefusal(reply, "라이선스를 레벨업하지 못했어요.", licence);
   if (!licence || level < 1) return;
 
   for (const Reply used : data.at(1))
@@ -148,7 +179,7 @@ void ZupCallBackLicense::callBackLicenseLevelup(const Reply& reply) {
   }
   LicenseInven::getInstance()->upgrade(licence->LicenseNum, level);
   markReadyForReward(data.at(5));
-  QuestBook::getInstance()->Change_Quest_Value(QuestKind::licenceUpgraded, licence->LicenseNum, 1);
+  reportRaised(*licence);
 
   player().addEXP(std::max((opened ? opened : licence)->fExp, 0));
   applyTotals(reply["sdata"], {Total::hearts});

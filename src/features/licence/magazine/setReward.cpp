@@ -13,6 +13,7 @@
 #include "src/features/licence/learning/ZupSendDataLicense.h"
 #include "src/features/licence/magazine/UIBeautyMagazine.h"
 #include "src/features/licence/magazine/claimSetReward.h"
+#include "src/play/checkShop.h"
 #include "src/play/hud/QuestGuide.h"
 #include "src/play/tellPlay.h"
 #include "src/ui/messages/refusal.h"
@@ -37,9 +38,8 @@ void showNewPage(const LicenseData& licence, const std::function<void()>& then) 
 
 void ZupCallBackLicense::callBackLicenseReward(const Reply& reply) {
   if (!reply.ok()) {
-    // It can be claimed again, unless an answer was lost and the server has given it already.
-    if (reply.isAnswer()) ZupSendDataLicense::callRewardSetList();
-    return showRefusal("보상을 받지 못했어요.");
+    ZupSendDataLicense::callRewardSetList();  // an answer may have been lost, and the server has given it already
+    return reply.isAnswer() ? showRefusal("보상을 받지 못했어요.") : checkShop();
   }
   const int set = claimedSet(), reward = reply.echo().at(0).asInt();
   const auto askForBonus = [set] { ZupSendDataLicense::callSetRewardExtra(set); };

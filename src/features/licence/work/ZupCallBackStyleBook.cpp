@@ -1,7 +1,9 @@
 #include "src/features/licence/work/ZupCallBackStyleBook.h"
 
 #include <utility>
+#include <vector>
 
+#include "src/app/PerPlayer.h"
 #include "src/data/Shop.h"
 #include "src/data/ZupGameData.h"
 #include "src/data/inventories/WorkInven.h"
@@ -11,6 +13,7 @@
 #include "src/play/GameScene.h"
 #include "src/play/PlayHost.h"
 #include "src/play/balloons/CIconCollectingMng.h"
+#include "src/play/checkShop.h"
 #include "src/play/tellPlay.h"
 #include "src/ui/messages/refusal.h"
 #include "src/world/people/GCharacterManager.h"
@@ -67,8 +70,39 @@ void begin(WorkData work, int materials) {
   sendToWork(work);
 }
 
+/// What he has tapped in vain: [work, WorkData::Kind]. It may have been paid before, without an answer; then it would
+/// be refused for ever.
+std::vector<std::pair<int, int>> refusedPays;
+const PerPlayer pays([] { refusedPays.clear(); });
+
+void confirmPay(int work, int kind, int gold, int experience) {
+  WorkInven::getInstance()->work_ClerkCollectEnd(work, kind, gold, experience);
+  CIconCollectingMng::sharedMng()->answer(work, kind, kind == WorkData::clerk ? experience : gold);
+}
+
+void refusePay(int work, int kind) {
+  WorkInven::getInstance()->work_ClerkCollectRefused(work, kind);
+  CIconCollectingMng::sharedMng()->answer(work, kind, {});
+}
+
+/// The server keeps work until all of it is paid.
+bool isUnpaid(const Reply& works, int id, int kind) {
+  for (const Reply row : works)
+    if (const WorkData work = workIn(row); work.nWorkID == id) return work.collect.at(kind) != WorkData::collected;
+  return false;
+}
+
+void settlePays(const Reply& works) {
+  for (const auto& [id, kind] : std::exchange(refusedPays, {})) {
+    const WorkData* work = WorkInven::getInstance()->work_get(id);
+    if (work && !isUnpaid(works, id, kind)) confirmPay(id, kind, work->nGold, work->nClerkExp);
+    else refusePay(id, kind);
+  }
+}
+
 /// An order whose answer can't be used may have been carried out: then the clerk has work that he hasn't begun here.
-void settleDoubt(const PlayerRecord::WorkInDoubt& order, const Reply& works) {
+void settleOrder(const PlayerRecord::WorkInDoubt& order, const Reply& works) {
+  if (order.clerk == 0) return;
   const WorkData* begun = WorkInven::getInstance()->work_get_live(order.clerk);
   for (const Reply row : works) {
     const WorkData work = workIn(row);
@@ -81,6 +115,7 @@ void settleDoubt(const PlayerRecord::WorkInDoubt& order, const Reply& works) {
 }
 
 bool wasRefused = false;  // the list of works
+const PerPlayer refusals([] { wasRefused = false; });
 
 const Replies replies({{"workset", ZupCallBackStyleBook::callBackStyleBookOrder},
                        {"worklistnew", ZupCallBackStyleBook::callBackStyleBookWorkList,
@@ -127,29 +162,33 @@ void ZupCallBackStyleBook::callBackStyleBookOrder(const Reply& reply) {
 }
 
 void ZupCallBackStyleBook::callBackStyleBookWorkList(const Reply& reply) {
-  const auto doubt = std::exchange(player().workInDoubt, {});
-  if (isVisitingFriend()) return;  // it tells of the player's own clerks
-  if (doubt.clerk) settleDoubt(doubt, reply["data"]);
-  if (std::exchange(wasRefused, !reply.ok()) && reply.ok()) PlayHost::current().askForClerks();  // they come in anew
-  if (reply.ok()) processForStyleBookWorkListNew(reply["data"]);
+  if (!reply.ok()) return void(wasRefused = true);  // it is asked for again
+  const auto order = std::exchange(player().workInDoubt, {});
+  if (isVisitingFriend()) return refusedPays.clear();  // it tells of the player's own clerks
+  const Reply works = reply["data"];
+  settleOrder(order, works);
+  settlePays(works);
+  const bool& isKnown = WorkInven::getInstance()->m_bListLoaded;
+  const bool wasKnown = isKnown;
+  processForStyleBookWorkListNew(works);
+  // Clerks who were here before their work come in anew.
+  if (std::exchange(wasRefused, false) && isKnown != wasKnown) PlayHost::current().askForClerks();
 }
 
 void ZupCallBackStyleBook::callBackWorkCollect(const Reply& reply) {
   const Reply asked = reply.echo().at(1).at(0);
   const int work = asked.at(0).asInt();
   const int kind = asked.at(1).asInt();
-  CIconCollectingMng& bubbles = *CIconCollectingMng::sharedMng();
-  if (!reply.ok()) {
-    WorkInven::getInstance()->work_ClerkCollectRefused(work, kind);
-    return bubbles.answer(work, kind, {});
-  }
-  const int gold = reply["data"].at(0).asAmount(), experience = reply["data"].at(1).asAmount();
-  WorkInven::getInstance()->work_ClerkCollectEnd(work, kind, gold, experience);
-  bubbles.answer(work, kind, kind == WorkData::clerk ? experience : gold);
+  if (reply.ok()) return confirmPay(work, kind, reply["data"].at(0).asAmount(), reply["data"].at(1).asAmount());
+  if (!WorkInven::getInstance()->work_get(work)) return refusePay(work, kind);
+  refusedPays.emplace_back(work, kind);
+  ZupSendDataStyleBook::callDataStyleBookWorkList();
 }
 
 void ZupCallBackStyleBook::callBackWorkDoneInstant(const Reply& reply) {
-  if (!reply.ok()) return showRefusal("일을 바로 끝내지 못했어요.", "캐시는 그대로예요. 다시 시도해 주세요.");
+  if (!reply.ok())
+    return reply.isAnswer() ? showRefusal("일을 바로 끝내지 못했어요.", "캐시는 그대로예요. 다시 시도해 주세요.")
+                            : checkShop();
   const Reply data = reply["data"];
   if (WorkInven::getInstance()->work_SetDoneByCash(data.at(0).asInt(), data.at(1).asInt()))
     player().reduceCash(data.at(2).asAmount());

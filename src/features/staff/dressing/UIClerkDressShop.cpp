@@ -315,7 +315,6 @@ void UIClerkDressShop::undress() {
 
 void UIClerkDressShop::ResultBuyClothes(bool bought) {
   startAnew();
-  if (!bought) PopupXmlOneButton::open(dressMessages::refused);
   if (!bought || tabs_->current() == own) return;  // where he is still showing it
   playEffect(ZupSoundManager::bought);
   pose(cheers);

@@ -3,8 +3,11 @@
 #include "src/features/staff/dressing/DressPurchase.h"
 #include "src/features/staff/dressing/UIClerkDressShop.h"
 #include "src/features/staff/dressing/ZupSendDataClerkDressShop.h"
+#include "src/features/staff/dressing/dressMessages.h"
 #include "src/net/ZupCallBack.h"
+#include "src/play/checkShop.h"
 #include "src/play/tellPlay.h"
+#include "src/ui/messages/PopupXmlOneButton.h"
 #include "src/world/people/DecoPopPoint.h"
 
 namespace ZupCallBackClerkDressShop {
@@ -24,6 +27,10 @@ void callBackBeautyClerkDressBuy(const Reply& reply) {
     DecoPopPoint::UpdatePopularPoint();
   }
   tellScreen(&UIClerkDressShop::ResultBuyClothes, reply.ok());
+  if (reply.ok()) return;
+  if (reply.isAnswer()) return void(PopupXmlOneButton::open(dressMessages::refused));
+  ZupSendDataClerkDressShop::callLicenseBeautyClerkDressList();
+  checkShop();
 }
 
 }  // namespace ZupCallBackClerkDressShop

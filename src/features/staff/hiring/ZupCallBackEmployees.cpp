@@ -9,6 +9,7 @@
 #include "src/net/ZupCallBack.h"
 #include "src/play/GameScene.h"
 #include "src/play/Prompts.h"
+#include "src/play/checkShop.h"
 #include "src/play/guests/Guests.h"
 #include "src/play/tellPlay.h"
 #include "src/ui/messages/refusal.h"
@@ -40,7 +41,7 @@ void callBackHireStaff(const Reply& reply) {
 namespace ZupCallBackEmployees {
 
 void callBackEmployees(const Reply& reply) {
-  if (!reply.ok()) return showRefusal("점원을 구매하지 못했어요.");
+  if (!reply.ok()) return reply.isAnswer() ? showRefusal("점원을 구매하지 못했어요.") : checkShop();
   playEffect(ZupSoundManager::bought);
   const Reply echo = reply.echo();
   if (const Reply until = reply["data"].at(9); !until.isMissing()) player().setSpecialDate(until.asText());

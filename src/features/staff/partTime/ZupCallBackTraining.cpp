@@ -22,6 +22,7 @@
 #include "src/platform/ZMPManagerAndroid.h"
 #include "src/play/ActivitySave.h"
 #include "src/play/GameScene.h"
+#include "src/play/checkShop.h"
 #include "src/play/hud/GameSceneUI.h"
 #include "src/play/hud/HudFriends.h"
 #include "src/play/hud/TrainingBubble.h"
@@ -134,7 +135,7 @@ void keepAsking() {
 }
 
 /// It is offered again with the next list.
-void keepPay() { showRefusal("알바비를 받지 못했어요."); }
+void keepPay(const Reply& refusal) { refusal.isAnswer() ? showRefusal("알바비를 받지 못했어요.") : checkShop(); }
 
 const Replies replies({
     {"mytlicense", ZupCallBackTraining::callBackMyTrainingList, askForJobs},
@@ -223,7 +224,7 @@ void ZupCallBackTraining::callBackTrainingAccept(const Reply& reply) {
 }
 
 void ZupCallBackTraining::callBackTrainingGreceipt(const Reply& reply) {
-  if (!reply.ok()) return keepPay();
+  if (!reply.ok()) return keepPay(reply);
   earn(reply["data"]);
   jobs().srRemove(reply.echo().at(1).asInt(), reply.echo().at(0).asInt());
   QuestBook::getInstance()->Change_Quest_Value(QuestKind::jobPaid, 0, 1);
@@ -231,7 +232,7 @@ void ZupCallBackTraining::callBackTrainingGreceipt(const Reply& reply) {
 }
 
 void ZupCallBackTraining::callBackTrainingComplete(const Reply& reply) {
-  if (!reply.ok()) return keepPay();
+  if (!reply.ok()) return keepPay(reply);
   earn(reply["data"]);
   jobs().rrRemove(reply.echo().at(0).asInt());
   askForRequests();

@@ -1,0 +1,49 @@
+#include "src/play/checkShop.h"
+
+#include <utility>
+#include <vector>
+
+#include "engine/Actions.h"
+#include "src/app/PerPlayer.h"
+#include "src/data/PlayState.h"
+#include "src/data/ZupGameData.h"
+#include "src/platform/ZMPManagerAndroid.h"
+#include "src/play/GameScene.h"
+#include "src/ui/messages/refusal.h"
+
+namespace {
+
+enum class Stage { none, due, opening } stage = Stage::none;
+std::vector<std::function<void()>> waiting;
+const PerPlayer checks([] { stage = Stage::none, waiting.clear(); });
+
+bool isAtNothingElse() {
+  const PlayState& now = PlayState::current();
+  return now.popupState == inFront::shop && now.gameState == PlayState::playing && !now.isRequestOut &&
+         !player().isSwitchingShop;
+}
+
+void goOn(GameScene& play) {
+  if (std::exchange(stage, Stage::opening) == Stage::due) return play.visitShopOf(platform().getMemberNo());
+  stage = Stage::none;
+  for (const auto& then : std::exchange(waiting, {})) then();
+}
+
+void watch() {
+  constexpr float aMoment = 0.5f;
+  GameScene* play = ZupUtility::getGameScene();
+  if (!play || stage == Stage::none) return;
+  if (isVisitingFriend()) stage = Stage::opening;  // on the way home it will be
+  else if (isAtNothingElse()) goOn(*play);
+  play->run(actions::sequence({actions::delay(aMoment), actions::call([](Node&) { watch(); })}));
+}
+
+}  // namespace
+
+void checkShop(const std::function<void()>& then) {
+  if (then) waiting.push_back(then);
+  const bool isWatched = stage != Stage::none;
+  stage = Stage::due;
+  showRefusal("확인이 늦어지고 있어요.", "샵을 다시 열어 확인할게요.");
+  if (!isWatched) watch();
+}
