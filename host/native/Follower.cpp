@@ -18,6 +18,7 @@
 #include "src/play/onMap.h"
 #include "src/ui/PlayStage.h"
 #include "src/ui/lists/cUIScrollitem.h"
+#include "src/ui/messages/PopupManager.h"
 #include "src/world/map/CIsometricMap.h"
 #include "src/world/people/GCharacterManager.h"
 #include "src/world/people/GuestAction.h"
@@ -138,7 +139,8 @@ bool Follower::isTimeFor(const std::string& what, double every) {
 }
 
 void Follower::act() {
-  if (!PlayStage::current() || now().isLoadingShown || now().isNetworkLocked || now().isRequestOut) return;
+  if (!PlayStage::current() || now().isNetworkLocked || now().isRequestOut) return;
+  if (!PopupManager::sharedManager()->isEnableTouch() && !now().isPopupOverLoading) return;  // the shop is loading
   if (answerMessage()) return;
   if (errand_) return goOn();
   if (now().popupState == inFront::message) return;  // on its way over the screen that is being tried

@@ -23,6 +23,7 @@
 #include "src/ui/PlayStage.h"
 #include "src/ui/Screen.h"
 #include "src/ui/cUIButton.h"
+#include "src/ui/messages/PopupManager.h"
 #include "src/world/map/CIsometricMap.h"
 
 namespace {
@@ -56,7 +57,8 @@ Step waitForState(int state, double atMost) {
 /// Whoever plays waits while the game does, for a server may take its time.
 bool isGameWaiting() {
   const PlayState& now = PlayState::current();
-  return now.isRequestOut || now.isNetworkLocked || now.isLoadingShown;
+  const bool isLoading = !PopupManager::sharedManager()->isEnableTouch() && !now.isPopupOverLoading;
+  return now.isRequestOut || now.isNetworkLocked || isLoading;
 }
 
 /// What leads from there to the shop. The day's bonus isn't closed but taken, and a new level ends with a screen.

@@ -51,6 +51,7 @@ TEST_F(FriendsOnline, AreAddedVisitedAndDeleted) {
 }
 
 TEST_F(FriendsOnline, StayWhenTheMessengerHasCheckedThePlayerAnew) {
+  platform.init(nullptr);
   platform.initialize();
   JNIDrxMgr::pirkoAccountSuccess("단비", std::to_string(member), "", "friends");
   ASSERT_EQ(platform.getLoginStep(), ZMPManager::eLOGIN_STEP_GET_FRIENDLIST);

@@ -197,7 +197,7 @@ TEST_F(ShelfOrders, AreFoundWhenTheirAnswerWasLost) {
   ASSERT_TRUE(isShown("확인이 늦어지고 있어요."));
   pressOk();
   ASSERT_TRUE(stage.waitFor([&] { return player.isSwitchingShop; })) << "the shop opens anew";
-  ASSERT_TRUE(stage.waitFor([&] { return play->getGameState() == GameScene::playing; }));
+  ASSERT_TRUE(stage.waitFor([&] { return !player.isSwitchingShop; }));
   EXPECT_EQ(shelf().state, productsComing);
   EXPECT_EQ(player.getM_gold(), gold - itsPrice);
 }

@@ -266,11 +266,12 @@ TEST_F(ShopEntry, WhatPlayNeedsIsAskedForUntilItIsThere) {
   EXPECT_EQ(own(), before);
 
   server.fail("licensemy", {Fault::refused}, 100);
-  ZupSendDataLicense::callLicenseList();
+  for (int i = 0; i < 3; ++i) ZupSendDataLicense::callLicenseList();
+  settle();
   const size_t asked = server.asked("licensemy").size();
   stage.run(100);
   settle();
-  EXPECT_LE(server.asked("licensemy").size(), asked + 5) << "less and less often";
+  EXPECT_LE(server.asked("licensemy").size(), asked + 5) << "less and less often, in one row";
   leave();
   const size_t last = server.asked("licensemy").size();
   stage.run(200);
@@ -354,8 +355,11 @@ TEST_F(ShopEntry, AShopThatCannotBeShownLeadsHome) {
   EXPECT_EQ(Shop::shown().tiles.size(), 36u);
 
   ASSERT_TRUE(plays());
-  server.fail("finit", {Fault::withoutData});
+  server.fail("finit", {Fault::withoutData}, 2);
   play->visitShopOf(member);
+  settle();
+  EXPECT_EQ(message(), PopupManager::shopClosed) << "one answer doesn't end the game";
+  press(PopupManager::sharedManager()->getCurrentPopupLayer());
   settle();
   EXPECT_EQ(message(), PopupManager::networkTrouble);
 }

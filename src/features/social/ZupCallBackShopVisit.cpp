@@ -1,5 +1,8 @@
 #include "src/features/social/ZupCallBackShopVisit.h"
 
+#include <utility>
+
+#include "src/app/PerPlayer.h"
 #include "src/data/PlayState.h"
 #include "src/data/ZupGameData.h"
 #include "src/data/ZupSendDataUser.h"
@@ -63,14 +66,18 @@ void showFriendShop(GameScene& play) {
   PlayState::current().partTimeCheck = true;
 }
 
-/// The shop before is gone: there has to be another one.
+bool wasClosed = false;  // the last shop that he wanted to see
+const PerPlayer closedShops([] { wasClosed = false; });
+
+/// The shop before is gone: there has to be another one. His own is tried twice.
 void offerWayOut() {
-  const bool isHomeClosed = player().shownMemberNo == platform().getMemberNo();
-  PopupManager::sharedManager()->pushPopupOneButton(isHomeClosed ? PopupManager::networkTrouble
-                                                                 : PopupManager::shopClosed);
+  const bool isHome = player().shownMemberNo == platform().getMemberNo();
+  const bool isHopeless = std::exchange(wasClosed, true) && isHome;
+  PopupManager::sharedManager()->pushPopupOneButton(isHopeless ? PopupManager::networkTrouble
+                                                               : PopupManager::shopClosed);
 }
 
-/// A friend's shop, or the way to it, is closed.
+/// A shop, or the way to it, is closed.
 const Messages messages({{.kind = PopupManager::shopClosed,
                           .message = "샵을 불러올 수 없습니다.\n내 샵으로 돌아갑니다.",
                           .onOk = ZupCallBackUser::loadOwnShop,
@@ -84,6 +91,7 @@ void ZupCallBackUser::callBackFriendInit(const Reply& reply) {
   GameScene* play = ZupUtility::getGameScene();
   if (!play) return;
   if (!shopReply::hasShop(reply)) return offerWayOut();
+  wasClosed = false;
   const Reply data = reply["data"];
   const bool isOwn = isPlayer(data["user"]);
   PlayState::current().isVisitingFriend = !isOwn;
