@@ -107,4 +107,5 @@ int main(int argc, char** argv) {
   }
   show("notice", [] { PopupNotice::open(); });
   show("network", [&] { play->addChild(new QDPopupServerErr(QDPopupServerErr::unstableNetwork), 1000, 64); });
+  show("full", [&] { play->addChild(new QDPopupServerErr(QDPopupServerErr::fullStorage), 1000, 64); });
 }

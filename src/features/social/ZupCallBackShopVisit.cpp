@@ -66,13 +66,13 @@ void showFriendShop(GameScene& play) {
   PlayState::current().partTimeCheck = true;
 }
 
-bool wasClosed = false;  // the last shop that he wanted to see
-const PerPlayer closedShops([] { wasClosed = false; });
+bool wasHomeClosed = false;
+const PerPlayer closedHomes([] { wasHomeClosed = false; });
 
 /// The shop before is gone: there has to be another one. His own is tried twice.
 void offerWayOut() {
   const bool isHome = player().shownMemberNo == platform().getMemberNo();
-  const bool isHopeless = std::exchange(wasClosed, true) && isHome;
+  const bool isHopeless = isHome && std::exchange(wasHomeClosed, true);
   PopupManager::sharedManager()->pushPopupOneButton(isHopeless ? PopupManager::networkTrouble
                                                                : PopupManager::shopClosed);
 }
@@ -91,7 +91,7 @@ void ZupCallBackUser::callBackFriendInit(const Reply& reply) {
   GameScene* play = ZupUtility::getGameScene();
   if (!play) return;
   if (!shopReply::hasShop(reply)) return offerWayOut();
-  wasClosed = false;
+  wasHomeClosed = false;
   const Reply data = reply["data"];
   const bool isOwn = isPlayer(data["user"]);
   PlayState::current().isVisitingFriend = !isOwn;
