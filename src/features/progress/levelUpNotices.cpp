@@ -33,7 +33,8 @@ class Notices final : public LevelUpNotices {
     for (const auto& shelf : CFurnitureMng::sharedMng()->getM_furnitureObjectIDList())
       if (shelf->getKind() == furniture::cabinet && shelf->isMainFurniture() && shelf->state == Furniture::returned)
         kept.push_back({shelf->getKeyForDB(), shelf->getM_objectID()});
-    if (!kept.empty()) licenceMessages::showReturnedMaterials(player().reviveTime, kept);
+    const int64_t friendNo = player().reviveTime;  // servers say so who has helped
+    if (!kept.empty()) licenceMessages::showReturnedMaterials(friendNo, kept);
   }
 
   void showLevel() override {
