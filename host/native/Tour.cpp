@@ -20,6 +20,7 @@
 #include "host/native/pace.h"
 #include "src/data/PlayState.h"
 #include "src/play/GameScene.h"
+#include "src/play/Prompts.h"
 #include "src/ui/PlayStage.h"
 #include "src/ui/Screen.h"
 #include "src/ui/cUIButton.h"
@@ -58,7 +59,7 @@ Step waitForState(int state, double atMost) {
 bool isGameWaiting() {
   const PlayState& now = PlayState::current();
   const bool isLoading = !PopupManager::sharedManager()->isEnableTouch() && !now.isPopupOverLoading;
-  return now.isRequestOut || now.isNetworkLocked || isLoading;
+  return now.isPlaying && (now.isRequestOut || now.isNetworkLocked || isLoading);
 }
 
 /// What leads from there to the shop. The day's bonus isn't closed but taken, and a new level ends with a screen.
@@ -71,12 +72,17 @@ const cUIButton* wayToTheShop() {
   return buttons.empty() ? nullptr : buttons.front();
 }
 
+bool isAboutToAsk() {
+  const GameScene* play = ZupUtility::getGameScene();
+  return play && play->prompts()->isAboutToAsk();
+}
+
 /// Messages come when they like; each is closed until none has come for a while.
-Step clear(double seconds) {
+Step clear(double seconds, bool hearsAll) {
   return [=, all = Stopwatch(), quiet = Stopwatch(), sinceTap = Stopwatch()]() mutable {
-    constexpr double patience = 60;
+    const double patience = hearsAll ? 300 : 60;
     if (all.passed() > patience) return Progress::failed;
-    if (isGameWaiting()) quiet = {};  // its answer may bring one
+    if (isGameWaiting() || (hearsAll && isAboutToAsk())) quiet = {};  // its answer may bring one
     if (PlayState::current().isAnyShopInFront()) return quiet.passed() < seconds ? Progress::going : Progress::done;
     quiet = {};
     const cUIButton* button = wayToTheShop();
@@ -112,6 +118,16 @@ Step onceTouchable(Step step) {
   return [=, watch = Stopwatch(), isReady = false]() mutable {
     isReady = isReady || !isGameWaiting() || watch.passed() > longestAnswer;
     return isReady ? step() : Progress::going;
+  };
+}
+
+Step knock(float x, float y, int tag, double atMost) {
+  return [=, arrival = waitForTag(tag, atMost), sinceTap = Stopwatch()]() mutable {
+    const Progress progress = arrival();
+    if (progress != Progress::going || sinceTap.passed() < 0.4) return progress;
+    sinceTap = {};
+    finger::tap(Point{x, y});
+    return Progress::going;
   };
 }
 
@@ -173,7 +189,8 @@ Step touch(const std::string& what, float scale, double atMost) {
         const std::optional<finger::Target> target = find();
         if (!target) return false;
         CIsometricMap::sharedMap()->lookAt(target->tile, scale);
-        if (!std::exchange(isShown, true)) return false;  // nobody is there to be touched before he is drawn
+        // Nobody is there to be touched before he is drawn, and who stands before him goes on.
+        if (!std::exchange(isShown, true) || !target->isFree) return false;
         finger::tap(*target);
         return true;
       },
@@ -251,9 +268,11 @@ Step Tour::parse(const std::string& text) const {
   if (kind == "wait") return read<double>(line, wait);
   if (kind == "until") return read<int, double>(line, waitForTag);
   if (kind == "state") return read<int, double>(line, waitForState);
-  if (kind == "clear") return read<double>(line, clear);
+  if (kind == "clear" || kind == "rest")
+    return read<double>(line, [&](double seconds) { return clear(seconds, kind == "rest"); });
   if (kind == "character") return read<std::string>(line, makeCharacter);
   if (kind == "tap") return read<float, float>(line, [](float x, float y) { return drag({x, y}, {x, y}, 0); });
+  if (kind == "knock") return read<float, float, int, double>(line, knock);
   if (kind == "drag")
     return read<float, float, float, float, double>(line, [](float x, float y, float toX, float toY, double seconds) {
       return drag({x, y}, {toX, toY}, seconds);

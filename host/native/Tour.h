@@ -10,8 +10,11 @@
 ///   until 101 60                until the running scene has a child with that tag, at most that many seconds
 ///   state 64 10                 until the game popup state is that number, at most that many seconds
 ///   clear 3                     closes the messages over the shop until none has come for that many seconds
+///   rest 3                      the same, and hears what the game only asks somebody who is at rest
 ///   character 미나             makes a new player's character and names it; nothing for whoever has one
 ///   tap 240 160                 in points, origin bottom left, as soon as the game heeds touches
+///   knock 409 28 101 60         taps there again and again until the running scene has a child with that tag, at
+///                               most that many seconds
 ///   drag 240 160 100 160 0.5    from, to, seconds
 ///   wheel 240 160 3             steps of the wheel there
 ///   type text to the end        answers the open text entry
@@ -24,6 +27,7 @@
 ///   touch shelf 1.2 20          the same with a shelf that waits for the player, and
 ///   touch rubbish 1.2 20        with rubbish,
 ///   touch key 1.2 20            with the day's key, and
+///   touch photo 1.2 20          with one of those that friends have left, and
 ///   touch wish 1 20             with what a friend's customer asks for, and
 ///   touch master 1.2 20         with the friend himself, who has jobs
 ///   picture name                writes DIR/name.png

@@ -9,12 +9,15 @@
 #include "src/app/FurnitureKind.h"
 #include "src/play/GameScene.h"
 #include "src/play/balloons/CCareBalloon.h"
+#include "src/play/balloons/CIconCollecting.h"
 #include "src/play/cleaning/CleaningController.h"
 #include "src/play/cleaning/DirtyThing.h"
 #include "src/play/effects/EffectAction.h"
 #include "src/play/hud/CabinetSigns.h"
 #include "src/play/hud/TrainingBubble.h"
 #include "src/play/onMap.h"
+#include "src/play/touch/PeopleTouch.h"
+#include "src/play/touch/isUnder.h"
 #include "src/ui/PlayStage.h"
 #include "src/ui/cUIButton.h"
 #include "src/ui/mayTouch.h"
@@ -31,19 +34,75 @@ bool needsWork(const GCharacter& person) { return person.needsWork() && !person.
 bool runsTheShop(const GCharacter& person) { return person.isShopClerk(); }
 bool isAtWork(const GCharacter& person) { return person.Is_Clerk_Working() && person.hasWork(); }
 
+template <class Kind>
+bool lies(Point window) {
+  return std::ranges::any_of(onMap<Kind>(), [=](const auto& one) { return isUnder(*one, window); });
+}
+
+bool isEarningUnder(Point window) {
+  return std::ranges::any_of(onMap<CIconCollecting>(), [=](const auto& bubble) {
+    return std::ranges::any_of(finger::buttonsOf(*bubble), [=](const auto* b) { return isUnder(*b, window); });
+  });
+}
+
+// Whether nothing lies before it that would take the tap
+bool isBalloonClear(Point window) { return !isEarningUnder(window) && !lies<EffectAction>(window); }
+bool isPhotoClear(Point window) { return isBalloonClear(window) && !whoseBalloonIsAt(window); }
+bool isFloorClear(Point window) { return isPhotoClear(window) && !lies<OverFurniture>(window); }
+
+Target targetAt(Point window, IntPoint tile, bool isFree) {
+  return {tile, PlayStage::mapLayer()->fromWindow(window), isFree};
+}
+
+/// Its middle, or what is free beside that.
+template <class IsFree>
+Target spotOn(const Node& node, IntPoint tile, const IsFree& isFree) {
+  for (const float up : {0.5f, 0.2f, 0.8f})
+    for (const float along : {0.5f, 0.2f, 0.8f}) {
+      const Point spot = node.toWindow().apply({node.size().width * along, node.size().height * up});
+      if (isFree(spot)) return targetAt(spot, tile, true);
+    }
+  return targetAt(node.middleInWindow(), tile, false);
+}
+
+/// One that can be reached, if there is any.
+std::optional<Target> choose(const std::vector<Target>& targets) {
+  if (targets.empty()) return {};
+  const auto free = std::ranges::find(targets, true, &Target::isFree);
+  return free == targets.end() ? targets.front() : *free;
+}
+
+/// By his balloon, or by himself
+Target reach(const GCharacter& person) {
+  constexpr Point body{25, 35};
+  const auto* balloon = dynamic_cast<const Node*>(person.m_stateBalloon.get());
+  if (balloon && !balloon->children().empty()) {
+    const Target target = spotOn(*balloon->children().front(), person.m_currTile, [&](Point spot) {
+      return isBalloonClear(spot) && whoseBalloonIsAt(spot) == &person;
+    });
+    if (target.isFree) return target;
+  }
+  const Point spot = PlayStage::mapLayer()->toWindow().apply(person.m_zupCharacter->position() + body);
+  return targetAt(spot, person.m_currTile, isFloorClear(spot) && whoStandsAt(spot) == &person);
+}
+
 template <bool (*isMeant)(const GCharacter&)>
 std::optional<Target> person() {
-  constexpr Point body{25, 35};
+  std::vector<Target> targets;
   for (const auto& person : GCharacterManager::sharedManager()->getM_charInstance())
-    if (isMeant(*person)) return Target{person->m_currTile, person->m_zupCharacter->position() + body};
-  return {};
+    if (isMeant(*person)) targets.push_back(reach(*person));
+  return choose(targets);
 }
 
 std::optional<Target> rubbish() {
   GameScene* play = ZupUtility::getGameScene();
-  if (!play || !play->cleaning() || play->cleaning()->rubbish().empty()) return {};
-  const DirtyThing& thing = *play->cleaning()->rubbish().front();
-  return Target{thing.tile(), thing.position()};
+  if (!play || !play->cleaning()) return {};
+  std::vector<Target> targets;
+  for (const auto& thing : play->cleaning()->rubbish()) {
+    const Point spot = PlayStage::mapLayer()->toWindow().apply(thing->position());
+    targets.push_back(targetAt(spot, thing->tile(), isFloorClear(spot)));
+  }
+  return choose(targets);
 }
 
 bool wantsAdvice(const GCharacter& person) { return person.work() == people::AI_ADVICE_WAIT; }
@@ -60,32 +119,31 @@ std::optional<Target> shelf() {
   return Target{(*free)->tile(), (*free)->place() + Point{0, 12}};
 }
 
-constexpr IntPoint middleOfShop{9, 32};
-
 std::optional<Target> key() {
+  constexpr IntPoint middleOfShop{9, 32};
   for (const auto& reward : onMap<EffectAction>())
-    if (reward->waitsForTap())
-      return Target{middleOfShop, PlayStage::mapLayer()->fromWindow(reward->middleInWindow())};
+    if (reward->waitsForTap()) return spotOn(*reward, middleOfShop, [](Point spot) { return !isEarningUnder(spot); });
   return {};
 }
 
-/// What a friend's customers ask for hangs over them.
-std::optional<Target> wish() {
-  const auto balloons = onMap<CCareBalloon>();
-  if (balloons.empty() || balloons.front()->children().empty()) return {};
-  const Point middle = balloons.front()->children().front()->middleInWindow();
-  return Target{middleOfShop, PlayStage::mapLayer()->fromWindow(middle)};
+/// What hangs over furniture: what a friend's customers ask for, or who was here
+template <class Balloon>
+std::optional<Target> overFurniture() {
+  std::vector<Target> targets;
+  for (const auto& balloon : onMap<Balloon>())
+    for (const auto& piece : CFurnitureMng::sharedMng()->getM_furnitureObjectIDList())
+      if (balloon->isOver(*piece) && !balloon->children().empty())
+        targets.push_back(spotOn(*balloon->children().front(), piece->tile(),
+                                 [&](Point spot) { return isPhotoClear(spot) && balloon->isHit(spot); }));
+  return choose(targets);
 }
 
-constexpr std::pair<const char*, finger::Find> finders[] = {{"clerk", person<hasExperience>},
-                                                            {"idler", person<needsWork>},
-                                                            {"worker", person<isAtWork>},
-                                                            {"rubbish", rubbish},
-                                                            {"guest", person<wantsAdvice>},
-                                                            {"shelf", shelf},
-                                                            {"wish", wish},
-                                                            {"key", key},
-                                                            {"master", person<runsTheShop>}};
+constexpr std::pair<const char*, finger::Find> finders[] = {
+    {"clerk", person<hasExperience>},       {"idler", person<needsWork>},
+    {"worker", person<isAtWork>},           {"rubbish", rubbish},
+    {"guest", person<wantsAdvice>},         {"shelf", shelf},
+    {"wish", overFurniture<CCareBalloon>},  {"key", key},
+    {"photo", overFurniture<CCareProfile>}, {"master", person<runsTheShop>}};
 
 }  // namespace
 

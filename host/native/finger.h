@@ -35,12 +35,12 @@ bool isInReach(const Node& node);
 struct Target {
   IntPoint tile;
   Point onMap;
+  bool isFree = true;  // nothing lies before it that would take the tap
 };
 void tap(const Target& target);
 
 using Find = std::optional<Target> (*)();
-/// clerk, idler, worker, master, rubbish, wish, key (Tour.h), guest who wants advice, or shelf that waits for the
-/// player; null for anything else.
+/// What Tour.h names, and a guest who wants advice; null for anything else.
 Find finderOf(const std::string& what);
 
 }  // namespace finger

@@ -17,6 +17,8 @@ class Prompts : public Node {
   /// What nobody waits for comes once the player has been at nothing but his shop for a while, one at a time, and
   /// never under his finger.
   void askInQuiet(std::function<void()> ask);
+  /// Whether one comes soon if he goes on like that.
+  bool isAboutToAsk() const { return quietSeconds_ > 0 && !waiting_.empty(); }
 
   /// Now and then: a service has its furniture, but nobody who does it.
   void schedulePlayerInfo();

@@ -150,3 +150,7 @@ bool tap(GCharacter* person) {
 bool tapPersonsBalloon(Point point) { return tap(answererUnder(point, isBalloonUnder)); }
 
 bool tapPerson(Point point) { return tap(answererUnder(point, isBodyUnder)); }
+
+const GCharacter* whoseBalloonIsAt(Point point) { return answererUnder(point, isBalloonUnder); }
+
+const GCharacter* whoStandsAt(Point point) { return answererUnder(point, isBodyUnder); }
