@@ -44,11 +44,17 @@ TEST_F(Visitors, WaitAsAnIconUntilThePlayerHasTime) {
   EXPECT_TRUE(stage.find<HudFriends>()->getIsVisitIcon());
 }
 
-TEST_F(Visitors, NobodyRaisesNoAlarmAndThoseBeforeStayKnown) {
+TEST_F(Visitors, NobodyRaisesNoAlarmAndThoseBeforeStayInReach) {
+  come(0);
+  EXPECT_FALSE(stage.find<PopupVisitIcon>()) << "there was nobody yet";
   come(2);
+  come(0);
+  EXPECT_TRUE(stage.find<PopupVisitAlarm>()) << "it goes on";
+  EXPECT_FALSE(stage.find<PopupVisitIcon>());
   stage.find<HudFriends>()->forgetVisitors();
   come(0);
   EXPECT_FALSE(stage.find<PopupVisitAlarm>());
+  EXPECT_TRUE(stage.find<PopupVisitIcon>());
   EXPECT_EQ(player.visitFriendList.size(), 2u);
 }
 

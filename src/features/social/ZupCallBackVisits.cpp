@@ -51,6 +51,8 @@ void ZupCallBackSocial::callBackVisitFriends(const Reply& reply) {
   if (!visitors.empty()) {
     player().setVisitFriendList(visitors);
     tellScreen(&HudFriends::showVisitAlarm);
+  } else if (!player().getVisitFriendList().empty()) {
+    tellScreen(&HudFriends::keepVisitors);
   }
   ZupSendDataSocial::callRecommendList();
   if (std::exchange(player().isThankYouDue, false)) ZupSendDataUser::callGiftCashThank();

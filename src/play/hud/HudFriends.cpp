@@ -17,6 +17,8 @@ namespace {
 
 PlayState& now() { return PlayState::current(); }
 
+bool isRoomForVisitors() { return !isHudOpen() && Screen::of(popups::beneath()).hud != Screen::nothing; }
+
 }  // namespace
 
 void HudFriends::onEnter() { timers::every(0, {this, &HudFriends::poll}); }
@@ -75,9 +77,14 @@ void HudFriends::hideFriendListQuick() { remove(inFront::friendStrip); }
 
 void HudFriends::showVisitAlarm() {
   hideVisitIcon();  // of those before; it comes back after the alarm
-  const bool isRoomForIt = !isHudOpen() && Screen::of(popups::beneath()).hud != Screen::nothing;
-  if (isRoomForIt) openOnce(inFront::visitAlarm);
+  if (isRoomForVisitors()) openOnce(inFront::visitAlarm);
   else isVisitIcon_ = true;
+}
+
+void HudFriends::keepVisitors() {
+  if (window(inFront::visitAlarm)) return;
+  isVisitIcon_ = true;
+  if (isRoomForVisitors()) showVisitIcon();
 }
 
 void HudFriends::hideVisitAlarm() {

@@ -25,6 +25,8 @@ class HudFriends : public Node {
 
   // Visitors: an alarm, which leaves an icon behind, which opens the list of them
   void showVisitAlarm();
+  /// Nobody has come since the last alarm: only the icon.
+  void keepVisitors();
   void hideVisitAlarm();
   void showVisitIcon();
   void hideVisitIcon();
