@@ -2,6 +2,7 @@
 
 #include <cmath>
 
+#include "host/native/finger.h"
 #include "src/data/PlayState.h"
 #include "src/data/ZupGameData.h"
 #include "src/data/quests/QuestBook.h"
@@ -271,6 +272,27 @@ TEST_F(ShopTouch, ADeliveryThatWaitsHangsBeforeEverybody) {
     EXPECT_EQ(play->touch()->getBpKey(), key);
     play->guests()->deleteAllPlayer();
   }
+}
+
+TEST_F(ShopTouch, WhomATourMeansIsReachedWhoeverStandsBeforeHim) {
+  const finger::Find guestWhoAsks = finger::finderOf("guest");
+  EXPECT_FALSE(guestWhoAsks());
+  GCharacter* meant = letIn(customer, noJob, grid::shopTile(8, 8));
+  meant->waitForOthers(0, AI_ADVICE_WAIT);
+  stage.frame();
+  EXPECT_TRUE(guestWhoAsks()->isFree);
+
+  GCharacter* other = letIn(customer, noJob, grid::shopTile(9, 9));
+  other->waitForOthers(0, AI_ITEM_SERV_CALL);
+  other->m_zupCharacter->setPosition(meant->m_zupCharacter->position());
+  ASSERT_GT(other->depth(), meant->depth());
+  EXPECT_FALSE(guestWhoAsks()->isFree);
+
+  meant->showBalloonNow({.kind = OverHeads::Balloon::wantsCoffee, .stays = true});
+  stage.frame();
+  other->m_zupCharacter->setPosition(meant->m_zupCharacter->position());
+  ASSERT_TRUE(guestWhoAsks()->isFree);
+  EXPECT_EQ(whoseBalloonIsAt(inWindow(guestWhoAsks()->onMap)), meant);
 }
 
 TEST_F(ShopTouch, TheStripOfFriendsLiesOverThoseInTheShop) {

@@ -62,6 +62,21 @@ TEST_F(Tours, WaitForWhatIsShown) {
   EXPECT_EQ(play("state 64 1\n"), Tour::State::failed);
 }
 
+TEST_F(Tours, KnockUntilSomethingOpens) {
+  struct Door : Canvas {
+    void touchEnded(const Touch&) override {
+      if (++knocks == 3) parent()->addChild(new Node, 0, 101);
+    }
+    int knocks = 0;
+  };
+  auto* door = new Door;
+  stage.scene().addChild(door);
+  touches::add(door, 0, true);
+  EXPECT_EQ(play("knock 100 50 101 5\n"), Tour::State::finished);
+  EXPECT_EQ(door->knocks, 3);
+  EXPECT_EQ(play("knock 100 50 102 1\n"), Tour::State::failed);
+}
+
 TEST_F(Tours, PlayOthers) {
   files::write("/rest.tour", "wait 0.5\n");
   EXPECT_EQ(play("play rest.tour\nwait 0.5\n"), Tour::State::finished);
