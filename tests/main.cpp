@@ -113,6 +113,7 @@ std::vector<std::string> chosenTests() {
 
 /// What every copy would do anew, and none differently.
 void prepareCopies() {
+  setenv("TZ", "UTC", true);  // hours that are added to a test's clock cross the same midnights everywhere
   files::Places places;
   places.package = SAMPLE_PACKAGE;
   files::setUp(places);  // reads its directory
