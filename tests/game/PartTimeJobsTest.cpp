@@ -116,6 +116,19 @@ TEST_F(PartTimeJobs, AFriendWhoAsksIsAnsweredAndPaysOff) {
   EXPECT_EQ(stateOf(washing), JobOffer::registered);
 }
 
+/// Who has come far has more jobs than are in view.
+class ManyPartTimeJobs : public PartTimeJobs {
+  void SetUp() override { moveIn(30); }
+};
+
+TEST_F(ManyPartTimeJobs, OpenWhereAFriendWaitsForAnAnswer) {
+  open();
+  ASSERT_EQ(stateOf(washing), JobOffer::askedFor);
+  tap(washing, yes);
+  settle();
+  EXPECT_EQ(stateOf(washing), JobOffer::beingDone);
+}
+
 TEST_F(PartTimeJobs, AreRegisteredForWhatTheyCost) {
   open();
   ASSERT_EQ(stateOf(sweeping), JobOffer::toRegister);

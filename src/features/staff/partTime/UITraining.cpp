@@ -119,9 +119,17 @@ void UITraining::onArrived() {
 bool UITraining::isRequestTab() const { return tabs_->current() == 1; }
 
 void UITraining::setDPList() {
+  const bool isFirst = jobs_->itemCount() == 0;
   const float place = jobs_->place();
   showList();
-  jobs_->moveTo(place);
+  isFirst ? showWhoAsks() : jobs_->moveTo(place);
+}
+
+void UITraining::showWhoAsks() {
+  for (int i = 0; i < jobs_->itemCount(); ++i) {
+    const auto* row = static_cast<const UITrainingDP*>(jobs_->getItemIdx(i));
+    if (row->offer().state == JobOffer::askedFor) return jobs_->showColumn(i);
+  }
 }
 
 void UITraining::showList() {

@@ -20,7 +20,8 @@ class UITraining : public UISortedScreen {
   /// `friendId` is the user id of the friend who is visited.
   static UITraining* create(int where, int friendId) { return new UITraining(where, friendId); }
 
-  /// Jobs or requests have changed; the list stays where the player has moved it.
+  /// Jobs or requests have changed. The list begins with the first friend who waits for an answer, and then stays
+  /// where the player has moved it.
   void setDPList();
   /// Asks whether the chosen job is to be asked for. The messenger's message, if one was offered first, calls it when
   /// it closes.
@@ -41,6 +42,7 @@ class UITraining : public UISortedScreen {
 
   void addTab(const std::string& id, const char* caption, float place);
   void showList();
+  void showWhoAsks();
   void showJobs();
   void showRequests();
   void showNotice();
