@@ -17,9 +17,9 @@
 #include "src/data/quests/QuestBook.h"
 #include "src/platform/ZMPManagerAndroid.h"
 #include "src/play/hud/GameSceneUI.h"
-#include "src/play/hud/HudFriends.h"
 #include "src/play/hud/HudParts.h"
 #include "src/play/tellPlay.h"
+#include "src/ui/Screen.h"
 #include "src/ui/messages/PopupManager.h"
 #include "src/ui/messages/PopupTwoButton.h"
 #include "src/ui/messages/PopupXmlOneButton.h"
@@ -34,6 +34,7 @@ constexpr int eventQuestion = 36;
 constexpr int eventNotice = 61;
 
 constexpr char photoKey[] = "MY_PHOTO_SAVE";
+constexpr char recommenderKey[] = "RECOMMENDER_ASKED_";  // and the player's number
 constexpr char eventKey[] = "EventSystemNoticeDate";
 
 /// In the order of the HUD's hints, which count from 1.
@@ -128,15 +129,14 @@ void Prompts::SavePhotoState() {
 }
 
 void Prompts::RecommendCheck() {
-  int& state = PlayState::current().recommendState;
-  if (state < 0 || !isTimeForQuestions()) return;
-  state = -1;
-  askInQuiet([] {
-    const std::string asked = "RECOMMENDER_ASKED_" + player().getM_originalUserID();
-    if (settings::getBool(asked)) return;
-    settings::setBool(asked, true);
+  if (isRecommenderAsked_ || !isTimeForQuestions()) return;
+  isRecommenderAsked_ = true;
+  const std::string key = recommenderKey + player().getM_originalUserID();
+  if (settings::getBool(key)) return;
+  askInQuiet([key] {
+    settings::setBool(key, true);
     settings::flush();
-    tellScreen(&HudFriends::showRecommendInput);
+    Screen::open(inFront::recommender);
   });
 }
 
@@ -147,9 +147,8 @@ void Prompts::setEventSystemAlert(const std::string& title, const std::string& t
   if (answered.empty()) {
     now.isEventAlertDue = true;
   } else {
-    // Of a day only the hours count: a notice comes back in the same part of each.
-    constexpr int rest = 7;
-    now.isEventAlertDue = ZupUtility::calcDateTimeInterval(answered, player().serverTime) / 3600 % 24 >= rest;
+    constexpr int rest = 7;  // hours
+    now.isEventAlertDue = ZupUtility::calcDateTimeInterval(answered, player().serverTime) / 3600 >= rest;
     if (now.isEventAlertDue) isEventAlertShown_ = false;
   }
   if (now.isEventAlertDue) now.eventAlert = {title, text, link, type};

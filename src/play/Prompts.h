@@ -46,5 +46,6 @@ class Prompts : public Node {
   float restSeconds_ = 0;
   int nextService_ = 0;  // they take turns
   bool isPhotoAsked_ = false;
+  bool isRecommenderAsked_ = false;
   bool isEventAlertShown_ = false;
 };

@@ -62,7 +62,7 @@ TEST_F(Loading, AnAnsweredEventRestsForSomeHours) {
   const struct {
     const char* answered;
     bool isDue;
-  } cases[] = {{"270115060000", false}, {"270115050000", true}, {"270114060000", false}, {"270114050000", true}};
+  } cases[] = {{"270115060000", false}, {"270115050000", true}, {"270114120000", true}, {"270114050000", true}};
   for (const auto& [answered, isDue] : cases) {
     player.serverTime = answered;
     Prompts::noteEventAnswered();

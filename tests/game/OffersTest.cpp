@@ -92,6 +92,33 @@ TEST_F(StartOffers, GoOnWhenTheyAreClosed) {
   EXPECT_EQ(PlayState::current().popupState, inFront::shop);
 }
 
+TEST_F(StartOffers, AReviewIsAskedForOnce) {
+  for (int time = 0; time < 2; ++time) answer("geteventrewardlist", R"({"data": []})");
+  stage.run(21);
+  ASSERT_EQ(PlayState::current().popupState, inFront::review);
+  popups::closeAll();
+  stage.run(21);
+  EXPECT_EQ(PlayState::current().popupState, inFront::shop);
+}
+
+TEST_F(StartOffers, WhoeverBroughtThePlayerIsAskedForOnceHoweverOftenHeLeaves) {
+  player.setM_level(3);
+  const auto isAsked = [&] {
+    Prompts* prompts = new Prompts;  // each start has its own
+    play->addChild(prompts);
+    prompts->RecommendCheck();
+    stage.run(21);
+    const bool isThere = play->childByTag(inFront::recommender);
+    popups::closeAll();
+    prompts->removeFromParent();
+    return isThere;
+  };
+  EXPECT_FALSE(isAsked()) << "he is still learning";
+  player.setM_level(4);
+  EXPECT_TRUE(isAsked());
+  EXPECT_FALSE(isAsked());
+}
+
 TEST_F(StartOffers, ComeOneAtATimeAndAfterANewLevel) {
   std::vector<int> seen;
   for (const int offer : {1, 2}) play->prompts()->askInQuiet([&seen, offer] { seen.push_back(offer); });

@@ -1,6 +1,5 @@
 #include <utility>
 
-#include "src/data/PlayState.h"
 #include "src/data/ZupGameData.h"
 #include "src/data/quests/QuestBook.h"
 #include "src/data/quests/QuestScreens.h"
@@ -68,8 +67,6 @@ void QuestBook::store(Slot& slot) {
   if (slot.quest->number == lastTutorialQuest) {
     constexpr int buying = 2;
     arrowStep_ = buying;
-    int& recommendation = PlayState::current().recommendState;
-    if (recommendation == 0) recommendation = 1;
   }
   QuestScreens::current().guide(true);
 }

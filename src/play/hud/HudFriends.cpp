@@ -108,11 +108,6 @@ void HudFriends::forgetVisitors() {
   isVisitIcon_ = false;
 }
 
-void HudFriends::showRecommendInput() {
-  if (std::exchange(isRecommenderAsked_, true)) return;
-  Screen::open(inFront::recommender);
-}
-
 void HudFriends::showRecommendIcon() {
   if (recommend_) return;
   recommend_ = new cUIButton("UI_Resources/Image_UI_Quest/recommend_icon-hd");

@@ -38,8 +38,7 @@ class HudFriends : public Node {
   bool getIsVisitIcon() const { return isVisitIcon_; }
   void setIsVisitIcon(bool isWanted) { isVisitIcon_ = isWanted; }
 
-  // Recommendations: the player names who brought him; the icon tells that somebody has named the player
-  void showRecommendInput();
+  /// Somebody has named the player as the one who brought him.
   void showRecommendIcon();
   void hideRecommendIcon();
 
@@ -52,6 +51,5 @@ class HudFriends : public Node {
   bool remove(int state);
 
   bool isVisitIcon_ = false;
-  bool isRecommenderAsked_ = false;
   Ptr<cUIButton> recommend_;
 };

@@ -5,6 +5,7 @@
 #include <utility>
 #include <vector>
 
+#include "src/app/PerPlayer.h"
 #include "src/data/PlayState.h"
 #include "src/data/ZupGameData.h"
 #include "src/data/inventories/FurnitureInven.h"
@@ -34,6 +35,9 @@ std::vector<std::array<std::string, textsOfEach>> readNotices(const Reply& reply
     for (std::string& text : notices.emplace_back()) text = data.at(i++).asText();
   return notices;
 }
+
+bool isReviewAskedFor = false;
+const PerPlayer review([] { isReviewAskedFor = false; });
 
 bool hasSales() { return player().getM_level() >= cashShops::firstLevelWithSales; }
 
@@ -67,7 +71,8 @@ void ZupCallBackEvent::callBackEventReward(const Reply& reply) {
 
 void ZupCallBackEvent::callBackEventRewardList(const Reply& reply) {
   const Reply taken = reply["data"];
-  if (reply.ok() && taken.isList() && taken.size() == 0) tellScreen(&Prompts::askInQuiet, onStartReviewPromotion);
+  if (!reply.ok() || !taken.isList() || taken.size() > 0) return;
+  if (!std::exchange(isReviewAskedFor, true)) tellScreen(&Prompts::askInQuiet, onStartReviewPromotion);
 }
 
 void ZupCallBackEvent::callBackGiftCashReceive(const Reply& reply) {

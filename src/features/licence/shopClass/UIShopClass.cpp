@@ -106,5 +106,5 @@ void UIShopClass::BackToGamePlay() {
   playEffect(ZupSoundManager::popup);
   returnToShop();
   constexpr std::array levelsWithReward{5, 7, 9, 11, 13};
-  if (std::ranges::count(levelsWithReward, player().getM_level())) ZupSendData::callEventRewardList();
+  if (std::ranges::count(levelsWithReward, level_)) ZupSendData::callEventRewardList();
 }
