@@ -27,6 +27,7 @@
 #include "src/features/staff/partTime/ZupSendDataTraining.h"
 #include "src/launch/MenuScene.h"
 #include "src/launch/ZupSendDataSignIn.h"
+#include "src/launch/comeBack.h"
 #include "src/net/ZupCallBack.h"
 #include "src/platform/ZMPManagerAndroid.h"
 #include "src/platform/ZupSendDataPlatform.h"
@@ -68,12 +69,11 @@ int cabinetSpace() {
   return space;
 }
 
-/// After two hours, and for a new player, the whole shop has to be cleaned.
+/// A new player begins with a clean-up, too.
 bool hasGatheredDirt(const Reply& data) {
-  constexpr int64_t twoHours = 7200;
   const std::string last = data["last_dttm"].asText();
   const bool hasPlayed = data["user"].at(shopReply::owner::hasPlayed).asInt() != 0;
-  return !hasPlayed || last.empty() || std::abs(ZupUtility::calcRemainTime(last)) > twoHours;
+  return !hasPlayed || last.empty() || std::abs(ZupUtility::calcRemainTime(last)) > secondsUntilDirty;
 }
 
 void takeFriendRewards(const Reply& steps) {

@@ -16,6 +16,7 @@
 #include "src/platform/FitToScreen.h"
 #include "src/platform/ZMPManagerAndroid.h"
 #include "src/play/GameScene.h"
+#include "src/play/cleaning/CleaningController.h"
 #include "src/ui/messages/PopupManager.h"
 
 namespace {
@@ -74,10 +75,14 @@ Login checkLogin() {
 
 /// The shop went on while nobody looked.
 void catchUp() {
-  if (!ZupUtility::getGameScene()) return;
+  const GameScene* play = ZupUtility::getGameScene();
+  if (!play) return;
   ZupSendDataUser::callGetServerTime();
-  if (!isVisitingFriend() && !player().isSwitchingShop)
-    WorkInven::getInstance()->work_update_restart(player().backgroundSeconds);
+  const bool isDirty = player().backgroundSeconds > secondsUntilDirty;
+  player().isCleaningDue |= isDirty;
+  if (isVisitingFriend() || player().isSwitchingShop) return;
+  WorkInven::getInstance()->work_update_restart(player().backgroundSeconds);
+  if (isDirty && play->getGameState() == GameScene::playing) play->cleaning()->startAtHome();
 }
 
 }  // namespace

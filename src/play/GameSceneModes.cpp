@@ -7,6 +7,7 @@
 #include "src/data/ZupSendDataUser.h"
 #include "src/data/ZupSoundManager.h"
 #include "src/data/cFriendManager.h"
+#include "src/data/serverTime.h"
 #include "src/platform/ZMPManagerAndroid.h"
 #include "src/platform/cPatchManager.h"
 #include "src/play/ActivitySave.h"
@@ -38,6 +39,13 @@ namespace {
 const Screen friendVisit({.state = inFront::friendShop,
                           .afterSave = tActivityNextMenuType::friendVisit,
                           .open = [](auto&) { ZupUtility::getGameScene()->leaveForNextShop(); }});
+
+/// Once a day. For whoever goes on from friend to friend past midnight the list that tells of it is a day old.
+bool isCleanUpDue(tFriendInfo& owner) {
+  const std::string& visit = owner.strVisitDate;
+  const bool wasAnotherDay = visit.size() > 1 && !ZupUtility::IsSameTodayWithOtherDay(visit);
+  return std::exchange(owner.bCanClean, false) || wasAnotherDay;
+}
 
 }  // namespace
 
@@ -72,12 +80,8 @@ void GameScene::beginPlay() {
 }
 
 void GameScene::beginAtHome() {
-  constexpr int firstWithCleanUps = 3;
   startCleaning();
-  const bool isDirty = player().getM_level() >= firstWithCleanUps && std::exchange(player().isCleaningDue, false);
-  if (isDirty) cleaning_->startCleaningMode();
-  else cleaning_->startCleaningModeAtGamePlaying();
-
+  cleaning_->startAtHome();
   if (std::exchange(PlayState::current().levelUpPending, false)) player().LevelUp();
   tellScreen(&HudFriends::hideFriendListQuick);
   QuestGuide::getInstance()->SetArrowPosition();
@@ -87,7 +91,7 @@ void GameScene::beginVisit() {
   PlayHost::current().friendIsVisited();
   ZupSendDataCare::callFriendCareList();
   const Friend owner = cFriendManager::GetInstance()->GetFriendInfoByMemberNo(player().shownMemberNo);
-  if (owner && std::exchange(owner->bCanClean, false)) {
+  if (owner && isCleanUpDue(*owner)) {
     startCleaning();
     cleaning_->startCleaningMode();
   }
@@ -185,7 +189,5 @@ void GameScene::startCleaning() {
 }
 
 void GameScene::finishCleaning() {
-  if (!cleaning_) return;
-  if (!isVisitingFriend() && cleaning_->isCleanUp()) player().isCleaningDue = true;  // it waits for him
-  cleaning_->finishCleaningMode();
+  if (cleaning_) cleaning_->finishCleaningMode();
 }

@@ -1,6 +1,8 @@
 #include "engine/Clock.h"
 #include "src/data/cFriendManager.h"
 #include "src/launch/AppDelegate.h"
+#include "src/play/cleaning/CleaningController.h"
+#include "src/play/cleaning/DirtyThing.h"
 #include "tests/game/SandboxShop.h"
 
 namespace {
@@ -14,11 +16,14 @@ class NewDay : public SandboxShop {
     server.setClock([] { return static_cast<std::time_t>(ZupUtility::getCurrentTimeSecond()); });
   }
 
-  /// The day's bonus is taken, and a friend has been visited.
-  void playUntilNight() {
+  void begin() {
     moveIn(experienced);
     platform.init(nullptr);
     platform.setDRXState(ZMPManager::drxRunning);
+  }
+  /// The day's bonus is taken, and a friend has been visited.
+  void playUntilNight() {
+    begin();
     show(friendOfMine);
     show(member);
     clearMessages();
@@ -38,6 +43,13 @@ class NewDay : public SandboxShop {
   void passMidnight() {
     stage.run(7);
     settle();
+  }
+
+  size_t rubbish() const { return play->cleaning()->rubbish().size(); }
+  void sweep() {
+    const Ptr<DirtyThing> thing = play->cleaning()->rubbish().front();
+    play->cleaning()->touchCleanEndedWithLocation(PlayStage::mapLayer()->toWindow().apply(thing->position()));
+    stage.run(1);
   }
 
   size_t bonusesAskedFor() const { return server.asked("dailycnt").size(); }
@@ -85,6 +97,31 @@ TEST_F(NewDay, BeginsAtHomeForWhoeverIsWithAFriend) {
   clearMessages();  // of what was finished meanwhile; the day waits until they are read
   EXPECT_EQ(days(), 1u);
   EXPECT_TRUE(canVisit());
+}
+
+TEST_F(NewDay, BringsACleanUpToWhoeverGoesOnFromFriendToFriend) {
+  playUntilNight();
+  constexpr int64_t another = 2002;
+  show(another);
+  passMidnight();
+  show(friendOfMine);
+  EXPECT_EQ(rubbish(), 5u) << "he was there in the evening";
+}
+
+TEST_F(NewDay, AShopThatNobodyLooksAfterGetsDirty) {
+  begin();
+  while (rubbish() > 0) sweep();
+  clearMessages();
+  constexpr double anHour = 60 * 60;
+  leaveFor(anHour);
+  EXPECT_LT(rubbish(), 5u);
+  leaveFor(3 * anHour);
+  EXPECT_EQ(rubbish(), 5u);
+  clearMessages();
+  sweep();
+  show(friendOfMine);
+  show(member);
+  EXPECT_EQ(rubbish(), 4u) << "it waits for him";
 }
 
 TEST_F(NewDay, BeginsForWhoeverComesBackInTheMorning) {

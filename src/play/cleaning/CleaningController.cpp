@@ -1,6 +1,7 @@
 #include "src/play/cleaning/CleaningController.h"
 
 #include <algorithm>
+#include <utility>
 
 #include "src/app/ZupUtility.h"
 #include "src/data/PlayState.h"
@@ -53,16 +54,26 @@ CleaningController::CleaningController() : view_(new CleaningView) { service().c
 
 CleaningController::~CleaningController() { clear(); }
 
-void CleaningController::startCleaningMode() {
+void CleaningController::startAtHome() {
+  constexpr int firstWithCleanUps = 3;
+  const bool isDirty = player().getM_level() >= firstWithCleanUps && std::exchange(player().isCleaningDue, false);
+  const std::optional<size_t> left = std::exchange(leftAtHome_, {});
+  if (isDirty) startCleaningMode();
+  else if (left) startCleaningMode(*left);
+  else startCleaningModeAtGamePlaying();
+}
+
+void CleaningController::startCleaningMode(size_t things) {
   clear();
   view_->hideCounter();
-  while (rubbish_.size() < most && addRubbish()) {
+  while (rubbish_.size() < things && addRubbish()) {
   }
-  mode_ = rubbish_.size() == most ? cleanUp : duringPlay;
+  mode_ = rubbish_.size() == things ? cleanUp : duringPlay;
   sinceLast_ = 0;
   if (mode_ == duringPlay) return;
   service().cleaning = AllCleanDataManager::idle;
   view_->showCounter(most);
+  view_->setNumLeft(static_cast<int>(things));
 }
 
 void CleaningController::startCleaningModeAtGamePlaying() {
@@ -78,6 +89,7 @@ void CleaningController::MakeAllTrashWithTime(int64_t visitTerm) {
 }
 
 void CleaningController::finishCleaningMode() {
+  if (mode_ == cleanUp && !isVisitingFriend()) leftAtHome_ = rubbish_.size();
   clear();
   view_->hideCounter();
   mode_ = resting;

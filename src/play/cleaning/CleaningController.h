@@ -2,6 +2,7 @@
 
 #include <array>
 #include <cstdint>
+#include <optional>
 #include <vector>
 
 #include "engine/Geometry.h"
@@ -17,13 +18,14 @@ class CleaningController : public Ref {
   CleaningController();
   ~CleaningController() override;
 
+  /// In the player's own shop: a clean-up when one is due, or the rest of one that he has left for a visit.
+  void startAtHome();
   /// A clean-up. In a shop without room for it, what found a place lies there all the same.
-  void startCleaningMode();
+  void startCleaningMode(size_t things = most);
   void startCleaningModeAtGamePlaying();
   /// Which of both the shop shown needs, as the server tells.
   void MakeAllTrashWithTime(int64_t visitTerm);
   void finishCleaningMode();
-  bool isCleanUp() const { return mode_ == cleanUp; }
 
   /// Whether the tap was for rubbish, at a point of the window or as far from it.
   bool touchCleanEndedWithLocation(Point window, float margin = 20);
@@ -48,4 +50,5 @@ class CleaningController : public Ref {
   std::vector<Ptr<DirtyThing>> rubbish_;
   Mode mode_ = resting;
   float sinceLast_ = 0;  // seconds since rubbish came, or could have come
+  std::optional<size_t> leftAtHome_;
 };
