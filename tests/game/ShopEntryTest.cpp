@@ -11,6 +11,7 @@
 #include "src/data/inventories/CharacItemsInven.h"
 #include "src/data/inventories/LicenseInven.h"
 #include "src/data/quests/QuestBook.h"
+#include "src/data/tables/AllClean.h"
 #include "src/data/tables/Notices.h"
 #include "src/features/commerce/cashShop/ZupSendDataUserMoney.h"
 #include "src/features/commerce/offers/ZupSendDataEvent.h"
@@ -239,6 +240,7 @@ TEST_F(ShopEntry, WhatPlayNeedsIsAskedForUntilItIsThere) {
   server.setFirstLevel(12);
   enter();
   ASSERT_TRUE(plays());
+  ZupSendDataUser::callBuyAutoTrash(1, {Money::cash, 0}, 1440);
   settle();
   const auto own = [&] {
     const auto& people = GCharacterManager::sharedManager()->getM_charInstance();
@@ -251,14 +253,18 @@ TEST_F(ShopEntry, WhatPlayNeedsIsAskedForUntilItIsThere) {
                                 std::ssize(cFriendManager::GetInstance()->m_vFaFriendList),
                                 std::ssize(CharacItemsInven::getInstance()->getList()),
                                 player.goldKeys,
+                                AllCleanDataManager::getInstance()->leftSeconds > 0,
                                 player.serverSeconds > 0};
   };
   const auto before = own();
   leave();
-  const Modes needed{"myclerk", "rdate", "licensemy", "qstatus", "friends", "myclothes", "getgoldkey", "worklistnew"};
+  const Modes needed{"myclerk",    "rdate",       "licensemy",           "qstatus", "friends", "myclothes",
+                     "getgoldkey", "worklistnew", "checkgarbagefinditem"};
   for (const std::string& mode : needed) server.fail(mode, {Fault::refused});
   enter();
   ASSERT_TRUE(plays());
+  settle();
+  stage.run(2);  // the cleaner is asked for by the shop's clock
   settle();
   EXPECT_NE(own(), before);
   stage.run(6);

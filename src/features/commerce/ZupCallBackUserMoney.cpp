@@ -123,7 +123,8 @@ const Replies replies({{"expandorder", callBackTrainingOrderExpand},
                        {"crosscash", ZupCallBackUser::callBackCrossProm},
                        {"checkitem", ZupCallBackUser::callBackBuyCash},
                        {"checkitemf", ZupCallBackUser::callBackBuyCash},
-                       {"checkgarbagefinditem", ZupCallBackUser::callBackGetAutoTrashInfo},
+                       {"checkgarbagefinditem", ZupCallBackUser::callBackGetAutoTrashInfo,
+                        ZupSendDataUser::callGetAutoTrashInfo},
                        {"buygarbagefinditem", ZupCallBackUser::callBackBuyAutoTrash}});
 
 }  // namespace
@@ -159,7 +160,9 @@ void ZupCallBackUser::callBackBuyCash(const Reply& reply) {
   closeOffers();
 }
 
-void ZupCallBackUser::callBackGetAutoTrashInfo(const Reply& reply) { takeEndOfCleaning(reply["data"].at(0)); }
+void ZupCallBackUser::callBackGetAutoTrashInfo(const Reply& reply) {
+  if (reply.ok()) takeEndOfCleaning(reply["data"].at(0));
+}
 
 void ZupCallBackUser::callBackBuyAutoTrash(const Reply& reply) {
   const Reply data = reply["data"];
