@@ -111,12 +111,12 @@ void write(Player& host, int64_t member, const Json::Value& name, const std::str
   host.file["gbnew"] = 1;
 }
 
-enum Visit { member = 0, name, hearts, when };
+enum Visit { member = 0, name, hearts, when, isTold };
 
 void note(Player& host, int64_t guest, const std::string& itsName, int left, std::time_t time) {
   constexpr Json::ArrayIndex remembered = 30;
   Json::Value& visits = host.file["callers"];
-  visits.append(list(std::to_string(guest), itsName, left, Json::Int64{time}));
+  visits.append(list(std::to_string(guest), itsName, left, Json::Int64{time}, false));
   Json::Value forgotten;
   if (visits.size() > remembered) visits.removeIndex(0, &forgotten);
 }
@@ -137,13 +137,11 @@ int comeBy(Player& host, std::time_t time) {
 /// [player]: who has come since he last asked, each once, the latest first, with all the hearts he has left
 Answer latest(Player& player, const Json::Value&) {
   constexpr Json::ArrayIndex most = 10;
-  const Json::Value& visits = std::as_const(player.file)["callers"];
-  const int64_t told = std::as_const(player.file)["callersToldAt"].asInt64();
-  player.file["callersToldAt"] = Json::Int64{player.now};
+  Json::Value& visits = player.file["callers"];
   Json::Value rows = list();
-  for (Json::ArrayIndex i = visits.size(); i-- > 0;) {
-    const Json::Value& visit = visits[i];
-    if (visit[when].asInt64() <= told) break;
+  for (Json::ArrayIndex i = visits.size(); i-- > 0 && !visits[i][isTold].asBool();) {
+    Json::Value& visit = visits[i];
+    visit[isTold] = true;
     const auto known = std::ranges::find_if(rows, [&](const Json::Value& row) { return row[0] == visit[member]; });
     if (known != rows.end()) (*known)[3] = (*known)[3].asInt() + visit[hearts].asInt();
     else if (rows.size() < most)

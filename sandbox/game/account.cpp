@@ -50,6 +50,8 @@ Json::Value home(const Player& player) {
   return data;
 }
 
+void isHere(Player& player) { player.file["lastplayed"] = stamp(player.now); }
+
 /// The first friend, but for the guide, who has a shop to look after, has taken in what would have gone back. 0 for
 /// nobody: whoever can order something that waits for a whole night gets no such help.
 int64_t keeperOfDeliveries(const Player& player) {
@@ -77,7 +79,7 @@ Answer enter(Player& player, const Json::Value&) {
   Json::Value data = home(player);
   data["sesskey"] = file["sesskey"];
   data["sakey"] = file["savekeys"];
-  data["last_dttm"] = file["lastseen"];
+  data["last_dttm"] = file[file.isMember("lastplayed") ? "lastplayed" : "lastseen"];
   if (const int64_t keeper = keeperOfDeliveries(player)) data["reviveinfo"] = list(std::to_string(keeper), "");
   data["invitecnt"] = list(file["invited"], 0);
   for (const char* same : {"friendreward", "buyflag", "orderexpand"}) data[same] = file[same];
@@ -88,6 +90,7 @@ Answer enter(Player& player, const Json::Value&) {
   if (isAnotherDay) wantJobs(player);
   file["hasNews"] = isAnotherDay && player.level() >= firstLevelWithNews;
   file["lastseen"] = stamp(player.now);
+  isHere(player);
   Json::Value more;
   more["db"] = 1;
   return {.data = data, .sdata = timeOf(player), .more = more};
@@ -155,10 +158,14 @@ Answer visit(Player& player, const Json::Value& data) {
   return {.data = wholeShop(player)};
 }
 
-Answer time(Player& player, const Json::Value&) { return {.data = list(stamp(player.now))}; }
+Answer time(Player& player, const Json::Value&) {
+  isHere(player);
+  return {.data = list(stamp(player.now))};
+}
 
 /// [player, gold, experience, [["0", "0"]], beauty materials, hearts]: what was won since the last time
 Answer saveGains(Player& player, const Json::Value& data) {
+  isHere(player);
   player.earn(Money::gold, number(data[1]));
   player.learn(number(data[2]));
   player.earn(Money::beautyMaterials, number(data[4]));

@@ -177,6 +177,24 @@ TEST_F(GameServerRules, ASecretLetterIsReadByItsWriterAndItsReceiver) {
   EXPECT_TRUE(isRead());
 }
 
+TEST_F(GameServerRules, WhoHasComeByIsToldOnce) {
+  const auto visitors = [&] { return ask("getlastvisitfriends", "[1]")["data"].size(); };
+  EXPECT_GT(visitors(), 0);
+  enter();
+  EXPECT_EQ(visitors(), 0);
+  now_ += 7 * anHour;
+  enter();
+  EXPECT_EQ(visitors(), 2);
+}
+
+TEST_F(GameServerRules, TheLastPlayEndsWithItsLastSave) {
+  now_ += 3 * anHour;
+  save(1, 1);
+  const std::time_t saved = now_;
+  now_ += 60;
+  EXPECT_EQ(enter()["data"]["last_dttm"].asText(), stamp(saved));
+}
+
 TEST_F(GameServerRules, NoTwoLettersOnAPageAreAlike) {
   const std::string host = std::to_string(enter()["data"]["user"].at(0).asInt());
   for (int day = 0; day < 12; ++day) {
