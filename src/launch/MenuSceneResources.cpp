@@ -27,8 +27,8 @@ void MenuScene::checkVersion() {
   gauge_->reset();
   UpdateLoadingGauge(patched_ ? 100 : 0);
   if (!patched_) return cPatchManager::GetInstance()->preparePatch();
-  cPatchManager::GetInstance()->loadPlist();
-  showUiforDRX(eMENU_UI_PATCH_DONE);
+  // It may be another day, with other news.
+  cPatchManager::GetInstance()->changeState(cPatchManager::ePatchState_LoadTables);
 }
 
 void MenuScene::showPercentage() {

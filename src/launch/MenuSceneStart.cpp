@@ -15,7 +15,7 @@ namespace {
 
 /// The notices are shown at every start, until the player has seen enough of them for the day.
 bool areNoticesDue() {
-  const int today = ZupUtility::getToday() % 100;
+  const int today = ZupUtility::getToday();
   if (settings::getInt("NOTICE") == today && settings::getInt("NOTICE_VIEW") > MenuSceneNotice::show) return false;
   settings::setInt("NOTICE", today);
   settings::setInt("NOTICE_VIEW", MenuSceneNotice::show);

@@ -115,8 +115,6 @@ void cPatchManager::preparePatch() {
   changeState(ePatchState_VersionCheck);
 }
 
-void cPatchManager::loadPlist() { cZupPlistManager::GetInstance()->loadAllPlistFiles(); }
-
 void cPatchManager::changeState(ePatch_State state) {
   const Step& step = stepOf(state);
   if (state != m_ePatchState) logLine("patcher: %s", step.name);

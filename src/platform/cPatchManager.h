@@ -41,8 +41,6 @@ class cPatchManager : public ThreadWorkerManager {
   // The way to play
   void getClientInfoFileDown();
   void preparePatch();
-  /// Reads the tables again.
-  void loadPlist();
   void changeState(ePatch_State state);
   /// Nothing is under way any more, and something that is needed has not come.
   bool hasGivenUp() const { return !m_failed.empty() && workerCount() == 0; }
