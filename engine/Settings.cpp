@@ -2,6 +2,7 @@
 
 #include <json/writer.h>
 
+#include <algorithm>
 #include <cstdio>
 #include <cstdlib>
 #include <map>
@@ -78,8 +79,11 @@ void settings::flush() {
   state().changed = !files::write(fileName(), Json::writeString(Json::StreamWriterBuilder(), stored));
 }
 
-void settings::removeAll() {
-  state().values.clear();
-  state().changed = false;
+void settings::removeAll(std::initializer_list<std::string_view> kept) {
+  std::erase_if(state().values, [=](const auto& entry) {
+    return std::ranges::none_of(kept, [&](std::string_view name) { return entry.first.starts_with(name); });
+  });
   files::remove(fileName());
+  state().changed = !state().values.empty();
+  flush();
 }

@@ -1,6 +1,8 @@
 #pragma once
 
+#include <initializer_list>
 #include <string>
+#include <string_view>
 
 /// Small values that outlive the process, by name. Main thread, once the files are set up.
 namespace settings {
@@ -16,7 +18,7 @@ void setText(const std::string& key, const std::string& value);
 
 /// Writes what has changed since the last time.
 void flush();
-/// Forgets everything, in memory and on disk.
-void removeAll();
+/// Forgets everything, in memory and on disk, but the names that begin so.
+void removeAll(std::initializer_list<std::string_view> kept = {});
 
 }  // namespace settings

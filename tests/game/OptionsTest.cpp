@@ -84,8 +84,10 @@ TEST_F(Options, AResetKeepsTheAccount) {
   platform->SetSocialGuestID("9001");
   platform->m_guestPlay = true;
   settings::setBool("OPTION_BGM", true);
+  settings::setText("SAG_8", "earned by another player");
   open();
   tap(reset);
+  EXPECT_EQ(settings::getText("SAG_8"), "earned by another player");
   EXPECT_FALSE(settings::getBool("OPTION_BGM"));
   EXPECT_FALSE(stage.find<OptionSwitch>()->isOn()) << "shows what is kept";
   EXPECT_EQ(platform->GetSocialGuestID(), "9001");

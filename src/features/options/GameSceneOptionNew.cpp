@@ -131,9 +131,10 @@ void GameSceneOptionNew::onBtnAccount() { PopupXmlOneButton::open(optionMessages
 void GameSceneOptionNew::onBtnInitInfo() {
   ZupSendDataUser::callSaveActivityToServer();
   const std::string guest = platform().GetSocialGuestID();
-  settings::removeAll();
+  // Whatever the players of this device have earned or bought isn't a setting.
+  settings::removeAll({"SA", "WINGS_UNTIL_"});
   platform().SetSocialGuestID(guest);  // a guest has no other way back into his shop
-  storeActivity(player().activity.waiting, player().activity.arrivedMeanwhile);  // earned, not set
+  storeActivity(player().activity.waiting, player().activity.arrivedMeanwhile);
   platform().saveFirstPlay();
   for (const Option sound : {music, effects}) switches_[sound]->turn(isOn(sound));
   ZupSoundManager::sharedData()->StopSoundBGM();
