@@ -47,6 +47,14 @@ TEST_F(DaysBonus, IsTakenAndThePlayGoesOn) {
   EXPECT_EQ(asked(), R"(checkgivecash["77"])");
 }
 
+TEST_F(DaysBonus, OfAnotherDayMakesRoomForTheNew) {
+  player.serverTime = "261225230000";
+  onStartDailyPopup();
+  player.serverTime = "261228090000";
+  press(0);
+  EXPECT_EQ(inFrontNow(), inFront::shop) << "where the new day begins";
+}
+
 TEST_F(DaysBonus, LeavesTheScreenThatHasOpenedBeneathIt) {
   onStartDailyPopup();
   play->setGamePopupState(inFront::licences);  // the player had asked for it already

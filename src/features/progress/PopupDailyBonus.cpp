@@ -16,10 +16,13 @@ const Screen bonus({.state = inFront::dailyBonus, .hud = Screen::everything, .op
 
 void onStartDailyPopup() { Screen::popUp(new PopupDailyBonus, inFront::dailyBonus); }
 
-PopupDailyBonus::PopupDailyBonus() : CPannelDailyNew("보상 받기") { playEffect(ZupSoundManager::popup); }
+PopupDailyBonus::PopupDailyBonus() : CPannelDailyNew("보상 받기"), day_(player().getM_sYYMMDD()) {
+  playEffect(ZupSoundManager::popup);
+}
 
 void PopupDailyBonus::onBuyYes() {
   playEffect(ZupSoundManager::click);
+  if (player().getM_sYYMMDD() != day_) return BackToGamePlay();  // the new day brings its own
   offerDailyBonus(player().dailyBonusCombo);
 }
 

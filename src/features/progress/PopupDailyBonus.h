@@ -14,6 +14,9 @@ class PopupDailyBonus : public CPannelDailyNew {
 
  protected:
   void onBuyYes() override;
+
+ private:
+  const std::string day_;
 };
 
 void onStartDailyPopup();
