@@ -69,10 +69,8 @@ void setInfoFurnitureFunc(const Reply& list) {
   }
 }
 
-/// Counts that a reply may leave out.
-void take(int& count, const Reply& told) {
-  if (!told.isMissing()) count = static_cast<int>(told.asInt64());
-}
+/// One that a reply leaves out is 0: the last shop's doesn't count.
+int countIn(const Reply& told) { return told.isMissing() ? 0 : static_cast<int>(told.asInt64()); }
 
 }  // namespace
 
@@ -134,8 +132,9 @@ void shopReply::takeLayout(const Reply& data) {
 }
 
 void shopReply::takeCounts(const Reply& data) {
-  take(player().trainingOrderCount, data["tordercnt"]);
-  take(cFriendManager::GetInstance()->m_nTodayVisitor, data["todaycnt"]);
+  player().trainingOrderCount = countIn(data["tordercnt"]);
+  player().reviveStatus = countIn(data["revivestatus"]);
+  cFriendManager::GetInstance()->m_nTodayVisitor = countIn(data["todaycnt"]);
 }
 
 void shopReply::takeGuestBook(const Reply& data) { platform().m_guestBookNew = data["gbnew"].asInt() == 1; }

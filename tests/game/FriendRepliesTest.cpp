@@ -60,6 +60,15 @@ TEST_F(FriendReplies, TheListCanComeAgain) {
   EXPECT_EQ(store.m_nAddFriendCnt, 0);
 }
 
+TEST_F(FriendReplies, AMessengersFriendWhoIsDeletedCanBeAddedAgain) {
+  store.AddFriendPIRKO("messenger", 5000000001, tFriendInfo::messengerPlayer, 2, "", false);
+  fillList();
+  const Friend person = store.GetFaFriendInfoByUserID(1001);
+  answer("delfriend", R"({"rdata2": [1001]})");
+  EXPECT_EQ(store.m_vNotFaFriendList, cFriendManager::List{person});
+  EXPECT_EQ(person->nKind, tFriendInfo::messengerPlayer);
+}
+
 TEST_F(FriendReplies, CardsOfferOnlyWhatCanBeDone) {
   fillList();
   const auto buttonsFor = [&](int64_t member) {
@@ -277,8 +286,8 @@ TEST_F(FriendReplies, AFriendsShopTellsWhetherThePlayerHasCared) {
   player.shownMemberNo = 5000000002;
   answer("getcare", R"({"data": []})");
   EXPECT_EQ(asked(), "friends[7]");
-  const std::string today = std::to_string(ZupUtility::getToday());
-  for (const std::string& day : {today, std::string("200101"), std::string("0")}) {
+  const std::string today = player.getM_sYYMMDD();  // whatever the device says
+  for (const std::string& day : {today, std::string("261215"), std::string("0")}) {
     answer("friends", R"({"data": {"friends": [["5000000002", 1002, 5, 0, 0, "", 0, 0, ")" + day + R"("]],
                                    "recommand": [["6002", 1006, 4, "", "other"]]}})");
     EXPECT_EQ(CCareMng::sharedMng()->isCaredToday, day == today) << day;

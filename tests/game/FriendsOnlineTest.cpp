@@ -1,4 +1,5 @@
 #include "src/data/cFriendManager.h"
+#include "src/data/inventories/CollectInven.h"
 #include "src/data/inventories/TrainingInven.h"
 #include "src/features/social/ZupSendDataSocial.h"
 #include "src/features/social/guestBook/ZupSendDataGuestBook.h"
@@ -7,6 +8,7 @@
 #include "src/features/staff/partTime/ZupSendDataTraining.h"
 #include "src/platform/JNIDrxMgr.h"
 #include "src/platform/ZupSendDataPlatform.h"
+#include "src/play/ZupSendDataPlay.h"
 #include "tests/game/SandboxShop.h"
 
 namespace {
@@ -60,6 +62,17 @@ TEST_F(FriendsOnline, StayWhenTheMessengerHasCheckedThePlayerAnew) {
   settle();
   EXPECT_EQ(store.m_vFaFriendList.size(), 4u);
   EXPECT_TRUE(platform.isLoggedIn());
+}
+
+TEST_F(FriendsOnline, GiveForEachCollectionWhatIsThereAtHome) {
+  show(barber);
+  ZupSendDataSocial::callAllCleanFriendShop();
+  show(member);
+  settle();
+  const Json::Value collected = fileOnServer()["collected"];
+  ASSERT_GT(collected.size(), 1u);
+  for (const std::string& number : collected.getMemberNames())
+    EXPECT_EQ(CollectInven::getInstance()->get(std::stoi(number))->amount, collected[number].asInt()) << number;
 }
 
 TEST_F(FriendsOnline, PayForWorkOnceItIsDone) {

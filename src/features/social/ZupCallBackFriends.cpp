@@ -95,9 +95,7 @@ void readPeople(const Reply& rows, void (*read)(const Reply& row)) {
 }
 
 void offerCare(const std::string& lastCare) {
-  // His care counts until that day ends.
-  CCareMng::sharedMng()->isCaredToday =
-      ZupUtility::calcTotalSec(lastCare + "240000") >= ZupUtility::getCurrentTimeSecond();
+  CCareMng::sharedMng()->isCaredToday = ZupUtility::IsSameTodayWithOtherDay(lastCare);
   CCareMng::sharedMng()->offerCare();
 }
 

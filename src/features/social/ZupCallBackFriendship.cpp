@@ -92,6 +92,10 @@ void ZupCallBackSocial::callBackDelFriend(const Reply& reply) {
     if (person->memberNo == player().shownMemberNo) tellScreen(&UIFriendShop::becomeStrangers);
     person->nFavorite = false;
     --store().m_nAddFriendCnt;
+    if (person->nRelation != 0) {  // he is still one of the messenger's, and can be added again
+      person->nKind = tFriendInfo::messengerPlayer;
+      store().m_vNotFaFriendList.push_back(person);
+    }
   }
   store().delFriendInfoByUserID(userOf(reply));
   store().delMarkFriendInfoByUserID(userOf(reply));

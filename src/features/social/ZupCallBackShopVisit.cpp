@@ -99,8 +99,6 @@ void ZupCallBackUser::callBackFriendInit(const Reply& reply) {
   shopReply::takeLayout(data);
   takeStaff(data);
   shopReply::takeCounts(data);
-  if (const Reply status = data["revivestatus"]; !status.isMissing())
-    player().reviveStatus = static_cast<int>(status.asInt64());
   if (isOwn) shopReply::takeGuestBook(data);
   play->removeChildByTag(UIFriendShop::sceneTag);
   if (isOwn) showHome(*play);

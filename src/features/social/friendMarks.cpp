@@ -5,6 +5,7 @@
 
 #include "src/data/ZupGameData.h"
 #include "src/data/inventories/TrainingInven.h"
+#include "src/data/serverTime.h"
 
 namespace {
 
@@ -19,14 +20,6 @@ constexpr Mark marks[] = {{"img_shop", &tFriendInfo::markHeart},
                           {"img_hear", &tFriendInfo::markCare},
                           {"img_train", &tFriendInfo::markAlba}};
 
-/// Both are YYMMDD, and only the days count.
-bool isCaredToday(const std::string& lastCare) {
-  constexpr size_t day = 4, digits = 2;
-  const std::string today = player().getM_sYYMMDD();
-  return lastCare.size() >= day + digits && today.size() >= day + digits &&
-         lastCare.compare(day, digits, today, day, digits) == 0;
-}
-
 bool canAskForJob(int userId) {
   const auto& busy = player().friendsWithoutJobs;
   return std::ranges::find(busy, userId) == busy.end() &&
@@ -38,7 +31,7 @@ bool canAskForJob(int userId) {
 void friendMarks::note(tFriendInfo& person) {
   person.markHeart = !person.nVisitedToday;
   person.markClean = person.bCanClean;
-  person.markCare = !isCaredToday(person.strCareTime);
+  person.markCare = !ZupUtility::IsSameTodayWithOtherDay(person.strCareTime);
   person.markAlba = canAskForJob(person.nUserID);
 }
 

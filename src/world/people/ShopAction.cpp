@@ -75,7 +75,8 @@ void ShopAction::beAtLeisure(GCharacter& clerk) {
       const bool isAlone = !isVisitingFriend() && everybody().GetClerkCount() == 0;  // nobody else could do any work
       if (isAlone) return clerk.wait(rules().wait_wait, next, lookForWork(clerk));
       if (clerk.needsWork()) clerk.removeBalloon();
-      if (clerk.step() == idleOn) clerk.speech.CreateMent(Speech::whileIdle);
+      // At a friend's it would take the place of what he says about a job.
+      if (clerk.step() == idleOn && !isVisitingFriend()) clerk.speech.CreateMent(Speech::whileIdle);
       clerk.wait(rules().wait_wait, next, AI_WAIT);
     }
   }
