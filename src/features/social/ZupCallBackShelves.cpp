@@ -7,7 +7,6 @@
 #include "src/features/social/PopupPirkoMsg.h"
 #include "src/net/ZupCallBack.h"
 #include "src/platform/ZMPManagerAndroid.h"
-#include "src/play/ActivitySave.h"
 #include "src/play/effects/EffectManager.h"
 
 namespace {
@@ -29,8 +28,7 @@ void ZupCallBackBeautyProducts::callBackReviveMtrlShelf(const Reply& reply) {
   const int owner = reply.echo().at(1).asInt();
   if (!reply.ok() || owner <= 0) return;
   constexpr int thanks = 1000;
-  EffectManager::addEffectAction(Reward::socialGold, thanks, {200, 100});
-  ZupSendDataUser::callSaveActivityArray(thanks, 0, 0, 0, false);
+  EffectManager::earn({{Reward::socialGold, thanks}}, {200, 100});
   QuestBook& quests = *QuestBook::getInstance();
   if (quests.IsLiveQuestKind(QuestKind::shelfRevived)) quests.Change_Quest_Value(QuestKind::shelfRevived, 0, 1);
   offerMessage(owner);

@@ -14,7 +14,6 @@
 #include "src/data/ZupRuleData.h"
 #include "src/data/ZupSoundManager.h"
 #include "src/platform/ZMPManagerAndroid.h"
-#include "src/play/ActivitySave.h"
 #include "src/play/effects/RewardRow.h"
 #include "src/ui/cZupSprite.h"
 #include "src/ui/faces/memberPhoto.h"
@@ -153,10 +152,7 @@ void CCareBalloon::onExit() {
 
 void CCareBalloon::earn(Reward kind, int amount, Point at) {
   EffectManager::addEffectAction(kind, amount, at);
-  const int hearts = ZupRuleData::sharedData()->care_heart;
-  if (hearts <= 0) return;
-  ZupSendDataUser::callSaveActivityArray(0, 0, 0, hearts, false);
-  EffectManager::addEffectAction(Reward::hearts, hearts, at);
+  EffectManager::earn({{Reward::hearts, ZupRuleData::sharedData()->care_heart}}, at);
 }
 
 CCareProfile::CCareProfile(const Furniture& piece, int64_t memberNo, int care)

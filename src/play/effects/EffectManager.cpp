@@ -5,6 +5,7 @@
 #include "engine/Entrance.h"
 #include "src/data/ZupSoundManager.h"
 #include "src/data/applyTotals.h"
+#include "src/play/ActivitySave.h"
 #include "src/play/effects/Effect.h"
 #include "src/play/effects/EffectAction.h"
 #include "src/play/effects/EffectActionMove.h"
@@ -47,6 +48,16 @@ void EffectManager::addEffectAction(Reward reward, int value, Point at) {
   if (!map) return row.count(value);
   add(*map, new EffectAction(reward, value, at), overTheMap);
   if (row.dropSound) playEffect(row.dropSound);
+}
+
+void EffectManager::earn(std::initializer_list<Earned> rewards, Point at, bool saveNow) {
+  int gold = 0, experience = 0, hearts = 0;
+  for (const auto& [reward, amount] : rewards) {
+    if (amount <= 0) continue;
+    (reward == Reward::experience ? experience : reward == Reward::hearts ? hearts : gold) += amount;
+    addEffectAction(reward, amount, at);
+  }
+  if (gold + experience + hearts > 0) ZupSendDataUser::callSaveActivityArray(gold, experience, 0, hearts, saveNow);
 }
 
 void EffectManager::addEffectActionMove(Reward reward, int value, Point from) {

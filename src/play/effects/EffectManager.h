@@ -1,5 +1,7 @@
 #pragma once
 
+#include <initializer_list>
+
 #include "engine/Geometry.h"
 
 /// What the player can be given in his shop. Each has a picture, a way to fall and to fly, and a counter of the HUD
@@ -27,14 +29,22 @@ enum class Reward {
 ///
 ///   EffectManager::addEffectAction(Reward::gold, 300, chair.place());
 ///
-/// The server knows of what it has granted itself. Whatever the game grants without asking has to be saved too, or it
-/// is gone with the next start (ActivitySave.h).
+/// So with what the server has granted. What the game grants by itself has to be saved, too, or it is gone with the
+/// next start:
+///
+///   EffectManager::earn({{Reward::gold, 10}, {Reward::experience, 2}}, chair.place());
 ///
 /// All that is under way belongs to the play scene. Without one the player has it at once.
 namespace EffectManager {
 
 /// Drops it at a place of the map's layer. `value` is how much it is, or which material or gift.
 void addEffectAction(Reward reward, int value, Point at);
+struct Earned {
+  Reward reward;  // gold of any kind, experience or hearts
+  int amount;
+};
+/// Drops and saves them; `saveNow` doesn't wait for more. Of what is 0 nothing is seen.
+void earn(std::initializer_list<Earned> rewards, Point at, bool saveNow = false);
 /// Without a drop: it flies from that point of the window.
 void addEffectActionMove(Reward reward, int value, Point from);
 /// Only a number that rises over somebody at a place of the map's layer; what it shows counts already.

@@ -12,10 +12,8 @@ namespace {
 /// What people earn drops over their heads; it counts when the player has it.
 class Rewards final : public ShopRewards {
   void reward(const GCharacter& person, int gold, int experience, bool saveNow) override {
-    ZupSendDataUser::callSaveActivityArray(gold, experience, 0, 0, saveNow);
-    const Point at = person.m_zupCharacter->position();
-    if (gold > 0) EffectManager::addEffectAction(Reward::gold, gold, at);
-    if (experience > 0) EffectManager::addEffectAction(Reward::experience, experience, at);
+    EffectManager::earn({{Reward::gold, gold}, {Reward::experience, experience}}, person.m_zupCharacter->position(),
+                        saveNow);
   }
 
   void tip(const GCharacter& clerk, int gold, int experience) override {
@@ -28,11 +26,10 @@ class Rewards final : public ShopRewards {
   }
 
   void styleBonus(const GCharacter& customer, int gold) override {
-    ZupSendDataUser::callSaveActivityArray(gold, 0, 0, 0, false);
     const Service* service = services::of(customer.m_waitService);
     const bool isBodyCare = service && service->styleSet == Service::bodyCare;
-    EffectManager::addEffectAction(isBodyCare ? Reward::styleGold2 : Reward::styleGold, gold,
-                                   customer.m_zupCharacter->position());
+    EffectManager::earn({{isBodyCare ? Reward::styleGold2 : Reward::styleGold, gold}},
+                        customer.m_zupCharacter->position());
   }
 
   void showCollecting(const GCharacter& clerk, int experience) override {
