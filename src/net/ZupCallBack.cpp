@@ -56,7 +56,8 @@ Value::List listOf(const Json::Value& json) {
     if (element.isArray()) list.emplace_back(listOf(element));
     else if (element.isBool()) list.emplace_back(element.asInt());
     else if (element.isIntegral()) list.emplace_back(element.asInt64());
-    else if (const auto number = wholeNumberIn(element.isString() ? element.asString() : "")) list.emplace_back(*number);
+    else if (const auto number = wholeNumberIn(element.isString() ? element.asString() : ""))
+      list.emplace_back(*number);
   }
   return list;
 }

@@ -1,5 +1,7 @@
 #include "src/play/ActivitySave.h"
 
+#include <algorithm>
+#include <array>
 #include <utility>
 
 #include "src/app/PerPlayer.h"
@@ -10,6 +12,7 @@
 #include "src/net/Request.h"
 #include "src/net/ZupCallBack.h"
 #include "src/play/playMessages.h"
+#include "src/ui/SavedFirst.h"
 #include "src/ui/messages/PopupManager.h"
 #include "src/ui/messages/refusal.h"
 
@@ -17,16 +20,19 @@ namespace {
 
 using Activity = ZupGameData::Activity;
 
-/// What opens when the save is done.
-struct Next {
-  tActivityNextMenuType menu = tActivityNextMenuType::none;
-  Screen::Arguments arguments{};
-};
+/// The screens that wait for a save. Each one's place is its number in the request; the options, which cost nothing,
+/// don't wait any more.
+constexpr std::array screensToSaveFor{
+    inFront::nothing,        inFront::quest,         inFront::cashShop,       inFront::partTimeJobs,
+    inFront::styleBook,      inFront::furnitureShop, inFront::staff,          inFront::licences,
+    inFront::beautyMagazine, inFront::nothing,       inFront::mysteryShop,    inFront::collections,
+    inFront::shopClasses,    inFront::friendShop,    inFront::beautyProducts, inFront::friendSearch};
 
-/// Waits for the save that is on its way. The request carries the screen itself, or it was asked for later.
-struct Awaited {
-  bool exists = false;
-  Next later;
+/// Opens when the save that is on its way is done.
+struct Next {
+  int state = inFront::nothing;
+  Screen::Arguments to{};
+  bool isLate = false;  // the save had left before
 } awaited;
 const PerPlayer screens([] { awaited = {}; });
 
@@ -75,34 +81,70 @@ void takeFirstTotals(const Reply& sdata) {
     activity().stage = Activity::saved;
 }
 
-Next askedWith(const Reply& echo) {
-  return {tActivityNextMenuType{echo.at(0).asInt()},
-          {echo.at(1).asInt(), echo.at(2).asInt(), echo.at(3).asInt(), echo.at(4).asInt()}};
+void open(const Next& next) {
+  if (PlayState::current().isPlaying) Screen::openNow(next.state, next.to);
 }
 
-/// What isn't saved is stored, and goes with the next save. Only whoever wants to leave home waits for that.
-bool isLeavingHome(const Next& next) {
-  return !isVisitingFriend() && next.menu == tActivityNextMenuType::friendVisit;
+void saveFor(const Next& next) {
+  if (!std::exchange(activity().canSave, false)) {
+    const bool isFree = awaited.state == inFront::nothing;
+    if (isFree && next.state != inFront::nothing) awaited = {next.state, next.to, true};
+    return;
+  }
+  if (activity().stage == Activity::notLoaded) joinStoredArrivals();
+  if (!ZupSendDataUser::callSaveDataValueZore()) {
+    finishWithoutRequest();  // first: on the way there more may be earned, or asked for
+    return open(next);
+  }
+  if (!isStoredActivitySound()) {
+    activity().waiting = {};
+    store();
+    return finishWithoutRequest();
+  }
+  if (activity().stage == Activity::notLoaded) {
+    activity().waiting = storedActivity();
+    activity().stage = Activity::loaded;
+  }
+  awaited = {next.state, next.to};
+  store();
+  const auto [gold, experience, beautyProducts, hearts] = activity().waiting;
+  const auto number = std::ranges::find(screensToSaveFor, next.state) - screensToSaveFor.begin();
+  const auto [a, b, c, d] = next.to;
+  Request("saveactivity")
+      .id()
+      .text(std::to_string(gold))
+      .text(std::to_string(experience))
+      .list(JsonList().row("0", "0"))
+      .text(std::to_string(beautyProducts))
+      .text(std::to_string(hearts))
+      .echo(static_cast<int>(number), a, b, c, d)
+      .send(Procedure::user);
 }
+
+class Door final : public SavedFirst {
+  void open(int state, const Screen::Arguments& to) override {
+    if (std::ranges::find(screensToSaveFor, state) == screensToSaveFor.end()) Screen::openNow(state, to);
+    else saveFor({state, to});
+  }
+} door;
+
+/// What isn't saved is stored, and goes with the next save. Only whoever wants to leave home waits for that.
+bool isLeavingHome(const Next& next) { return !isVisitingFriend() && next.state == inFront::friendShop; }
 
 void callBackSaveActivity(const Reply& reply) {
   activity().canSave = true;
-  const Next later = std::exchange(awaited, {}).later;
-  const bool isLate = later.menu != tActivityNextMenuType::none;
-  const Next next = isLate ? later : askedWith(reply.echo());
+  const Next next = std::exchange(awaited, {});
   if (!reply.ok()) store();
   if (reply.ok()) {
     startOver(reply["data"]);
     takeFirstTotals(reply["sdata"]);
-    const auto& [a, b, c, d] = next.arguments;
-    if (isLate) ZupSendDataUser::callSaveActivityToServer(next.menu, a, b, c, d);  // with what was earned meanwhile
-    else Screen::openAfterSave(next.menu, next.arguments);
+    next.isLate ? saveFor(next) : open(next);  // with what was earned meanwhile
   } else if (reply.code() == refused::maintenance) {
     playMessages::endGame("점검 중 입니다.");
   } else if (isLeavingHome(next)) {
     showRefusal("지금은 친구 샵에 갈 수 없어요.");
   } else {
-    Screen::openAfterSave(next.menu, next.arguments);
+    open(next);
   }
 
   const std::string result = reply["return"].asText();
@@ -125,40 +167,9 @@ void ZupSendDataUser::callSaveActivityArray(int gold, int experience, int beauty
   else ++activity().gains;
 }
 
-void ZupSendDataUser::callSaveActivityToServer(tActivityNextMenuType menu, int a, int b, int c, int d) {
-  if (!std::exchange(activity().canSave, false)) {
-    if (menu != tActivityNextMenuType::none && !awaited.exists) awaited = {true, {menu, {a, b, c, d}}};
-    return;
-  }
-  if (activity().stage == Activity::notLoaded) joinStoredArrivals();
-  if (!callSaveDataValueZore()) {
-    finishWithoutRequest();  // first: on the way there more may be earned, or asked for
-    return Screen::openAfterSave(menu, {a, b, c, d});
-  }
-  if (!isStoredActivitySound()) {
-    activity().waiting = {};
-    store();
-    return finishWithoutRequest();
-  }
-  if (activity().stage == Activity::notLoaded) {
-    activity().waiting = storedActivity();
-    activity().stage = Activity::loaded;
-  }
-  awaited.exists = menu != tActivityNextMenuType::none;
-  store();
-  const auto [gold, experience, beautyProducts, hearts] = activity().waiting;
-  Request("saveactivity")
-      .id()
-      .text(std::to_string(gold))
-      .text(std::to_string(experience))
-      .list(JsonList().row("0", "0"))
-      .text(std::to_string(beautyProducts))
-      .text(std::to_string(hearts))
-      .echo(static_cast<int>(menu), a, b, c, d)
-      .send(Procedure::user);
-}
+void ZupSendDataUser::callSaveActivityToServer() { saveFor({}); }
 
-bool ZupSendDataUser::isScreenOnItsWay() { return awaited.exists; }
+bool ZupSendDataUser::isScreenOnItsWay() { return awaited.state != inFront::nothing; }
 
 void ZupSendDataUser::saveForTheLastTime() {
   callSaveActivityToServer();

@@ -37,7 +37,6 @@ namespace {
 
 /// Not a screen of its own, but it waits for a save as they do.
 const Screen friendVisit({.state = inFront::friendShop,
-                          .afterSave = tActivityNextMenuType::friendVisit,
                           .open = [](auto&) { ZupUtility::getGameScene()->leaveForNextShop(); }});
 
 /// Once a day. For whoever goes on from friend to friend past midnight the list that tells of it is a day old.
@@ -142,7 +141,7 @@ void GameScene::visitShopOf(int64_t memberNo) {
   nextShop_ = memberNo;
   // The server tells anew what the player has.
   EffectManager::countAll();
-  ZupSendDataUser::callSaveActivityToServer(tActivityNextMenuType::friendVisit);
+  Screen::open(inFront::friendShop);
 }
 
 void GameScene::leaveForNextShop() {

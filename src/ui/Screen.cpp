@@ -7,6 +7,7 @@
 #include "src/data/ZupGameData.h"
 #include "src/data/quests/QuestBook.h"
 #include "src/ui/PlayStage.h"
+#include "src/ui/SavedFirst.h"
 #include "src/ui/messages/popups.h"
 #include "src/ui/wayBack.h"
 
@@ -43,19 +44,20 @@ const Screen::Row& Screen::of(int state) {
   return row == rows().end() ? plain : *row;
 }
 
-void Screen::open(int state, const Arguments& arguments) {
-  if (const Row& row = of(state); row.open) row.open(arguments);
+void Screen::open(int state, const Arguments& to) { SavedFirst::current().open(state, to); }
+
+void Screen::openNow(int state, const Arguments& to) {
+  if (const Row& row = of(state); row.open) row.open(to);
+}
+
+void Screen::lead(int state, const Arguments& to) {
+  wayBack::leaveFor(state);
+  open(state, to);
 }
 
 void Screen::close(int state) {
   PlayStage* stage = PlayStage::current();
   if (auto* screen = stage ? stage->childByTag<ZupBaseLayer>(state) : nullptr) screen->BackToGamePlay();
-}
-
-void Screen::openAfterSave(tActivityNextMenuType menu, const Arguments& arguments) {
-  if (menu == tActivityNextMenuType::none || !PlayState::current().isPlaying) return;
-  const auto row = std::ranges::find(rows(), menu, &Row::afterSave);
-  if (row != rows().end()) row->open(arguments);
 }
 
 bool Screen::opensNow(int state) {

@@ -5,34 +5,12 @@
 #include "src/data/PlayState.h"
 #include "src/ui/ZupBaseLayer.h"
 
-/// The screen to open once what was earned is saved. The numbers travel with the request.
-enum class tActivityNextMenuType {
-  none = 0,
-  questMenu = 1,       // of a slot
-  cashShop = 2,        // on a tab
-  training = 3,        // two arguments of onStartTrainingScene
-  styleBook = 4,       // for a clerk of a job
-  decoShop = 5,        // on a tab
-  employees = 6,       // 1 on the special ones
-  licenses = 7,        // of a kind, on a licence
-  beautyMagazine = 8,  // on a licence
-  options = 9,
-  mysteryShop = 10,
-  collections = 11,  // on a page
-  shopClass = 12,    // not 0 when asked for from the menu
-  friendVisit = 13,
-  beautyProducts = 14,  // four of onStartBeautyProducts
-  friendAdd = 15
-};
-
 /// What the game knows of a screen besides its class. To define it beside the screen, outside any function, is
 /// enough:
 ///
-///   const Screen options({.state = inFront::options, .from = Screen::shop, .open = [](auto&) { onStartOption(); }});
+///   const Screen options({.state = inFront::options, .open = [](auto&) { Screen::show<GameSceneOptionNew>(); }});
 ///
-/// Its class has that state as `sceneTag` and is made by `create()`, so that opening it is one line:
-///
-///   void onStartOption() { Screen::show<GameSceneOptionNew>(); }
+/// Its class has that state as `sceneTag` and is made by `create()`.
 ///
 /// Whoever wants the screen asks for it by its state, from whichever floor of the game:
 ///
@@ -58,7 +36,6 @@ class Screen {
     bool coversShop = false;    // nothing of the shop is to be seen, so it isn't drawn
     bool holdsMenu = false;     // the HUD's menu, from which it was opened, waits until it closes
     Hud hud = nothing;
-    tActivityNextMenuType afterSave = tActivityNextMenuType::none;  // it opens once what was earned is saved
     void (*open)(const Arguments& arguments) = nullptr;
   };
 
@@ -66,11 +43,14 @@ class Screen {
   /// A plain one for a state that no screen has told about.
   static const Row& of(int state);
 
-  static void open(int state, const Arguments& arguments = {});
+  /// Where the player may spend what he has just earned, that is saved first.
+  static void open(int state, const Arguments& to = {});
+  /// The same from another screen, which comes back when that one closes (wayBack.h).
+  static void lead(int state, const Arguments& to = {});
   /// As if the player had closed it; nothing where it isn't open.
   static void close(int state);
-  /// What was earned is saved: the screen that waited for it opens.
-  static void openAfterSave(tActivityNextMenuType menu, const Arguments& arguments);
+  /// For SavedFirst.h.
+  static void openNow(int state, const Arguments& to);
 
   /// Whether it may open now.
   static bool opensNow(int state);

@@ -2,12 +2,8 @@
 
 #include <functional>
 
-/// Screens that lead to others. Whoever closes one is back at the screen that has led there, as he had left it:
-///
-///   wayBack::leaveFor(inFront::licences);  // the screen in front closes, ...
-///   goToLicence(licence);                  // and that one opens, now or once what was earned is saved
-///
-/// What it lists may have changed meanwhile: ZupBaseLayer::onReturned().
+/// Screens that lead to others, by Screen::lead(). Whoever closes one is back at the screen that has led there, as he
+/// had left it; what it lists may have changed meanwhile: ZupBaseLayer::onReturned().
 namespace wayBack {
 
 /// The screen in front makes room for that one. Without a screen the shop does, and keeps what the player is at

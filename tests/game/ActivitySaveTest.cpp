@@ -1,6 +1,7 @@
 #include "engine/Settings.h"
 #include "src/data/StoredActivity.h"
 #include "src/play/ActivitySave.h"
+#include "src/ui/Screen.h"
 #include "tests/game/EmptyShop.h"
 #include "tests/game/SandboxShop.h"
 #include "tests/net/answer.h"
@@ -9,14 +10,7 @@ namespace {
 
 using Amounts = ZupGameData::Amounts;
 
-constexpr int screen = 1000;
-constexpr tActivityNextMenuType menu{1000}, another{1001};
-const Screen waiting({.state = screen, .afterSave = menu, .open = [](auto&) {
-                        Screen::show(new ZupBaseLayer, screen);
-                      }});
-const Screen other({.state = screen + 1, .afterSave = another, .open = [](auto&) {
-                      Screen::show(new ZupBaseLayer, screen + 1);
-                    }});
+constexpr int screen = inFront::mysteryShop, another = inFront::staff;
 
 class ActivitySave : public EmptyShop {
  protected:
@@ -36,11 +30,10 @@ class ActivitySave : public EmptyShop {
     Request("nothing before").num(0).send(Procedure::user);
     EXPECT_EQ(nextData(), R"(req={"data":[0])");
   }
-  static void reply(int code, tActivityNextMenuType next = {}) {
+  static void reply(int code) {
     answer("saveactivity",
            R"({"data": [0, "ffffffffffffffffffffffffffffffff", 2],
-               "sdata": {"gold": 1000, "cash": 20, "level": 3, "exp": 4, "heart": 5, "bmitem_qty": 6}, "rdata2": [)" +
-               std::to_string(static_cast<int>(next)) + ", 0, 0, 0, 0]}",
+               "sdata": {"gold": 1000, "cash": 20, "level": 3, "exp": 4, "heart": 5, "bmitem_qty": 6}})",
            code);
   }
 };
@@ -85,10 +78,10 @@ TEST_F(ActivitySave, GainsAreSavedTogether) {
 
 TEST_F(ActivitySave, AScreenWaitsForWhatAnEarlierRunLeft) {
   storeActivity({10, 0, 0, 0});
-  ZupSendDataUser::callSaveActivityToServer(menu);
+  Screen::open(screen);
   EXPECT_EQ(nextData(), R"(req={"data":[7,"10","0",[["0","0"]],"0","0"])");
   EXPECT_EQ(play->getGamePopupState(), inFront::shop);
-  reply(0, menu);
+  reply(0);
   EXPECT_EQ(play->getGamePopupState(), screen);
 }
 
@@ -156,7 +149,7 @@ TEST_F(ActivitySave, GainsOutliveTheProcessAlsoWhenTheServerGivesNoKeys) {
 }
 
 TEST_F(ActivitySave, AScreenOpensAtOnceWhenThereIsNothingToSave) {
-  ZupSendDataUser::callSaveActivityToServer(menu);
+  Screen::open(screen);
   EXPECT_EQ(play->getGamePopupState(), screen);
   expectNothingSent();
 }
@@ -166,13 +159,13 @@ TEST_F(ActivitySave, AScreenWaitsForASaveThatIsOnItsWay) {
     ZupSendDataUser::callSaveActivityArray(10, 0, 0, 0, true);
     nextData();
     if (earnedMeanwhile) earn(earnedMeanwhile);
-    ZupSendDataUser::callSaveActivityToServer(menu);
-    ZupSendDataUser::callSaveActivityToServer(another);
+    Screen::open(screen);
+    Screen::open(another);
     EXPECT_EQ(play->getGamePopupState(), inFront::shop);
     reply(0);
     if (earnedMeanwhile) {
       EXPECT_EQ(nextData(), R"(req={"data":[7,"3","0",[["0","0"]],"0","1"])");
-      reply(0, menu);
+      reply(0);
     }
     EXPECT_EQ(play->getGamePopupState(), screen);
     Screen::close(screen);
@@ -182,10 +175,10 @@ TEST_F(ActivitySave, AScreenWaitsForASaveThatIsOnItsWay) {
 
 TEST_F(ActivitySave, OnlyTheFirstScreenOpens) {
   earn(10);
-  ZupSendDataUser::callSaveActivityToServer(menu);
+  Screen::open(screen);
   nextData();
-  ZupSendDataUser::callSaveActivityToServer(another);
-  reply(0, menu);
+  Screen::open(another);
+  reply(0);
   EXPECT_EQ(play->getGamePopupState(), screen);
   expectNothingSent();
 }
@@ -195,9 +188,9 @@ TEST_F(ActivitySave, ARefusedSaveIsTriedAgain) {
   for (const auto& [code, inFront] : {std::pair(implausible, screen), {maintenance, int{inFront::message}}}) {
     play->setGamePopupState(inFront::shop);
     earn(10);
-    ZupSendDataUser::callSaveActivityToServer(menu);
+    Screen::open(screen);
     const std::string sent = nextData();
-    reply(code, menu);
+    reply(code);
     EXPECT_EQ(play->getGamePopupState(), inFront);
     ZupSendDataUser::callSaveActivityToServer();
     EXPECT_EQ(nextData(), sent);
@@ -213,11 +206,11 @@ TEST_F(ActivitySave, AnEditedStoreIsThrownAway) {
     play->setGamePopupState(inFront::shop);
     earn(10);
     settings::setText(key, text);
-    ZupSendDataUser::callSaveActivityToServer(menu);
+    Screen::open(screen);
     EXPECT_EQ(storedActivity(), Amounts{}) << key;
     EXPECT_EQ(play->getGamePopupState(), inFront::shop);
     expectNothingSent();
-    ZupSendDataUser::callSaveActivityToServer(menu);
+    Screen::open(screen);
     EXPECT_EQ(play->getGamePopupState(), screen);
     Screen::close(screen);
   }

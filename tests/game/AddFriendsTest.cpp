@@ -4,7 +4,6 @@
 #include "src/data/cFriendManager.h"
 #include "src/data/inventories/CollectInven.h"
 #include "src/data/tables/Collections.h"
-#include "src/features/commerce/collections/UICollectItem.h"
 #include "src/features/social/PopupPirkoMsg.h"
 #include "src/features/social/ZupSendDataSocial.h"
 #include "src/features/social/finding/UIFriendAdd.h"
@@ -42,6 +41,7 @@ class AddFriends : public SandboxShop {
 
   void open(UIFriendAdd::Tab tab = UIFriendAdd::messenger) {
     Screen::open(inFront::friendSearch, {tab, 13});
+    settle();
     stage.run(1);
   }
   bool isFriend(int64_t memberNo) const { return store.GetFaFriendInfoBySocialID(memberNo) != nullptr; }
@@ -132,7 +132,7 @@ TEST_F(AddFriends, AnInvitationIsWrittenOnceAndRewarded) {
 
 TEST_F(AddFriends, OverACollectionTheyGiveWhatTheyPromise) {
   const CollectData& collection = *CollectDataManager::getInstance()->getItemByID(13);
-  onStartCollect(collection.num);
+  Screen::open(inFront::collections, {collection.num});
   stage.run(1);
   rest();
   const auto gathered = [&] { return CollectInven::getInstance()->get(collection.num)->amount; };

@@ -1,8 +1,8 @@
 #include "src/app/Season.h"
 #include "src/data/inventories/CollectInven.h"
 #include "src/data/tables/Furnitures.h"
-#include "src/features/commerce/collections/UICollectItem.h"
 #include "src/features/progress/UICollectIcon.h"
+#include "src/ui/Screen.h"
 #include "tests/game/SandboxShop.h"
 
 namespace {
@@ -47,7 +47,7 @@ class CollectionBook : public SandboxShop {
   }
 
   void open(const CollectData& collection) {
-    onStartCollect(collection.num);
+    Screen::open(inFront::collections, {collection.num});
     arrive();
     ASSERT_TRUE(isShown(collection.title));
   }

@@ -4,7 +4,7 @@
 #include "src/app/Places.h"
 #include "src/data/Shop.h"
 #include "src/data/tables/Boxes.h"
-#include "src/features/commerce/collections/UICollectItem.h"
+#include "src/data/tables/Collections.h"
 #include "src/features/commerce/mysteryBoxes/GameSceneMysteryBoxItem.h"
 #include "src/features/commerce/offers/PopupDailySale.h"
 #include "src/features/decorating/GameSceneDeco.h"
@@ -106,7 +106,7 @@ class DamagedFiles : public SandboxShop, public testing::WithParamInterface<Dama
     play->cleaning()->startCleaningMode();
     stage.run(1);
     for (int tab = 0; tab < 6; ++tab) {
-      onStartDecoShop(tab);
+      Screen::open(inFront::furnitureShop, {tab});
       stage.run(0.3);
       if (UIDecoShop* shop = findScreen<UIDecoShop>()) shop->BackToGamePlay();
       UIDecoShop::removeInfoForLastState();
@@ -122,7 +122,7 @@ class DamagedFiles : public SandboxShop, public testing::WithParamInterface<Dama
     for (const BoxListData* box : BoxListDataManager::getInstance()->getList())
       leaf([=] { onStartMysteryBox(*box); });
     for (const CollectData* collection : CollectDataManager::getInstance()->getList())
-      leaf([=] { onStartCollect(collection->num); });
+      leaf([=] { Screen::open(inFront::collections, {collection->num}); });
   }
 
   void lookAtFriends() {

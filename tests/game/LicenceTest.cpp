@@ -31,6 +31,7 @@ class LicenceScreen : public SandboxShop {
   static const LicenseData& licence(int number) { return *LicenseManager::getInstance()->getItemByID(number); }
   void open(int category = beautyCare, int number = 0) {
     Screen::open(inFront::licences, {category, number});
+    settle();
     stage.run(0.6);
     ASSERT_TRUE(screen());
   }

@@ -19,7 +19,8 @@ class Magazine : public SandboxShop {
   void SetUp() override { moveIn(26); }
 
   void open(int set) {
-    onStartBeautyMagazineSet(set);
+    Screen::open(inFront::beautyMagazine, {0, set});
+    settle();
     stage.run(0.6);
     ASSERT_TRUE(screen());
   }
@@ -68,6 +69,7 @@ TEST_F(Magazine, OpensOnWhatIsAskedForOrOnItsFirstPage) {
   give(51);  // a new set comes first until it has been seen
   for (const auto& [licence, expected] : {std::pair{57, 13}, {0, 11}, {1, 13}}) {
     Screen::open(inFront::beautyMagazine, {licence});
+    settle();
     stage.run(0.6);
     EXPECT_EQ(page(), expected) << licence;
     screen()->BackToGamePlay();

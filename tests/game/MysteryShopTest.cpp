@@ -88,6 +88,7 @@ class MysteryShop : public SandboxShop {
 
 TEST_F(MysteryShop, LeadsToABoxAndBack) {
   Screen::open(inFront::mysteryShop);
+  settle();
   tap(furnitureDoor);
   EXPECT_EQ(front(), inFront::mysteryBoxMenu);
   tap(firstBox);
@@ -111,6 +112,7 @@ class MysteryShopWithOneBox : public MysteryShop {
 
 TEST_F(MysteryShopWithOneBox, WhatHoldsNothingForThePlayerStaysShut) {
   Screen::open(inFront::mysteryShop);
+  settle();
   tap(licenceDoor);
   EXPECT_EQ(front(), inFront::mysteryShop);
   tap(furnitureDoor);

@@ -44,12 +44,8 @@ class Screens : public SandboxShop, public testing::WithParamInterface<int> {
     Screen::open(state, state == inFront::monthSale ? Screen::Arguments{number(2)} : numbers());
   }
   void openAfterSave() {
-    using enum tActivityNextMenuType;
-    constexpr std::array menus{questMenu, cashShop, training, styleBook, decoShop, beautyMagazine, friendAdd};
-    const auto menu = anyOf(menus);
-    note(" save, then ", static_cast<int>(menu));
-    const auto [a, b, c, d] = numbers();
-    ZupSendDataUser::callSaveActivityToServer(menu, a, b, c, d);
+    ZupSendDataUser::callSaveActivityArray(1, 0, 0, 0, false);
+    open();
   }
   void tell() {
     const MessageKind& message = anyOf(Messages::all());

@@ -68,6 +68,7 @@ class StyleBook : public SandboxShop {
 
   void open(int clerk, int job = hairStylist) {
     Screen::open(inFront::styleBook, {clerk, job});
+    settle();
     stage.run(0.6);
     ASSERT_TRUE(book());
   }

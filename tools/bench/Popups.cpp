@@ -10,15 +10,12 @@
 
 #include "engine/Entrance.h"
 #include "src/data/ZupGameData.h"
-#include "src/features/commerce/cashShop/CPannelAddAngel.h"
 #include "src/features/commerce/offers/PopupMonthSale.h"
 #include "src/features/decorating/FurnitureTabs.h"
-#include "src/features/decorating/UIDecoShop.h"
 #include "src/features/licence/shopClass/UIShopClass.h"
 #include "src/features/progress/PopupDailyBonus.h"
 #include "src/features/quests/CPannelQuestNpcTalk.h"
 #include "src/features/social/guestBook/QDPopupGuestBook.h"
-#include "src/features/staff/dressing/UIClerkDressShop.h"
 #include "src/features/staff/dressing/dressMessages.h"
 #include "src/play/hud/HudFriends.h"
 #include "src/play/tellPlay.h"
@@ -49,9 +46,9 @@ constexpr Opening screens[] = {
     onStartDailyPopup,
     [] { onStartShopClass(false); },
     [] { Screen::open(inFront::licences, {1}); },
-    [] { onStartDecoShop(furnitureTabs::beauty); },
-    onStartAddAngel,
-    [] { onStartClerkDressShop(0); },
+    [] { Screen::open(inFront::furnitureShop, {furnitureTabs::beauty}); },
+    [] { Screen::open(inFront::wings); },
+    [] { Screen::open(inFront::clerkDress); },
     [] { Screen::open(inFront::firstPurchase); },
 };
 

@@ -1,7 +1,7 @@
 #include <algorithm>
 
 #include "src/data/PlayState.h"
-#include "src/features/staff/hiring/UIEmployees.h"
+#include "src/ui/Screen.h"
 #include "tools/bench/Comparison.h"
 #include "tools/bench/FullShop.h"
 
@@ -9,7 +9,7 @@
 double measure::staff() {
   FullShop shop;
   shop.open(0);
-  onStartEmployee(false);
+  Screen::open(inFront::staff);
   shop.stage.run(1);
   if (PlayState::current().popupState != inFront::staff) return different;
   constexpr Point left{60, 130}, right{440, 130};

@@ -3,6 +3,7 @@
 
 #include "src/data/inventories/CharacItemsInven.h"
 #include "src/features/staff/dressing/UIClerkDressShop.h"
+#include "src/ui/Screen.h"
 #include "src/ui/lists/cUICustomScroll.h"
 #include "tests/game/Tables.h"
 #include "tools/bench/Comparison.h"
@@ -46,7 +47,7 @@ class Wardrobe {
   double open(int clerk) {
     shop_.play->setNetworkLock(false);
     const double seconds = workFor([&] {
-      onStartClerkDressShop(clerk);
+      Screen::open(inFront::clerkDress, {clerk});
       shop_.stage.frame();
     });
     shop_.stage.run(1);

@@ -29,7 +29,7 @@ class ShowRoom {
 ///
 ///   const Show options("options", [](ShowRoom& room) {
 ///     room.be(12);
-///     onStartOption();
+///     Screen::open(inFront::options);
 ///     room.picture("all");
 ///   });
 class Show {

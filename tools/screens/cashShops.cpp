@@ -8,6 +8,7 @@
 #include "src/features/commerce/cashShop/PopupChargeCash.h"
 #include "src/features/commerce/cashShop/paymentWait.h"
 #include "src/play/tellPlay.h"
+#include "src/ui/Screen.h"
 #include "src/ui/messages/popups.h"
 #include "tools/screens/Show.h"
 
@@ -17,7 +18,7 @@ const Show pages("cash-pages", [](ShowRoom& room) {
   room.be(12);
   player().serverTime = "261224120000";
   player().firstBuyFlag = 0;
-  onStartAddCashGold(CPannelAddCashGoldNew::cash);
+  Screen::open(inFront::cashShop, {CPannelAddCashGoldNew::cash});
   room.picture("first-purchase");
   player().firstBuyFlag = 1;
   player().setMonthSaleState(1);
@@ -44,19 +45,19 @@ const Show atFriends("cash-friend", [](ShowRoom& room) {
   player().shownMemberNo = sora;
   cFriendManager::GetInstance()->AddFriend("세상에서제일예쁜헤어샵원장님", sora);
   PlayState::current().isVisitingFriend = true;
-  onStartAddCashGold(present);
+  Screen::open(inFront::cashShop, {present});
   room.picture("present");
   cashShops::askToGive(*CashDataManager::getInstance()->getList().front());
   room.picture("present-question");
   popups::closeAll();
   UIGoodsShop::current()->BackToGamePlay();
-  onStartAddCashGold(cleaners);
+  Screen::open(inFront::cashShop, {cleaners});
   room.picture("cleaners");
 });
 
 const Show questions("cash-questions", [](ShowRoom& room) {
   room.be(12);
-  onStartAddCashGold(CPannelAddCashGoldNew::cash);
+  Screen::open(inFront::cashShop, {CPannelAddCashGoldNew::cash});
   const auto show = [&](const std::string& name) {
     room.picture(name);
     popups::closeAll();

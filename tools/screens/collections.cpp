@@ -2,8 +2,8 @@
 #include "src/data/ZupGameData.h"
 #include "src/data/inventories/CollectInven.h"
 #include "src/features/commerce/collections/PopupBuyLmtrl.h"
-#include "src/features/commerce/collections/UICollectItem.h"
 #include "src/play/tellPlay.h"
+#include "src/ui/Screen.h"
 #include "tools/screens/Show.h"
 
 namespace {
@@ -11,7 +11,7 @@ namespace {
 void open(ShowRoom& room, int collection, int gathered) {
   room.clear();
   CollectInven::getInstance()->set(collection, gathered);
-  onStartCollect(collection);
+  Screen::open(inFront::collections, {collection});
   room.stage.run(0.6);  // it has asked the server then
 }
 

@@ -4,7 +4,6 @@
 #include "src/data/Shop.h"
 #include "src/data/ZupGameData.h"
 #include "src/data/inventories/CharacItemsInven.h"
-#include "src/features/staff/dressing/UIClerkDressShop.h"
 #include "src/features/staff/dressing/dressMessages.h"
 #include "src/platform/JNIDrxMgr.h"
 #include "src/ui/Screen.h"
@@ -51,7 +50,7 @@ const Show dressShop("dress-shop", [](ShowRoom& room) {
     const std::string who = sex == people::man ? "man-" : "woman-";
     room.be(30);
     beMaster(sex);
-    onStartClerkDressShop(0);
+    Screen::open(inFront::clerkDress);
     for (int i = 0; i < 7; ++i) {
       tap(room, kind(i));
       room.picture(who + std::to_string(i), 0.3);
@@ -66,7 +65,7 @@ const Show dressShop("dress-shop", [](ShowRoom& room) {
   room.be(1);
   beMaster(people::woman);
   player().setGold(1'234'567'890);
-  onStartClerkDressShop(0);
+  Screen::open(inFront::clerkDress);
   tap(room, kind(4));
   room.picture("beginner");
   tap(room, wardrobe);

@@ -1,6 +1,7 @@
 #include "src/data/inventories/FurnitureInven.h"
 #include "src/features/decorating/FurnitureTabs.h"
 #include "src/features/decorating/UIDecoShop.h"
+#include "src/ui/Screen.h"
 #include "tools/screens/Show.h"
 
 namespace {
@@ -18,7 +19,7 @@ const Show furnitureShop("furniture-shop", [](ShowRoom& room) {
     FurnitureInven::getInstance()->set(9010, 2);
     const std::string who = (level < 10 ? "0" : "") + std::to_string(level) + "-";
     for (const int tab : {special, beauty, interior, extension, hearts}) {
-      onStartDecoShop(tab);
+      Screen::open(inFront::furnitureShop, {tab});
       room.picture(who + "tab" + std::to_string(tab));
       leave(room);
     }
@@ -28,7 +29,7 @@ const Show furnitureShop("furniture-shop", [](ShowRoom& room) {
       room.picture(who + "kind" + std::to_string(kind));
       leave(room);
     }
-    onStartDecoShop(beauty);
+    Screen::open(inFront::furnitureShop, {beauty});
     room.picture(who + "own-before");
     room.stage.tap({413, 269});
     room.picture(who + "own");

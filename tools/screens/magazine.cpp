@@ -1,7 +1,7 @@
 #include "src/data/NGameData.h"
 #include "src/data/inventories/LicenseInven.h"
 #include "src/data/inventories/LicenseSetInven.h"
-#include "src/features/licence/magazine/UIBeautyMagazine.h"
+#include "src/ui/Screen.h"
 #include "tools/screens/Show.h"
 
 namespace {
@@ -17,7 +17,7 @@ void open(ShowRoom& room, const std::vector<int>& licences, int set) {
     LicenseInven::getInstance()->add(number);
     LicenseSetInven::getInstance()->addLicense(LicenseInven::getInstance()->get(number)->row[0]);
   }
-  onStartBeautyMagazineSet(set);
+  Screen::open(inFront::beautyMagazine, {0, set});
 }
 
 const Show magazine("magazine", [](ShowRoom& room) {

@@ -3,12 +3,12 @@
 #include "src/data/ZupGameData.h"
 #include "src/data/tables/Boxes.h"
 #include "src/features/commerce/mysteryBoxes/BoxPrize.h"
-#include "src/features/commerce/mysteryBoxes/GameSceneMysteryBox.h"
 #include "src/features/commerce/mysteryBoxes/GameSceneMysteryBoxItem.h"
 #include "src/features/commerce/mysteryBoxes/GameSceneMysteryBoxMenu.h"
 #include "src/features/commerce/mysteryBoxes/boxShops.h"
 #include "src/features/commerce/mysteryBoxes/mysteryMessages.h"
 #include "src/play/tellPlay.h"
+#include "src/ui/Screen.h"
 #include "src/ui/messages/popups.h"
 #include "tools/screens/Show.h"
 
@@ -41,7 +41,7 @@ const Show mysteryShop("mystery-shop", [](ShowRoom& room) {
   for (const int level : {5, 40}) {
     be(room, level, level - 2);
     const std::string who = (level < 10 ? "0" : "") + std::to_string(level) + "-";
-    onStartMysteryShop();
+    Screen::open(inFront::mysteryShop);
     room.picture(who + "entrance");
     room.clear();
     for (const int shop : {boxShops::licences, boxShops::furniture, boxShops::costumes}) {

@@ -1,7 +1,5 @@
 #include "src/data/ZupGameData.h"
 #include "src/features/commerce/offers/PopupOnePlus.h"
-#include "src/features/options/GameSceneOptionNew.h"
-#include "src/features/progress/CPannelHelp.h"
 #include "src/features/progress/CPannelReview.h"
 #include "src/features/social/recommending/PopupRecommendInput.h"
 #include "src/features/social/recommending/recommendMessages.h"
@@ -18,7 +16,7 @@ const char longName[] = "세상에서 제일 예쁜 미용실을 꿈꾸는 별�
 
 const Show manual("manual", [](ShowRoom& room) {
   room.be(5);
-  onStartHelp();
+  Screen::open(inFront::help);
   room.picture("first");
   for (const float y : {100.f, 20.f}) {
     room.stage.tap({60, y});

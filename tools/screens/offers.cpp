@@ -1,6 +1,5 @@
 #include "src/app/ZupUtility.h"
 #include "src/data/ZupGameData.h"
-#include "src/features/commerce/cashShop/CPannelAddAngel.h"
 #include "src/features/commerce/clothesOrders/CPannelOrderMessage.h"
 #include "src/features/commerce/offers/PopupDailySale.h"
 #include "src/features/commerce/offers/PopupDoubleButton.h"
@@ -54,7 +53,7 @@ const Show firstPurchase("first-purchase", [](ShowRoom& room) {
 
 const Show wings("wings", [](ShowRoom& room) {
   room.be(12);
-  onStartAddAngel();
+  Screen::open(inFront::wings);
   room.picture("none");
   player().setGold(1'234'567'890);
   player().setCash(12'345);

@@ -10,6 +10,7 @@
 #include "src/features/staff/partTime/UITraining.h"
 #include "src/features/staff/partTime/jobMessages.h"
 #include "src/play/tellPlay.h"
+#include "src/ui/Screen.h"
 #include "src/ui/messages/popups.h"
 #include "tools/screens/Show.h"
 
@@ -40,7 +41,7 @@ TrainingRequest request(int job, int64_t member, const std::string& name, int st
 }
 
 void open(ShowRoom& room, UITraining::Where where) {
-  onStartTrainingScene(where, static_cast<int>(sora));
+  Screen::open(inFront::partTimeJobs, {where, static_cast<int>(sora)});
   room.picture("coming", 0.6);
   tellScreen(&UITraining::setDPList);
 }

@@ -5,8 +5,8 @@
 #include "src/data/ZupGameData.h"
 #include "src/data/tables/Levels.h"
 #include "src/features/staff/hiring/PopupNotice.h"
-#include "src/features/staff/hiring/UIEmployees.h"
 #include "src/features/staff/hiring/hiringMessages.h"
+#include "src/ui/Screen.h"
 #include "tools/screens/Show.h"
 
 namespace {
@@ -58,7 +58,7 @@ const Show staff("staff", [](ShowRoom& room) {
     employ(level);
     const std::string who = (level < 10 ? "0" : "") + std::to_string(level) + "-";
     for (const bool onlySpecial : {false, true}) {
-      onStartEmployee(onlySpecial);
+      Screen::open(inFront::staff, {onlySpecial});
       picture(room, who + (onlySpecial ? "special" : "all"));
       for (const char* part : {"-further", "-end"}) {
         room.stage.drag({440, 130}, {60, 130}, 0.6);
@@ -74,7 +74,7 @@ const Show details("staff-details", [](ShowRoom& room) {
   player().setGold(1'234'567'890);
   Account::current().nickname = "반짝반짝 빛나는 프리즈멜";
   employ(12);
-  onStartEmployee(false);
+  Screen::open(inFront::staff);
   picture(room, "shop-master");
   constexpr Point jobLine{193, 66}, body{220, 112}, sorting{190, 302}, clock{109, 190}, ok{240, 96};
   room.stage.tap(jobLine);
@@ -90,7 +90,7 @@ const Show details("staff-details", [](ShowRoom& room) {
   room.stage.run(0.5);
   room.clear();
 
-  onStartEmployee(true);
+  Screen::open(inFront::staff, {1});
   picture(room, "special");
   room.stage.tap(clock);
   room.picture("left-time", 0.5);

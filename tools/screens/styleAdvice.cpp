@@ -1,5 +1,5 @@
 #include "engine/Chance.h"
-#include "src/features/licence/work/PopupStyleAdvice.h"
+#include "src/ui/Screen.h"
 #include "src/ui/messages/popups.h"
 #include "src/world/people/GCharacterManager.h"
 #include "tools/screens/Show.h"
@@ -16,7 +16,7 @@ const Show advice("style-advice", [](ShowRoom& room) {
     const GCharacter& person = *people[people.size() - 1 - static_cast<size_t>(i)];
     const std::string name = std::to_string(i + 1);
     chance::seed(seeds[i]);
-    onStartStyleAdvice(person.m_chaIndex, person.m_sex);
+    Screen::open(inFront::styleAdvice, {person.m_chaIndex, person.m_sex});
     room.picture(name + "-asks");
     room.stage.tap(answers[i]);
     room.picture(name + "-curtain", 0.35);

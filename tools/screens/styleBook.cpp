@@ -6,7 +6,6 @@
 #include "src/data/inventories/LicenseInven.h"
 #include "src/data/inventories/WorkInven.h"
 #include "src/features/licence/work/PopupStylebook.h"
-#include "src/features/licence/work/UIStyleBook.h"
 #include "src/ui/Screen.h"
 #include "tools/screens/Show.h"
 
@@ -35,7 +34,7 @@ const Show styleBook("style-book", [](ShowRoom& room) {
   room.be(60);
   learn(60);
   for (const int job : {hairStylist, makeupArtist, nailArtist, shopClerk, therapist}) {
-    onStartStyleBook(1, job);
+    Screen::open(inFront::styleBook, {1, job});
     room.picture("much-job" + std::to_string(job));
     room.stage.tap(firstCard);
     room.picture("choices-job" + std::to_string(job));
@@ -43,7 +42,7 @@ const Show styleBook("style-book", [](ShowRoom& room) {
   }
   for (const size_t licences : {size_t{0}, size_t{1}, size_t{3}, size_t{5}}) {
     workWithSet(1, licences);
-    onStartStyleBook(1, hairStylist);
+    Screen::open(inFront::styleBook, {1, hairStylist});
     room.picture("set" + std::to_string(licences));
     room.stage.tap({40, 220});
     room.picture("set" + std::to_string(licences) + "-bubble", 0.3);
@@ -53,7 +52,7 @@ const Show styleBook("style-book", [](ShowRoom& room) {
   LicenseInven::getInstance()->clearListLicense();
   for (const LicenseData* licence : LicenseManager::getInstance()->getList())
     if (licence->Group > 0) LicenseInven::getInstance()->set(licence->LicenseNum, 1);
-  onStartStyleBook(1, hairStylist);
+  Screen::open(inFront::styleBook, {1, hairStylist});
   room.picture("limited");
   room.clear();
 
@@ -63,13 +62,13 @@ const Show styleBook("style-book", [](ShowRoom& room) {
   LicenseInven::getInstance()->clearListLicense();
   LicenseInven::getInstance()->set(1, 1);
   workWithSet(1, 1);
-  onStartStyleBook(1, hairStylist);
+  Screen::open(inFront::styleBook, {1, hairStylist});
   room.picture("one-licence");
   player().beautyProducts = 5;
   room.stage.tap(firstCard);
   room.picture("poor");
   room.clear();
-  onStartStyleBook(1, therapist);
+  Screen::open(inFront::styleBook, {1, therapist});
   room.picture("nothing");
 });
 
@@ -79,7 +78,7 @@ const Show workGiven("work-given", [](ShowRoom& room) {
   learn(4);
   WorkInven::getInstance()->clearListWork();
   workWithSet(1, 2);
-  onStartStyleBook(1, hairStylist);
+  Screen::open(inFront::styleBook, {1, hairStylist});
   room.picture("0-before");
   room.stage.tap(firstCard);
   room.picture("1-choices");

@@ -15,10 +15,10 @@
 #include "src/features/decorating/furnitureTrade.h"
 #include "src/features/decorating/shopSave.h"
 #include "src/platform/resources.h"
-#include "src/play/ActivitySave.h"
 #include "src/play/GameScene.h"
 #include "src/play/effects/EffectManager.h"
 #include "src/play/guests/Guests.h"
+#include "src/ui/Screen.h"
 #include "src/ui/messages/PopupManager.h"
 #include "src/ui/messages/PopupTwoButton.h"
 #include "src/ui/messages/popups.h"
@@ -121,7 +121,7 @@ void GameSceneDeco::openShop() {
     shopSave::send();
     showBar(false);
   }
-  ZupSendDataUser::callSaveActivityToServer(tActivityNextMenuType::decoShop, beautyTab, hasMoved);
+  Screen::open(inFront::furnitureShop, {beautyTab, hasMoved});
 }
 
 void GameSceneDeco::exitDecoMode() {

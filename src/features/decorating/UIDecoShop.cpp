@@ -36,14 +36,6 @@ constexpr int tutorialStep = 5;  // in which the player buys his first piece
 constexpr Color white{255, 255, 255}, sand{233, 199, 146};
 constexpr int overButtons = 60;
 
-const Screen furnitureShop({.state = inFront::furnitureShop,
-                            .coversShop = true,
-                            .holdsMenu = true,
-                            .afterSave = tActivityNextMenuType::decoShop,
-                            .open = [](const Screen::Arguments& to) {  // a tab, and whether to begin there anew
-                              if (to[1]) UIDecoShop::removeInfoForLastState();
-                              onStartDecoShop(to[0]);
-                            }});
 const Screen points({.state = inFront::decorationPoints, .hud = Screen::everything});
 
 /// The tutorial keeps the player at what he is to buy.
@@ -90,11 +82,18 @@ void open(UIDecoShop* (*create)(int), int what) {
   QuestGuide::getInstance()->SetArrowPosition();
 }
 
+const Screen furnitureShop({.state = inFront::furnitureShop,
+                            .coversShop = true,
+                            .holdsMenu = true,
+                            .open = [](const Screen::Arguments& to) {  // a tab, and whether to begin there anew
+                              if (to[1]) UIDecoShop::removeInfoForLastState();
+                              open(UIDecoShop::create, to[0]);
+                            }});
+
 const PerPlayer view([] { UIDecoShop::removeInfoForLastState(); });
 
 }  // namespace
 
-void onStartDecoShop(int tab) { open(UIDecoShop::create, tab); }
 void onStartDecoShopOnKind(int kind) { open(UIDecoShop::createOnKind, kind); }
 
 UIDecoShop* UIDecoShop::create(int tab) {

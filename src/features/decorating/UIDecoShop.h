@@ -95,5 +95,4 @@ class UIDecoShop : public UIBase {
   Ptr<Label> notice_, empty_;
 };
 
-void onStartDecoShop(int tab);
 void onStartDecoShopOnKind(int kind);

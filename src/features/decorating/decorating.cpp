@@ -2,7 +2,7 @@
 #include "src/data/ZupSoundManager.h"
 #include "src/features/decorating/GameSceneDeco.h"
 #include "src/features/decorating/decoButton.h"
-#include "src/play/ActivitySave.h"
+#include "src/ui/Screen.h"
 
 namespace {
 
@@ -17,7 +17,7 @@ class Rooms final : public Decorating {
   }
   void openShop(int tab) override {
     constexpr int anew = 1;  // where it was left counts only for who goes on furnishing
-    ZupSendDataUser::callSaveActivityToServer(tActivityNextMenuType::decoShop, tab, anew);
+    Screen::open(inFront::furnitureShop, {tab, anew});
   }
   void release() override { GameSceneDeco::release(); }
 

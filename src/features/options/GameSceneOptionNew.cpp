@@ -47,15 +47,11 @@ bool isOn(int option) {
                               : player().pushOptions[option - serviceDone] == 0;
 }
 
-const Screen options({.state = inFront::options,
-                      .from = Screen::shop,
-                      .holdsMenu = true,
-                      .afterSave = tActivityNextMenuType::options,
-                      .open = [](auto&) { onStartOption(); }});
+const Screen options({.state = inFront::options, .from = Screen::shop, .holdsMenu = true, .open = [](auto&) {
+                        Screen::show<GameSceneOptionNew>();
+                      }});
 
 }  // namespace
-
-void onStartOption() { Screen::show<GameSceneOptionNew>(); }
 
 GameSceneOptionNew::GameSceneOptionNew() {
   playEffect(ZupSoundManager::popup);

@@ -34,5 +34,3 @@ class GameSceneOptionNew : public UIBase {
 
   std::vector<Ptr<OptionSwitch>> switches_;
 };
-
-void onStartOption();

@@ -17,12 +17,10 @@ constexpr Color white{255, 255, 255};
 
 const Screen help(
     {.state = inFront::help, .from = Screen::shop, .coversShop = true, .holdsMenu = true, .open = [](auto&) {
-       onStartHelp();
+       Screen::show<CPannelHelp>();
      }});
 
 }  // namespace
-
-void onStartHelp() { Screen::show<CPannelHelp>(); }
 
 CPannelHelp::CPannelHelp() {
   load("UI_Resources/help.xml");

@@ -31,5 +31,3 @@ class CPannelHelp : public UIBase {
   std::vector<Ptr<HelpLayer>> topics_;
   Ptr<Node> page_;
 };
-
-void onStartHelp();

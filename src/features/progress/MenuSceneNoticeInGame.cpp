@@ -9,15 +9,14 @@
 
 namespace {
 
-const Screen notices({.state = inFront::notices, .from = Screen::shop, .open = [](auto&) { onStartNotices(); }});
+const Screen notices({.state = inFront::notices, .from = Screen::shop, .open = [](auto&) {
+                        constexpr int z = 6;  // over the HUD, under messages
+                        PlayStage* play = PlayStage::current();
+                        if (play && Screen::opensNow(inFront::notices))
+                          play->addChild(new MenuSceneNoticeInGame, z, inFront::notices);
+                      }});
 
 }  // namespace
-
-void onStartNotices() {
-  constexpr int z = 6;  // over the HUD, under messages
-  PlayStage* play = PlayStage::current();
-  if (play && Screen::opensNow(inFront::notices)) play->addChild(new MenuSceneNoticeInGame, z, inFront::notices);
-}
 
 MenuSceneNoticeInGame::MenuSceneNoticeInGame() {
   ZupUtility::setGamePopupState(inFront::notices);

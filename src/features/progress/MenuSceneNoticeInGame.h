@@ -12,5 +12,3 @@ class MenuSceneNoticeInGame : public NoticePager {
 
   void BackToGamePlay() override;
 };
-
-void onStartNotices();

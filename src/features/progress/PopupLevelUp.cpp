@@ -9,6 +9,7 @@
 #include "src/data/tables/Levels.h"
 #include "src/data/tables/Licences.h"
 #include "src/data/tables/ShopClasses.h"
+#include "src/features/licence/shopClass/UIShopClass.h"
 #include "src/features/progress/CLevelUpNewItem.h"
 #include "src/ui/FadingPages.h"
 #include "src/ui/Screen.h"
@@ -22,7 +23,7 @@ namespace {
 const Screen levelUp({.state = inFront::levelUp, .hud = Screen::asBefore});
 
 void showWhatCanBeLearnt(int level) {
-  const auto showClass = [=] { Screen::open(inFront::shopClasses, {level}); };
+  const auto showClass = [=] { onStartShopClass(true, level); };
   const ShopClassManager& classes = *ShopClassManager::getInstance();
   if (!LicenseManager::getInstance()->getListByLevel(level).empty()) CLevelUpNewItem::open(level, showClass);
   else if (classes.getItemByLevel(level) != classes.getItemByLevel(level - 1)) showClass();

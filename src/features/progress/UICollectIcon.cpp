@@ -4,8 +4,8 @@
 #include "src/data/PlayState.h"
 #include "src/data/ZupGameData.h"
 #include "src/data/ZupSoundManager.h"
-#include "src/play/ActivitySave.h"
 #include "src/ui/CDownloadObjIcon.h"
+#include "src/ui/Screen.h"
 
 namespace {
 
@@ -36,5 +36,5 @@ void UICollectIcon::onEnter() { timers::every(0, {this, &UICollectIcon::askButto
 void UICollectIcon::openBook() {
   if (isVisitingFriend() || player().isSwitchingShop) return;
   playEffect(ZupSoundManager::click);
-  ZupSendDataUser::callSaveActivityToServer(tActivityNextMenuType::collections, collection_);
+  Screen::open(inFront::collections, {collection_});
 }

@@ -20,10 +20,9 @@ QuestWindows windows;
 
 QuestBook& quests() { return *QuestBook::getInstance(); }
 
-const Screen quest({.state = inFront::quest,
-                    .coversShop = true,
-                    .afterSave = tActivityNextMenuType::questMenu,
-                    .open = [](const Screen::Arguments& slot) { windows.OpenQuestIconMenu(slot[0]); }});
+const Screen quest({.state = inFront::quest, .coversShop = true, .open = [](const Screen::Arguments& slot) {
+                      windows.OpenQuestIconMenu(slot[0]);
+                    }});
 
 /// Unlike PlayState::isShopInFront(), without the notice about a licence.
 bool isPlainShopInFront() { return ZupUtility::getGamePopupState() == inFront::shop; }

@@ -23,10 +23,10 @@
 #include "src/features/social/profile/ZupSendDataProfile.h"
 #include "src/features/social/visitFriend.h"
 #include "src/platform/ZMPManagerAndroid.h"
-#include "src/play/ActivitySave.h"
 #include "src/play/hud/HudFriends.h"
 #include "src/play/tellPlay.h"
 #include "src/ui/Adviser.h"
+#include "src/ui/Screen.h"
 #include "src/ui/UITabControl.h"
 #include "src/ui/cZupSprite.h"
 #include "src/ui/faces/memberPhoto.h"
@@ -252,7 +252,7 @@ void UIFriendList::leaveFor(int screen) {
 
 void UIFriendList::onBtnAddFriend() {
   leaveFor(inFront::friendSearch);
-  ZupSendDataUser::callSaveActivityToServer(tActivityNextMenuType::friendAdd);
+  Screen::open(inFront::friendSearch);
 }
 
 void UIFriendList::onBtnBonus() {

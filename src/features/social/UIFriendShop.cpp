@@ -17,11 +17,11 @@
 #include "src/features/social/guestBook/QDPopupGuestBook.h"
 #include "src/features/social/socialMessages.h"
 #include "src/features/social/visitFriend.h"
-#include "src/play/ActivitySave.h"
 #include "src/play/balloons/CCareMng.h"
 #include "src/play/effects/EffectManager.h"
 #include "src/play/hud/HudFriends.h"
 #include "src/play/tellPlay.h"
+#include "src/ui/Screen.h"
 #include "src/ui/faces/memberPhoto.h"
 #include "src/ui/messages/popups.h"
 #include "src/ui/shopClassPictures.h"
@@ -39,7 +39,7 @@ bool isForPlayers(const std::string& button) { return button == "btnGuestBook" |
 
 void openShop(int tab) {
   playEffect(ZupSoundManager::click);
-  ZupSendDataUser::callSaveActivityToServer(tActivityNextMenuType::cashShop, tab);
+  Screen::open(inFront::cashShop, {tab});
 }
 
 bool hasReturnedProducts() {

@@ -16,7 +16,6 @@
 #include "src/ui/faces/memberPhoto.h"
 #include "src/ui/lists/VerticalScroll.h"
 #include "src/ui/uiutil.h"
-#include "src/ui/wayBack.h"
 
 namespace {
 
@@ -142,10 +141,7 @@ void cUIFriendRanking::addToPodium(const tFriendInfo& person, size_t place) {
   uiutil::addText(*podium_, MakeStr("Lv.%d", person.nLevel), 9, ink::brown, top - Point{0, 29});
 }
 
-void cUIFriendRanking::onBtnInvite() {
-  wayBack::leaveFor(inFront::friendSearch);
-  Screen::open(inFront::friendSearch);
-}
+void cUIFriendRanking::onBtnInvite() { Screen::lead(inFront::friendSearch); }
 
 void cUIFriendRanking::BackToGamePlay() {
   playEffect(ZupSoundManager::click);

@@ -5,7 +5,6 @@
 #include "engine/Timers.h"
 #include "src/data/PlayState.h"
 #include "src/data/ZupSoundManager.h"
-#include "src/play/ActivitySave.h"
 #include "src/play/hud/GameSceneUI.h"
 #include "src/play/hud/HudParts.h"
 #include "src/play/tellPlay.h"
@@ -69,7 +68,7 @@ void HudFriends::BackToGameFromFriendList(bool toShop) {
   else if (toShop) ZupUtility::setGamePopupState(inFront::shop);
 }
 
-void HudFriends::onBtnAddFriend() { ZupSendDataUser::callSaveActivityToServer(tActivityNextMenuType::friendAdd); }
+void HudFriends::onBtnAddFriend() { Screen::open(inFront::friendSearch); }
 
 void HudFriends::showFriendListQuick() { Screen::open(inFront::friendStrip); }
 

@@ -8,9 +8,9 @@
 #include "src/data/ZupGameData.h"
 #include "src/data/cFriendManager.h"
 #include "src/data/tables/ShopClasses.h"
-#include "src/play/ActivitySave.h"
 #include "src/play/Prompts.h"
 #include "src/play/tellPlay.h"
+#include "src/ui/Screen.h"
 #include "src/ui/shopClassPictures.h"
 #include "src/ui/uiutil.h"
 
@@ -122,7 +122,7 @@ void TopPanels::showSmallButton(bool isShown) {
   if (isShown) smallButton_->run(actions::moveTo(seconds, atEdge));
 }
 
-void TopPanels::onBtnShopClassOpen() { ZupSendDataUser::callSaveActivityToServer(tActivityNextMenuType::shopClass); }
+void TopPanels::onBtnShopClassOpen() { Screen::open(inFront::shopClasses); }
 
 void TopPanels::onBtnShopClassInfoOpen() {
   if (!PlayState::current().isPlayInfoShown && isOwnShopInFront()) showShopClass();

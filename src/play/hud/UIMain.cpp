@@ -8,18 +8,16 @@
 #include "src/data/tables/Boxes.h"
 #include "src/platform/ZMPManagerAndroid.h"
 #include "src/platform/resources.h"
-#include "src/play/ActivitySave.h"
 #include "src/play/hud/GameSceneUI.h"
 #include "src/play/hud/HudFriends.h"
 #include "src/play/hud/hudMenus.h"
 #include "src/play/tellPlay.h"
+#include "src/ui/Screen.h"
 #include "src/ui/UIScript.h"
 #include "src/ui/cZupIcon.h"
 #include "src/ui/uiutil.h"
 
 namespace {
-
-using ZupSendDataUser::callSaveActivityToServer;
 
 constexpr int mysteryBoxes = 7, friends = 8;  // as the tutorial knows them
 
@@ -183,14 +181,14 @@ void UIMain::onBtnFriendNews() {
 void UIMain::onBtnGuestBook() { Screen::open(inFront::guestBook); }
 
 void UIMain::onBtnMysteryBox() {
-  if (!isHeld(mysteryBoxes)) callSaveActivityToServer(tActivityNextMenuType::mysteryShop);
+  if (!isHeld(mysteryBoxes)) Screen::open(inFront::mysteryShop);
 }
 
 void UIMain::onBtnFirstBuy() { Screen::open(inFront::firstPurchase); }
 
 void UIMain::onBtnEmployee() {
   constexpr int specialClerks = 1;
-  callSaveActivityToServer(tActivityNextMenuType::employees, specialClerks);
+  Screen::open(inFront::staff, {specialClerks});
 }
 
 void UIMain::onBtnExperience() { toggle(*experience_); }
@@ -203,7 +201,7 @@ void UIMain::onBtnPopularity() {
 void UIMain::onBtnGold() {
   constexpr int goldSide = 1;
   closeFriendList();
-  callSaveActivityToServer(tActivityNextMenuType::cashShop, goldSide);
+  Screen::open(inFront::cashShop, {goldSide});
 }
 
 void UIMain::onBtnCash() {

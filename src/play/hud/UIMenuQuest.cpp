@@ -6,9 +6,9 @@
 #include "src/app/ZupUtility.h"
 #include "src/data/PlayState.h"
 #include "src/data/quests/QuestBook.h"
-#include "src/play/ActivitySave.h"
 #include "src/play/hud/HudParts.h"
 #include "src/play/hud/QuestIcons.h"
+#include "src/ui/Screen.h"
 #include "src/ui/cZupSprite.h"
 #include "src/ui/uiutil.h"
 
@@ -78,5 +78,5 @@ void UIMenuQuest::poll() {
 void UIMenuQuest::onBtnQuest() {
   QuestBook& quests = *QuestBook::getInstance();
   if (quests.state(slot) != QuestBook::inProgress || quests.ReComputeQuest(slot)) return;
-  ZupSendDataUser::callSaveActivityToServer(tActivityNextMenuType::questMenu, slot);
+  Screen::open(inFront::quest, {slot});
 }

@@ -3,16 +3,13 @@
 #include "src/data/ZupGameData.h"
 #include "src/data/ZupSoundManager.h"
 #include "src/data/quests/QuestBook.h"
-#include "src/play/ActivitySave.h"
 #include "src/play/Decorating.h"
 #include "src/play/hud/GameSceneUI.h"
 #include "src/play/hud/HudMenu.h"
 #include "src/play/tellPlay.h"
+#include "src/ui/Screen.h"
 
 namespace {
-
-using ZupSendDataUser::callSaveActivityToServer;
-using enum tActivityNextMenuType;
 
 /// The menu's buttons as the tutorial knows them.
 enum Held { never, decoration, clerks, licence, magazine, cash, jobs, settings };
@@ -25,11 +22,11 @@ void open(GameSceneUI::Menu menu) {
 
 void closeMenu() { tellScreen(&GameSceneUI::closeMenu); }
 
-/// Closes the menu and asks for a screen, which comes when what was earned is saved.
-template <tActivityNextMenuType menu, int a = 0, int b = 0>
-void ask() {
+/// A screen in place of the menu.
+template <inFront::State screen, int a = 0, int b = 0>
+void show() {
   closeMenu();
-  callSaveActivityToServer(menu, a, b);
+  Screen::open(screen, {a, b});
 }
 
 void openFurnitureShop() {
@@ -51,7 +48,13 @@ constexpr HudMenu::Item subMenu[] = {
      cash,
      0,
      [] { closeMenu(), hudMenus::openCashShop(); }},
-    {"UI_Resources/Image_UI_main/m_magazine", {245, 37}, "뷰티매거진", {245, 11}, magazine, 0, ask<beautyMagazine>},
+    {"UI_Resources/Image_UI_main/m_magazine",
+     {245, 37},
+     "뷰티매거진",
+     {245, 11},
+     magazine,
+     0,
+     show<inFront::beautyMagazine>},
     {"UI_Resources/Image_UI_main/m_store",
      {40, 40},
      "샵꾸미기",
@@ -66,15 +69,15 @@ constexpr HudMenu::Item subMenu[] = {
      licence,
      0,
      [] { open(GameSceneUI::licenceMenu); }},
-    {"UI_Resources/Image_UI_main/m_employee", {107, 40}, "점원관리", {107, 11}, clerks, 0, ask<employees>},
-    {"UI_Resources/Image_UI_main/m_training", {374, 40}, "알바모집", {374, 11}, jobs, 0, ask<training, 1, -1>},
-    {"UI_Resources/Image_UI_main/m_option",
-     {438, 40},
-     "옵션설정",
-     {438, 11},
-     settings,
+    {"UI_Resources/Image_UI_main/m_employee", {107, 40}, "점원관리", {107, 11}, clerks, 0, show<inFront::staff>},
+    {"UI_Resources/Image_UI_main/m_training",
+     {374, 40},
+     "알바모집",
+     {374, 11},
+     jobs,
      0,
-     [] { closeMenu(), Screen::open(inFront::options); }},
+     show<inFront::partTimeJobs, 1, -1>},
+    {"UI_Resources/Image_UI_main/m_option", {438, 40}, "옵션설정", {438, 11}, settings, 0, show<inFront::options>},
 };
 
 constexpr HudMenu::Item decorationMenu[] = {
@@ -89,14 +92,14 @@ constexpr HudMenu::Item licenceMenu[] = {
      {175, 114},
      licence,
      0,
-     ask<licenses, beautyCare>},
+     show<inFront::licences, beautyCare>},
     {"UI_Resources/Image_UI_License/m_bodycare-hd",
      {175, 88},
      "바디케어",
      {175, 67},
      licence,
      1,
-     ask<licenses, bodyCare>},
+     show<inFront::licences, bodyCare>},
 };
 
 }  // namespace
@@ -115,5 +118,5 @@ HudMenu* hudMenus::makeLicenceMenu(HudButtons& buttons) {
 
 void hudMenus::openCashShop() {
   if (player().getMonthSaleState() == 1) Screen::open(inFront::monthSale, {1});
-  else callSaveActivityToServer(cashShop);
+  else Screen::open(inFront::cashShop);
 }

@@ -13,6 +13,7 @@
 #include "src/play/hud/CabinetSigns.h"
 #include "src/play/touch/PeopleTouch.h"
 #include "src/play/touch/isUnder.h"
+#include "src/ui/Screen.h"
 #include "src/world/furniture/CFurnitureMng.h"
 #include "src/world/map/CIsometricMap.h"
 #include "src/world/map/underFinger.h"
@@ -94,8 +95,8 @@ void GameSceneTouch::openShelf(Furniture& shelf) {
   if (player().isBeautyOrderInFlight || ZupSendDataUser::isScreenOnItsWay()) return;
   shelf_ = &shelf;
   const auto left = static_cast<int>(shelf.getTimeForDB() - ZupUtility::getCurrentTimeSecond());
-  ZupSendDataUser::callSaveActivityToServer(tActivityNextMenuType::beautyProducts, shelf.getKeyForDB(), left,
-                                            shelf.state, static_cast<const CFurnitureMtrl&>(shelf).ordered());
+  Screen::open(inFront::beautyProducts,
+               {shelf.getKeyForDB(), left, shelf.state, static_cast<const CFurnitureMtrl&>(shelf).ordered()});
 }
 
 int GameSceneTouch::getBpKey() const { return shelf_ ? shelf_->getKeyForDB() : Furniture::none; }

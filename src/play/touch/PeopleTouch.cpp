@@ -7,7 +7,6 @@
 #include "src/data/ZupSoundManager.h"
 #include "src/data/cFriendManager.h"
 #include "src/data/quests/QuestBook.h"
-#include "src/play/ActivitySave.h"
 #include "src/play/balloons/CIconCollectingMng.h"
 #include "src/play/touch/isUnder.h"
 #include "src/ui/Screen.h"
@@ -66,8 +65,7 @@ bool isWorkTaught() {
 bool awaitsWork(const GCharacter& person) { return isAt<AI_NEED_WORK>(person) && isWorkTaught(); }
 
 void giveWork(GCharacter& clerk) {
-  if (isWorkTaught())
-    ZupSendDataUser::callSaveActivityToServer(tActivityNextMenuType::styleBook, clerk.m_clerkId, clerk.m_workType);
+  if (isWorkTaught()) Screen::open(inFront::styleBook, {clerk.m_clerkId, clerk.m_workType});
 }
 
 void showWork(GCharacter& clerk) { Screen::open(inFront::clerkWork, {clerk.m_chaIndex}); }

@@ -13,12 +13,11 @@
 #include "src/ui/Screen.h"
 #include "src/ui/messages/PopupTwoButton.h"
 #include "src/ui/uiutil.h"
-#include "src/ui/wayBack.h"
 
 namespace {
 
 const Screen wings({.state = inFront::wings, .coversShop = true, .holdsMenu = true, .open = [](auto&) {
-                      onStartAddAngel();
+                      Screen::show<CPannelAddAngel>();
                     }});
 
 constexpr Color white{255, 255, 255}, wine{183, 76, 101}, red{255, 70, 70};
@@ -29,8 +28,6 @@ std::string duration(int hours) {
 }
 
 }  // namespace
-
-void onStartAddAngel() { Screen::show<CPannelAddAngel>(); }
 
 void askToBuyWings(const WingOffer& offer) {
   PopupTwoButton::open({.kind = 25,
@@ -102,10 +99,7 @@ void CPannelAddAngel::choose(ZupSpriteTouch* offer) {
   askToBuyWings(wingOffers.at(static_cast<size_t>(place - offers_.begin())));
 }
 
-void CPannelAddAngel::openCashShop() {
-  wayBack::leaveFor(inFront::cashShop);
-  Screen::open(inFront::cashShop);
-}
+void CPannelAddAngel::openCashShop() { Screen::lead(inFront::cashShop); }
 
 void CPannelAddAngel::BackToGamePlay() {
   playEffect(ZupSoundManager::click);

@@ -40,5 +40,4 @@ class CPannelAddAngel : public UIBase {
   Ptr<Label> timeLeft_;
 };
 
-void onStartAddAngel();
 void askToBuyWings(const WingOffer& offer);

@@ -18,14 +18,6 @@
 
 namespace {
 
-const Screen cashShop({.state = inFront::cashShop,
-                       .waitsForShop = true,
-                       .tutorialMenu = 5,
-                       .coversShop = true,
-                       .holdsMenu = true,
-                       .afterSave = tActivityNextMenuType::cashShop,
-                       .open = [](const Screen::Arguments& to) { onStartAddCashGold(to[0]); }});
-
 const UIGoodsShop::Page cleanersPage{
     "자동 청소", goods::cleaners, [] { return std::string("친구 샵에서 빗자루를 누르면 대청소를 대신해 드려요!"); }};
 const UIGoodsShop::Page jobRequestsPage{"알바요청 확장권", goods::jobRequests, cashShops::advice,
@@ -44,6 +36,18 @@ bool showShop(int kind) {
   }
 }
 
+/// It opens on one of its pages, or by the numbers that follow: a present for a friend, and what is sold in his shop.
+const Screen cashShop({.state = inFront::cashShop,
+                       .waitsForShop = true,
+                       .tutorialMenu = 5,
+                       .coversShop = true,
+                       .holdsMenu = true,
+                       .open = [](const Screen::Arguments& to) {
+                         if (!Screen::opensNow(inFront::cashShop) || !showShop(to[0]) || to[0] < present) return;
+                         QuestHud::getInstance()->SetVisible_Icon_menu_quest(false);
+                         QuestGuide::getInstance()->HideArrowPositon();
+                       }});
+
 /// What comes on top of cash just now.
 std::string adviceOnCash() {
   player().updateIsShowCashBack();
@@ -58,13 +62,6 @@ std::string adviceOnCash() {
 std::string adviceOnCoupons() { return "아래에 쿠폰 번호를 입력하고 확인을 눌러 주세요."; }
 
 }  // namespace
-
-void onStartAddCashGold(int kind) {
-  if (!Screen::opensNow(inFront::cashShop) || !showShop(kind)) return;
-  if (kind < present) return;
-  QuestHud::getInstance()->SetVisible_Icon_menu_quest(false);
-  QuestGuide::getInstance()->HideArrowPositon();
-}
 
 CPannelAddCashGoldNew::CPannelAddCashGoldNew(int page)
     : UIGoodsShop({{"캐시 충전", goods::cashForOneself, adviceOnCash},

@@ -28,6 +28,3 @@ class CPannelAddCashGoldNew : public UIGoodsShop {
 
   std::vector<Ptr<Sprite>> couponPage_;
 };
-
-/// On one of its pages, or by the numbers that follow: a present for a friend, and what is sold in his shop.
-void onStartAddCashGold(int kind);

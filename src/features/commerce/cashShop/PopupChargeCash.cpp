@@ -3,19 +3,17 @@
 #include "src/app/groupDigits.h"
 #include "src/data/Price.h"
 #include "src/features/commerce/cashShop/CPannelAddCashGoldNew.h"
-#include "src/play/ActivitySave.h"
 #include "src/play/tellPlay.h"
+#include "src/ui/Screen.h"
 #include "src/ui/messages/PopupXmlTwoButton.h"
 #include "src/ui/messages/popups.h"
-#include "src/ui/wayBack.h"
 
 namespace {
 
 void charge(CPannelAddCashGoldNew::Page page) {
   if (auto* shop = findScreen<CPannelAddCashGoldNew>()) return shop->selectTab(page);
   popups::closeAll();
-  wayBack::leaveFor(inFront::cashShop);
-  ZupSendDataUser::callSaveActivityToServer(tActivityNextMenuType::cashShop, page);
+  Screen::lead(inFront::cashShop, {page});
 }
 
 }  // namespace

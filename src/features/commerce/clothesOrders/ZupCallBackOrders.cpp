@@ -1,5 +1,6 @@
 #include <utility>
 
+#include "src/data/PlayState.h"
 #include "src/data/ZupGameData.h"
 #include "src/data/ZupSendDataUser.h"
 #include "src/data/tables/Levels.h"

@@ -15,7 +15,6 @@
 #include "src/ui/Purse.h"
 #include "src/ui/Screen.h"
 #include "src/ui/uiutil.h"
-#include "src/ui/wayBack.h"
 
 namespace {
 
@@ -24,8 +23,7 @@ constexpr char folder[] = "/UI_Resources/Image_UI_Collection";
 const Screen collections({.state = inFront::collections,
                           .from = Screen::shop,
                           .coversShop = true,
-                          .afterSave = tActivityNextMenuType::collections,
-                          .open = [](const Screen::Arguments& to) { onStartCollect(to[0]); }});
+                          .open = [](const Screen::Arguments& to) { Screen::show<UICollectItem>(to[0]); }});
 
 int gathered(const CollectData& collection) {
   const auto* own = CollectInven::getInstance()->get(collection.num);
@@ -33,8 +31,6 @@ int gathered(const CollectData& collection) {
 }
 
 }  // namespace
-
-void onStartCollect(int collection) { Screen::show<UICollectItem>(collection); }
 
 UICollectItem* UICollectItem::create(int collection) {
   const CollectData* row = CollectDataManager::getInstance()->getItemByID(collection);
@@ -138,8 +134,7 @@ void UICollectItem::onInvite() {
 
 void UICollectItem::popAddRequest() {
   constexpr int requests = 2;  // its tab
-  wayBack::leaveFor(inFront::friendSearch);
-  Screen::open(inFront::friendSearch, {requests, collection_.num});
+  Screen::lead(inFront::friendSearch, {requests, collection_.num});
 }
 
 void UICollectItem::turnTo(const CollectData& other, Side from) {

@@ -46,5 +46,3 @@ class UICollectItem : public UIBase {
   Ptr<WaterTower> tower_;
   std::vector<Ptr<UICollectItemDP>> boxes_;
 };
-
-void onStartCollect(int collection);

@@ -19,12 +19,9 @@ const Screen mysteryShop({.state = inFront::mysteryShop,
                           .from = Screen::shop,
                           .waitsForShop = true,
                           .coversShop = true,
-                          .afterSave = tActivityNextMenuType::mysteryShop,
-                          .open = [](auto&) { onStartMysteryShop(); }});
+                          .open = [](auto&) { Screen::show<GameSceneMysteryBox>(); }});
 
 }  // namespace
-
-void onStartMysteryShop() { Screen::show<GameSceneMysteryBox>(); }
 
 GameSceneMysteryBox::GameSceneMysteryBox() {
   playEffect(ZupSoundManager::popup);

@@ -24,5 +24,3 @@ class GameSceneMysteryBox : public UIBase {
 
   std::array<Ptr<cUIButton>, 3> shops_;
 };
-
-void onStartMysteryShop();

@@ -8,7 +8,7 @@
 #include "src/features/commerce/mysteryBoxes/BoxPrize.h"
 #include "src/features/commerce/mysteryBoxes/GameSceneMysteryBoxItemDP.h"
 #include "src/features/commerce/mysteryBoxes/boxShops.h"
-#include "src/play/ActivitySave.h"
+#include "src/ui/Screen.h"
 #include "src/ui/SpriteNumberFont.h"
 #include "src/ui/cZupSprite.h"
 #include "src/ui/messages/MessageKind.h"
@@ -32,8 +32,7 @@ void showKey(PopupOneButton& popup) {
 
 const Messages messages({{.kind = PopupManager::goldenKey,
                           .message = "하루 한 번만 얻을 수 있는 특별한 아이템이에요!",
-                          .onOk =
-                              [] { ZupSendDataUser::callSaveActivityToServer(tActivityNextMenuType::mysteryShop); },
+                          .onOk = [] { Screen::open(inFront::mysteryShop); },
                           .title = "",
                           .button = "미스테리샵 보러가기",
                           .place = {180, 201},

@@ -5,7 +5,6 @@
 #include "src/data/ZupSoundManager.h"
 #include "src/data/tables/Offers.h"
 #include "src/features/commerce/offers/startOffers.h"
-#include "src/play/ActivitySave.h"
 #include "src/ui/Screen.h"
 #include "src/ui/messages/popups.h"
 #include "src/ui/uiutil.h"
@@ -62,7 +61,7 @@ void PopupMonthSale::onBuy() {
   popups::close(this);
   // The cash shop asks for today's sale when it closes.
   if (origin_ == startOfPlay) player().setIsDailySale(true);
-  ZupSendDataUser::callSaveActivityToServer(tActivityNextMenuType::cashShop);
+  Screen::open(inFront::cashShop);
 }
 
 void PopupMonthSale::onClose() {

@@ -20,14 +20,6 @@
 
 namespace {
 
-const Screen products({.state = inFront::beautyProducts,
-                       .coversShop = true,
-                       .holdsMenu = true,
-                       .afterSave = tActivityNextMenuType::beautyProducts,
-                       .open = [](const Screen::Arguments& to) {
-                         onStartBeautyProducts(to[0], to[1], to[2], to[3]);
-                       }});
-
 /// At its end it fills the window.
 class ProductList : public cUICustomScroll {
  public:
@@ -39,9 +31,9 @@ class ProductList : public cUICustomScroll {
 
 bool isShelfFull() { return player().beautyProducts >= player().getM_BMPlimit(); }
 
-}  // namespace
-
-void onStartBeautyProducts(int shelf, int secondsLeft, int what, int material) {
+/// A tap on a shelf, by what it is up to: shelfOrder's BeautyProducts.
+void open(const Screen::Arguments& to) {
+  const auto [shelf, secondsLeft, what, material] = to;
   if (!QuestBook::getInstance()->IsQuestActive(1, 1)) return;
   QuestGuide::getInstance()->HideArrowPositon();
   if (what == orderProducts || (what == productsComing && secondsLeft <= 0)) {
@@ -55,6 +47,10 @@ void onStartBeautyProducts(int shelf, int secondsLeft, int what, int material) {
     PopupBeautyProductsCbc::askToRestore(material);
   }
 }
+
+const Screen products({.state = inFront::beautyProducts, .coversShop = true, .holdsMenu = true, .open = open});
+
+}  // namespace
 
 UIBeautyProducts::UIBeautyProducts(int shelf) : shelf_(shelf) {
   playEffect(ZupSoundManager::popup);

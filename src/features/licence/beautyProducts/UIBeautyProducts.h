@@ -26,6 +26,3 @@ class UIBeautyProducts : public UIBase {
 
   const int shelf_;
 };
-
-/// A tap on a shelf, by what it is up to: shelfOrder's BeautyProducts.
-void onStartBeautyProducts(int shelf, int secondsLeft, int what, int material);

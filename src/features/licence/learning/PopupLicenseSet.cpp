@@ -7,7 +7,6 @@
 #include "src/data/tables/Licences.h"
 #include "src/ui/Screen.h"
 #include "src/ui/icons.h"
-#include "src/ui/wayBack.h"
 
 namespace {
 
@@ -72,6 +71,5 @@ void PopupLicenseSet::stampPrize(Node* icon, const std::string& name, Point at) 
 
 void PopupLicenseSet::onSelectReward() {
   close();
-  wayBack::leaveFor(inFront::beautyMagazine);
-  Screen::open(inFront::beautyMagazine, {0, set_});
+  Screen::lead(inFront::beautyMagazine, {0, set_});
 }

@@ -31,15 +31,6 @@ namespace {
 constexpr int tutorialStep = 3;  // in which the player learns his first licence
 constexpr Color white{255, 255, 255};
 
-const Screen licences({.state = inFront::licences,
-                       .from = Screen::shop,
-                       .coversShop = true,
-                       .holdsMenu = true,
-                       .afterSave = tActivityNextMenuType::licenses,
-                       .open = [](const Screen::Arguments& to) {
-                         onStartLicenses(to[0], LicenseManager::getInstance()->getItemByID(to[1]));
-                       }});
-
 struct TabRow {
   const char* name;
   int kind;             // -1 shows them all
@@ -62,6 +53,17 @@ void pointTo(int step) {
   QuestBook::getInstance()->setArrowStep(step);
   QuestGuide::getInstance()->SetArrowPosition();
 }
+
+const Screen licences({.state = inFront::licences,
+                       .from = Screen::shop,
+                       .coversShop = true,
+                       .holdsMenu = true,
+                       .open = [](const Screen::Arguments& to) {  // a kind, and a licence
+                         if (!Screen::show<UILicense>(to[0])) return;
+                         const LicenseData* licence = LicenseManager::getInstance()->getItemByID(to[1]);
+                         if (licence) tellScreen(&UILicense::setDPStartedByItem, *licence);
+                         pointTo(0);
+                       }});
 
 /// The newest that the player's level allows, and what is special before anything else: the list opens there, so that
 /// he needn't pass all he has long had.
@@ -99,12 +101,6 @@ void tellOfBetterJob(int set) {
 }
 
 }  // namespace
-
-void onStartLicenses(int category, const LicenseData* licence) {
-  if (!Screen::show<UILicense>(category)) return;
-  if (licence) tellScreen(&UILicense::setDPStartedByItem, *licence);
-  pointTo(0);
-}
 
 UILicense::UILicense(int category)
     : UISortedScreen({{{LicenseInven::byLevel, "전체 라이선스"},

@@ -73,5 +73,3 @@ class UILicense : public UISortedScreen {
   Ptr<Label> empty_;
   const LicenseData* awaitsMaterials_ = nullptr;  // is raised once they are bought
 };
-
-void onStartLicenses(int category, const LicenseData* licence);

@@ -1,13 +1,10 @@
 #include "src/features/licence/learning/goToLicence.h"
 
 #include "src/data/inventories/LicenseInven.h"
-#include "src/play/ActivitySave.h"
+#include "src/ui/Screen.h"
 
 void goToLicence(const LicenseData& licence) {
+  if (licence.isLegend()) return Screen::lead(inFront::beautyMagazine, {licence.key()});
   const int category = static_cast<int>(LicenseInven::categoryOf(licence.Kind));
-  ZupSendDataUser::callSaveActivityToServer(tActivityNextMenuType::licenses, category, licence.LicenseNum);
-}
-
-void goToMagazine(const LicenseData& legend) {
-  ZupSendDataUser::callSaveActivityToServer(tActivityNextMenuType::beautyMagazine, legend.key());
+  Screen::lead(inFront::licences, {category, licence.LicenseNum});
 }

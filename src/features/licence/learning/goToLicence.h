@@ -2,7 +2,5 @@
 
 struct LicenseData;
 
-/// What was earned is saved, and then the licences are in front, at this one.
+/// Leads to the licences, at this one; for a legend to the page of the magazine whose set is rewarded with it.
 void goToLicence(const LicenseData& licence);
-/// The same for the page of the magazine whose set is rewarded with it.
-void goToMagazine(const LicenseData& legend);

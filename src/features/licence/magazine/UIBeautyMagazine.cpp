@@ -21,7 +21,6 @@
 #include "src/ui/lists/VerticalScroll.h"
 #include "src/ui/mayTouch.h"
 #include "src/ui/uiutil.h"
-#include "src/ui/wayBack.h"
 
 namespace {
 
@@ -35,9 +34,8 @@ const Screen screen({.state = inFront::beautyMagazine,
                      .waitsForShop = true,
                      .coversShop = true,
                      .holdsMenu = true,
-                     .afterSave = tActivityNextMenuType::beautyMagazine,
                      .open = [](const Screen::Arguments& to) {  // a licence, or a set
-                       to[1] ? onStartBeautyMagazineSet(to[1]) : onStartBeautyMagazine(to[0]);
+                       Screen::show<UIBeautyMagazine>(to[0], to[1]);
                      }});
 
 Sprite* glowing(Sprite* button) {
@@ -60,16 +58,9 @@ void turnLeaf(Node& front, Node& back, Node& covered) {
 
 }  // namespace
 
-void onStartBeautyMagazine(int license) { Screen::show<UIBeautyMagazine>(license); }
-
-void onStartBeautyMagazineSet(int set) {
-  if (Screen::opensNow(inFront::beautyMagazine))
-    Screen::show(UIBeautyMagazine::createOnSet(set), inFront::beautyMagazine);
-}
-
-UIBeautyMagazine* UIBeautyMagazine::create(int licence) {
-  const LicenseSetData* set = licence > 0 ? LicenseSetManager::getInstance()->getItemByRewardLcId(licence) : nullptr;
-  return createOnSet(set ? set->SetNum : 0);
+UIBeautyMagazine* UIBeautyMagazine::create(int licence, int set) {
+  const LicenseSetData* its = licence > 0 ? LicenseSetManager::getInstance()->getItemByRewardLcId(licence) : nullptr;
+  return new UIBeautyMagazine(its ? its->SetNum : set);
 }
 
 UIBeautyMagazine::UIBeautyMagazine(int set)
@@ -217,10 +208,7 @@ void UIBeautyMagazine::fillList(const LicenseSetData& set) {
 
 void UIBeautyMagazine::onBtnMenuAction(cUICmdTarget* row) {
   const LicenseData& licence = static_cast<UIBeautyMagazineDP&>(*row).licence();
-  if (!licence.isLegend()) {
-    wayBack::leaveFor(inFront::licences);
-    return goToLicence(licence);
-  }
+  if (!licence.isLegend()) return goToLicence(licence);
   const LicenseSetData* source = LicenseSetManager::getInstance()->getItemByRewardLcId(licence.key());
   if (sortMode() == Order::legendaryOnly) sortBy(Order::byNews);
   if (source) turnTo(pageOf(source->SetNum));

@@ -19,10 +19,8 @@ class UIBeautyMagazine : public UISortedScreen {
  public:
   static constexpr int sceneTag = inFront::beautyMagazine;
 
-  // On the first page when it isn't in there.
-  /// On the set that is rewarded with the licence of that key.
-  static UIBeautyMagazine* create(int licence);
-  static UIBeautyMagazine* createOnSet(int set) { return new UIBeautyMagazine(set); }
+  /// On that set, or on the one that is rewarded with the licence of that key. On the first page without either.
+  static UIBeautyMagazine* create(int licence, int set);
 
   // The player has got something, so all is listed anew.
   void openOn(int set);
@@ -67,6 +65,3 @@ class UIBeautyMagazine : public UISortedScreen {
   Ptr<Sprite> cover_, list_;  // its two sides
   Point touchStart_;
 };
-
-void onStartBeautyMagazine(int license);
-void onStartBeautyMagazineSet(int set);

@@ -17,11 +17,9 @@
 
 namespace {
 
-const Screen shopClasses({.state = inFront::shopClasses,
-                          .from = Screen::shop,
-                          .coversShop = true,
-                          .afterSave = tActivityNextMenuType::shopClass,
-                          .open = [](const Screen::Arguments& to) { onStartShopClass(to[0] != 0, to[0]); }});
+const Screen shopClasses({.state = inFront::shopClasses, .from = Screen::shop, .coversShop = true, .open = [](auto&) {
+                            onStartShopClass(false);
+                          }});
 
 const ShopClassData* classAt(int level) { return ShopClassManager::getInstance()->getItemByLevel(level); }
 

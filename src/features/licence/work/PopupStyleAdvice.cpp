@@ -20,8 +20,9 @@ using people::goodAdvice, people::fairAdvice, people::badAdvice;
 
 namespace {
 
-const Screen advice({.state = inFront::styleAdvice,
-                     .open = [](const Screen::Arguments& to) { onStartStyleAdvice(to[0], to[1]); }});
+const Screen advice({.state = inFront::styleAdvice, .open = [](const Screen::Arguments& to) {
+                       Screen::popUp(PopupStyleAdvice::create(to[0], to[1]), inFront::message);
+                     }});
 
 constexpr char folder[] = "UI_Resources/";
 enum Movement { wondering = 590, fair = 615, delighted = 620, beingStyled = 625, crying = 630 };
@@ -62,10 +63,6 @@ std::vector<Frame> film(const char* name, int frames) {
 }
 
 }  // namespace
-
-void onStartStyleAdvice(int person, int sex) {
-  Screen::popUp(PopupStyleAdvice::create(person, sex), inFront::message);
-}
 
 PopupStyleAdvice* PopupStyleAdvice::create(int person, int sex) {
   return GCharacterManager::sharedManager()->getM_character(person) ? new PopupStyleAdvice(person, sex) : nullptr;

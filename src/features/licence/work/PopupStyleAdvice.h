@@ -50,5 +50,3 @@ class PopupStyleAdvice : public UIBase {
   Size wholeGauge_;
   int gaugeSteps_ = 0;
 };
-
-void onStartStyleAdvice(int person, int sex);

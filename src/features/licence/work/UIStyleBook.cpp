@@ -32,7 +32,6 @@
 #include "src/ui/messages/PopupManager.h"
 #include "src/ui/messages/PopupXmlOneButton.h"
 #include "src/ui/uiutil.h"
-#include "src/ui/wayBack.h"
 #include "src/world/people/People.h"
 
 namespace {
@@ -46,8 +45,11 @@ constexpr int tutorialStep = 2;   // in which the player gives his first work
 const Screen styleBook({.state = inFront::styleBook,
                         .coversShop = true,
                         .holdsMenu = true,
-                        .afterSave = tActivityNextMenuType::styleBook,
-                        .open = [](const Screen::Arguments& to) { onStartStyleBook(to[0], to[1]); }});
+                        .open = [](const Screen::Arguments& to) {  // for a clerk of a job
+                          if (!Screen::show<UIStyleBook>(to[0], to[1])) return;
+                          QuestGuide::getInstance()->HideArrowPositon();
+                          QuestGuide::getInstance()->SetArrowPosition();
+                        }});
 
 /// What a tab lists: licences of one kind, or one of these.
 enum Listed { all = -1, allHair = -2, allBodyCare = -3 };
@@ -94,12 +96,6 @@ bool isRiddle(const LicenseData& licence) {
 int bonusOf(const ShopStyle& style) { return GameDataManager::getBonusList()[static_cast<size_t>(style.state)]; }
 
 }  // namespace
-
-void onStartStyleBook(int clerk, int job) {
-  if (!Screen::show<UIStyleBook>(clerk, job)) return;
-  QuestGuide::getInstance()->HideArrowPositon();
-  QuestGuide::getInstance()->SetArrowPosition();
-}
 
 UIStyleBook::UIStyleBook(int clerk, int job) : clerk_(clerk), job_(job), tabs_(new UITabControl) {
   playEffect(ZupSoundManager::popup);
@@ -215,7 +211,7 @@ void UIStyleBook::onSelectDP(cUICmdTarget* target) {
   playEffect(ZupSoundManager::popup);
   auto& card = static_cast<UIStyleBookDP&>(*target);
   if (card.tapped() >= 0) workSelect(card);
-  else if (card.tapped() == UIStyleBookDP::levelUp) leaveFor(card.licence());
+  else if (card.tapped() == UIStyleBookDP::levelUp) goToLicence(card.licence());
   else if (!card.isOpen()) openChoices(card);
 }
 
@@ -228,19 +224,13 @@ void UIStyleBook::openChoices(UIStyleBookDP& card) {
 void UIStyleBook::onSelectDPBox(cUICmdTarget* target) {
   auto& box = static_cast<UIStyleGuideDP&>(*target);
   if (order_ || !box.licence()) return;
-  if (box.isMissing()) return leaveFor(*box.licence());
+  if (box.isMissing()) return goToLicence(*box.licence());
   playEffect(ZupSoundManager::click);
   box.showBubble();
   if (box.isWorked()) return;
   for (int i = 0; i < list_->itemCount(); ++i)
     if (static_cast<UIStyleBookDP&>(*list_->getItemIdx(i)).licence().key() == box.licence()->key())
       list_->showColumn(i);
-}
-
-void UIStyleBook::leaveFor(const LicenseData& licence) {
-  wayBack::leaveFor(licence.isLegend() ? inFront::beautyMagazine : inFront::licences);
-  if (licence.isLegend()) goToMagazine(licence);
-  else goToLicence(licence);
 }
 
 void UIStyleBook::BackToGamePlay() {

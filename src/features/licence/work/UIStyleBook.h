@@ -55,7 +55,6 @@ class UIStyleBook : public UIBase {
   void onSelectDPBox(cUICmdTarget* box);
   void openChoices(UIStyleBookDP& card);
   void workSelect(UIStyleBookDP& card);
-  void leaveFor(const LicenseData& licence);
 
   // From a choice to the order
   void fly(UIStyleGuideDP& goal, Point from);
@@ -75,5 +74,3 @@ class UIStyleBook : public UIBase {
   std::optional<Order> order_;
   Ptr<Node> flying_;  // the licence, to its place in the set
 };
-
-void onStartStyleBook(int clerk, int job);

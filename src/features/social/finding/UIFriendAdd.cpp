@@ -22,10 +22,7 @@ namespace {
 
 constexpr Color white{255, 255, 255}, grey{133, 133, 133}, honey{255, 226, 130}, plum{110, 46, 132};
 
-const Screen search({.state = inFront::friendSearch,
-                     .coversShop = true,
-                     .afterSave = tActivityNextMenuType::friendAdd,
-                     .open = [](const Screen::Arguments& to) {
+const Screen search({.state = inFront::friendSearch, .coversShop = true, .open = [](const Screen::Arguments& to) {
                        Screen::show<UIFriendAdd>(to[0], to[1]);
                        playEffect(ZupSoundManager::click);
                      }});

@@ -35,7 +35,7 @@ constexpr std::array tabs{"상점", "내아이템"};
 const Screen dressShop({.state = inFront::clerkDress,
                         .coversShop = true,
                         .holdsMenu = true,
-                        .open = [](const Screen::Arguments& to) { onStartClerkDressShop(to[0]); }});
+                        .open = [](const Screen::Arguments& to) { Screen::show<UIClerkDressShop>(to[0]); }});
 
 bool isNewcomer() { return PlayState::current().isNewUser; }
 
@@ -51,8 +51,6 @@ int poseFor(int kind) {
 }
 
 }  // namespace
-
-void onStartClerkDressShop(int clerk) { Screen::show<UIClerkDressShop>(clerk); }
 
 UIClerkDressShop* UIClerkDressShop::create(int clerk) {
   const auto clerks = static_cast<int>(Shop::shown().clerks.size());

@@ -91,4 +91,3 @@ class UIClerkDressShop : public UIBase {
 };
 
 /// For the clerk at that place of the list; 0 is the player himself.
-void onStartClerkDressShop(int clerk);

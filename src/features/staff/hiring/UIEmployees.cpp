@@ -12,7 +12,6 @@
 #include "src/ui/Screen.h"
 #include "src/ui/lists/cUICustomScroll.h"
 #include "src/ui/uiutil.h"
-#include "src/ui/wayBack.h"
 
 namespace {
 
@@ -26,16 +25,13 @@ const Screen staff({.state = inFront::staff,
                     .from = Screen::shop,
                     .coversShop = true,
                     .holdsMenu = true,
-                    .afterSave = tActivityNextMenuType::employees,
-                    .open = [](const Screen::Arguments& to) { onStartEmployee(to[0] == 1); }});
+                    .open = [](const Screen::Arguments& to) {  // 1 for the special ones
+                      if (Screen::show<UIEmployees>(to[0] == 1)) QuestGuide::getInstance()->SetArrowPosition();
+                    }});
 
 bool belongsTo(const NpcData& npc, int what) { return what == everybody || npc.kind == (what == special); }
 
 }  // namespace
-
-void onStartEmployee(bool onlySpecial) {
-  if (Screen::show<UIEmployees>(onlySpecial)) QuestGuide::getInstance()->SetArrowPosition();
-}
 
 UIEmployees::UIEmployees(bool onlySpecial)
     : UISortedScreen(onlySpecial ? Ways{passing, lasting, all} : Ways{all, lasting, passing}) {
@@ -67,10 +63,7 @@ void UIEmployees::addWings() {
     uiutil::addText(*button, "날개 달기", 11, ink::caption, {62, button->size().height / 2 + 1});
 }
 
-void UIEmployees::openWings() {
-  wayBack::leaveFor(inFront::wings);
-  Screen::open(inFront::wings);
-}
+void UIEmployees::openWings() { Screen::lead(inFront::wings); }
 
 bool UIEmployees::isSortHeld() const { return staffButton::isHeld(staffButton::sorting); }
 

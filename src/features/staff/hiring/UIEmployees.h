@@ -33,5 +33,3 @@ class UIEmployees : public UISortedScreen {
   Ptr<cUICustomScroll> list_;
   Ptr<Label> count_;
 };
-
-void onStartEmployee(bool onlySpecial);

@@ -13,7 +13,6 @@
 #include "src/data/inventories/WorkInven.h"
 #include "src/data/serverTime.h"
 #include "src/data/tables/Staff.h"
-#include "src/features/staff/dressing/UIClerkDressShop.h"
 #include "src/features/staff/hiring/PopupNotice.h"
 #include "src/features/staff/hiring/UIEmployeesJobs.h"
 #include "src/features/staff/hiring/ZupSendEmployees.h"
@@ -23,7 +22,6 @@
 #include "src/ui/cZupSprite.h"
 #include "src/ui/messages/PopupXmlOneButton.h"
 #include "src/ui/uiutil.h"
-#include "src/ui/wayBack.h"
 #include "src/world/dolls/CzupCharacter.h"
 #include "src/world/people/DecoPopPoint.h"
 #include "src/world/people/GCharacterManager.h"
@@ -233,8 +231,7 @@ void UIEmployeesDP::dress() {
   const auto self = std::ranges::find(clerks, npc_.npc_id, &Clerk::npc);
   if (self == clerks.end()) return;
   const auto place = static_cast<int>(self - clerks.begin());
-  wayBack::leaveFor(inFront::clerkDress);
-  onStartClerkDressShop(place);
+  Screen::lead(inFront::clerkDress, {place});
 }
 
 void UIEmployeesDP::onJob() {

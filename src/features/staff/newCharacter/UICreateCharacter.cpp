@@ -58,7 +58,7 @@ void UICreateCharacter::choose(int sex) {
   play->guests()->createAvatar(sex);
   const Ptr<Node> self = this;
   removeFromParent();
-  onStartClerkDressShop(0);
+  Screen::open(inFront::clerkDress);
   // It hides the street until the next screen has come.
   constexpr int beneathScreens = 5;
   constexpr float aMoment = 0.7f;

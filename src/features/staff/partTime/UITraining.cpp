@@ -16,7 +16,6 @@
 #include "src/features/staff/partTime/ZupSendDataTraining.h"
 #include "src/features/staff/partTime/jobMessages.h"
 #include "src/platform/ZMPManagerAndroid.h"
-#include "src/play/ActivitySave.h"
 #include "src/play/hud/HudFriends.h"
 #include "src/play/tellPlay.h"
 #include "src/ui/Adviser.h"
@@ -38,8 +37,11 @@ const Screen jobs({.state = inFront::partTimeJobs,
                    .tutorialMenu = 6,
                    .coversShop = true,
                    .holdsMenu = true,
-                   .afterSave = tActivityNextMenuType::training,
-                   .open = [](const Screen::Arguments& to) { onStartTrainingScene(to[0], to[1]); }});
+                   .open = [](const Screen::Arguments& to) {  // where, and at whose shop
+                     if (!Screen::show<UITraining>(to[0], to[1])) return;
+                     if (isVisitingFriend()) tellScreen(&HudFriends::hideFriendListQuick);
+                     ZupSendDataUser::callGetServerTime();
+                   }});
 
 TrainingInven& known() { return *TrainingInven::getInstance(); }
 
@@ -60,12 +62,6 @@ std::vector<JobOffer> friendsOffers(int friendId) {
 }
 
 }  // namespace
-
-void onStartTrainingScene(int where, int friendId) {
-  if (!Screen::show<UITraining>(where, friendId)) return;
-  if (isVisitingFriend()) tellScreen(&HudFriends::hideFriendListQuick);
-  ZupSendDataUser::callGetServerTime();
-}
 
 UITraining::UITraining(int where, int friendId)
     : UISortedScreen({{{LicenseSetInven::unmarked, "전체 알바"},
@@ -199,7 +195,7 @@ void UITraining::onBtnExpand() {
   constexpr int requests = 4, requestsOnVisit = 7;  // tabs of the cash shop
   const bool isVisit = isVisitingFriend();
   wayBack::leaveFor(isVisit ? inFront::friendCashShop : inFront::cashShop);
-  ZupSendDataUser::callSaveActivityToServer(tActivityNextMenuType::cashShop, isVisit ? requestsOnVisit : requests);
+  Screen::open(inFront::cashShop, {isVisit ? requestsOnVisit : requests});
 }
 
 void UITraining::onSelectDPBox(cUICmdTarget* row) {

@@ -64,5 +64,3 @@ class UITraining : public UISortedScreen {
   Ptr<Label> notice_, count_;
   Ptr<Adviser> empty_;
 };
-
-void onStartTrainingScene(int where, int friendId);
