@@ -70,7 +70,10 @@ struct PlayerRecord : SalesAndEvents {
   /// What the player is buying in the platform's store.
   struct Purchase {
     std::string product = "0";
-    int amount = 0;
+    int amount = 0;              // in won
+    std::string receiver = "0";  // the member who gets it, or nobody but the player himself
+    bool isFirst = false;        // with the presents of a first purchase
+    int saleOfTheDay = 0;        // its number, or none
   } purchase;
 
   // Amounts earned in play that wait to be saved: gold, experience, beauty products, hearts

@@ -35,16 +35,6 @@ struct SalesAndEvents {
   void setIsDailySale(bool value) { isDailySale = value; }
   int getMonthSaleState() const { return monthSaleState; }
   void setMonthSaleState(int value) { monthSaleState = value; }
-  int getMonthSaleRewardKey() const { return monthSaleRewardKey; }
-  void setMonthSaleRewardKey(int value) { monthSaleRewardKey = value; }
-  int getDailyCash() const { return dailyCash; }
-  void setDailyCash(int value) { dailyCash = value; }
-  int getDailyItem() const { return dailyItem; }
-  void setDailyItem(int value) { dailyItem = value; }
-  bool get_SelectFirstBuy() const { return selectFirstBuy; }
-  void set_SelectFirstBuy(bool value) { selectFirstBuy = value; }
-  std::string getGiftFriend() const { return giftFriend; }
-  void setGiftFriend(const std::string& value) { giftFriend = value; }
   std::string getSpecialDate() const { return specialDate; }
   void setSpecialDate(const std::string& value) { specialDate = value; }
   int get_TrainingRequestMax() const { return trainingRequestMax; }
@@ -65,24 +55,12 @@ struct SalesAndEvents {
   std::vector<recommendFriendinfo> getRcommendFriend() const { return recommendFriends; }
   void setRcommendFriend(const std::vector<recommendFriendinfo>& value) { recommendFriends = value; }
 
-  /// Nothing of the last purchase belongs to the next one.
-  void forgetPurchase() {
-    giftFriend = std::string("0");  // gcc 12 warns of a plain text here
-    dailyCash = dailyItem = 0;
-    selectFirstBuy = false;
-  }
-
   int finitCallBackUser = 0;
   bool isShowCashback = false;
   bool isShowNoticeNPC = false;
   bool isMonthSale = false;
   bool isDailySale = false;
   int monthSaleState = 0;
-  int monthSaleRewardKey = 0;
-  int dailyCash = 0;
-  int dailyItem = 1;
-  bool selectFirstBuy = false;
-  std::string giftFriend = "0";
   std::string specialDate;
   int trainingRequestMax = 15;
   int firstpayStep = -1;

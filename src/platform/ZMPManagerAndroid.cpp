@@ -132,7 +132,5 @@ void ZMPManagerAndroid::recvBuyItemAndroid(int result, const StoreAnswer& answer
 void ZMPManagerAndroid::endPurchase(bool isPaid) {
   paymentKey_.clear();
   player().purchase = {};
-  player().forgetPurchase();
-  if (!isPaid) player().setMonthSaleRewardKey(0);  // else they come with the server's answer
   if (auto* over = std::exchange(purchaseOver_, nullptr)) over(isPaid);
 }

@@ -55,16 +55,7 @@ void tellAgain(const Json::Value& report) {
 
 }  // namespace
 
-Payment Payment::withKey(const std::string& key) {
-  const ZupGameData& now = player();
-  return {.key = key,
-          .buyer = now.userId(),
-          .product = now.purchase.product,
-          .receiver = now.getGiftFriend(),
-          .dailyCash = now.getDailyCash(),
-          .dailyItem = now.getDailyItem(),
-          .isFirst = now.get_SelectFirstBuy()};
-}
+Payment Payment::withKey(const std::string& key) { return {key, player().userId(), player().purchase}; }
 
 void ZupSendData::callGetPaymentKey(const std::string& product, float price) {
   // With a point and six decimals, in any language of the machine.
@@ -80,15 +71,16 @@ void ZupSendData::callGetPaymentKey(const std::string& product, float price) {
 }
 
 bool ZupSendData::callPurchaseDone(const Payment& payment, const std::array<std::string, 5>& answer) {
-  Request request(payment.isFirst ? "checkitemf" : "checkitem");
+  const PlayerRecord::Purchase& bought = payment.what;
+  Request request(bought.isFirst ? "checkitemf" : "checkitem");
   request.num(payment.buyer)
-      .text(payment.product)
+      .text(bought.product)
       .text(payment.key)
-      .text(payment.receiver)
-      .num(payment.dailyCash)
-      .num(payment.dailyItem);
+      .text(bought.receiver)
+      .num(bought.saleOfTheDay > 0)
+      .num(bought.saleOfTheDay);
   for (const std::string& text : answer) request.text(text);
-  request.echo(payment.key, payment.receiver, payment.dailyItem);
+  request.echo(payment.key, bought.receiver, bought.saleOfTheDay);
   const std::string file = receiptFile(payment.buyer);
   const bool isKept = files::write(file, files::read(file).value_or("") + request.json() + "\n");
   if (payment.buyer == player().userId()) request.send(Procedure::user);

@@ -3,6 +3,8 @@
 #include <array>
 #include <string>
 
+#include "src/data/PlayerRecord.h"
+
 /// What the platform's store is asked for, and by whom: somebody else may play when it answers.
 struct Payment {
   /// What the player is buying now.
@@ -10,11 +12,7 @@ struct Payment {
 
   std::string key;  // from the game server; empty when the store wasn't asked
   int buyer = 0;
-  std::string product;
-  std::string receiver;
-  int dailyCash = 0;
-  int dailyItem = 0;
-  bool isFirst = false;
+  PlayerRecord::Purchase what;
 };
 
 /// Requests that the platform sends, or that carry what only it knows: about the store, the device and the

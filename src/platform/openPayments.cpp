@@ -19,11 +19,11 @@ std::string lineOf(const Payment& payment) {
   return JsonList()
       .add(payment.key)
       .add(payment.buyer)
-      .add(payment.product)
-      .add(payment.receiver)
-      .add(payment.dailyCash)
-      .add(payment.dailyItem)
-      .add(payment.isFirst)
+      .add(payment.what.product)
+      .add(payment.what.receiver)
+      .add(payment.what.amount)
+      .add(payment.what.saleOfTheDay)
+      .add(payment.what.isFirst)
       .json();
 }
 
@@ -31,13 +31,13 @@ std::optional<Payment> paymentIn(const std::string& line) {
   try {
     Json::Value values;
     if (readJson(line, values) && values.isArray())
-      return Payment{.key = values[0].asString(),
-                     .buyer = values[1].asInt(),
-                     .product = values[2].asString(),
-                     .receiver = values[3].asString(),
-                     .dailyCash = values[4].asInt(),
-                     .dailyItem = values[5].asInt(),
-                     .isFirst = values[6].asInt() != 0};
+      return Payment{values[0].asString(),
+                     values[1].asInt(),
+                     {.product = values[2].asString(),
+                      .amount = values[4].asInt(),
+                      .receiver = values[3].asString(),
+                      .isFirst = values[6].asInt() != 0,
+                      .saleOfTheDay = values[5].asInt()}};
   } catch (const Json::Exception&) {
   }
   logLine("an open payment is not readable");

@@ -166,11 +166,7 @@ class DamagedFiles : public SandboxShop, public testing::WithParamInterface<Dama
   void lookAtOffers() {
     constexpr int everyShop = 8, everySale = 3;
     for (int kind = 0; kind < everyShop; ++kind) leaf([=] { Screen::open(inFront::cashShop, {kind}); });
-    for (int item = 1; item <= everySale; ++item)
-      leaf([&] {
-        player.setDailyItem(item);
-        onStartDailySale();
-      });
+    for (int item = 1; item <= everySale; ++item) leaf([=] { onStartDailySale(item); });
     for (const int offer : {inFront::monthSale, inFront::firstPurchase}) leaf([=] { Screen::open(offer); });
   }
 

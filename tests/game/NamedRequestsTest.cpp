@@ -79,7 +79,7 @@ TEST_F(NamedRequests, MaterialsForClothesAreGathered) {
 TEST_F(NamedRequests, OthersChangeWhatTheyTell) {
   answer("friends", R"({"data": {"friends": [["5000000001", 1001]]}})");
   player.setCash(5);
-  player.set_SelectFirstBuy(true);
+  player.purchase.isFirst = true;
   for (const char* result : {"FAILED", "OK"}) {
     const bool isOkay = result == std::string("OK");
     const auto tell = [&](const char* mode, const std::string& data) {
@@ -99,7 +99,7 @@ TEST_F(NamedRequests, OthersChangeWhatTheyTell) {
     EXPECT_EQ(NGameData::getInstance()->todayMaterials, isOkay ? std::vector({4, 5, 6}) : std::vector<int>());
   }
   answer("getpaymentkey", "{}", 1);
-  EXPECT_FALSE(player.get_SelectFirstBuy()) << "the purchase ends here";
+  EXPECT_FALSE(player.purchase.isFirst) << "the purchase ends here";
 }
 
 }  // namespace

@@ -81,8 +81,7 @@ TEST_F(StartOffers, GoOnWhenTheyAreClosed) {
   ASSERT_EQ(PlayState::current().popupState, inFront::cashShop);
   play->childByTag<ZupBaseLayer>(inFront::cashShop)->BackToGamePlay();
 
-  player.setDailyItem(3);
-  onStartDailySale();
+  onStartDailySale(3);
   press(cross);
   press(lookAgain);
   EXPECT_EQ(PlayState::current().popupState, inFront::dailySale);
@@ -216,8 +215,7 @@ TEST_F(Offers, ASaleIsThereUntilItIsPaid) {
   ZupSendDataItem::callMyShopItem();
   settle();
   const int before = plants(), cash = player.getM_cash();
-  player.setDailyItem(2);
-  onStartDailySale();
+  onStartDailySale(2);
   for (const int result : {Store::cancelled, Store::failed, Store::bought}) {
     SCOPED_TRACE(result);
     press<PopupDailySale>(0);
@@ -273,8 +271,7 @@ TEST_F(PaidOffers, BringWhatHeIsTold) {
     SCOPED_TRACE(sale);
     server.setWording(wording);
     if (sale) {
-      player.setDailyItem(sale);
-      onStartDailySale();
+      onStartDailySale(sale);
       press<PopupDailySale>(0);
       answerQuestion(true);
     } else {
@@ -295,8 +292,7 @@ class LateOffers : public Offers {
 };
 
 TEST_F(LateOffers, CountTheCashThatComesAsAPresentBeforeItIsPaid) {
-  player.setDailyItem(3);
-  onStartDailySale();
+  onStartDailySale(3);
   press<PopupDailySale>(0);
   EXPECT_TRUE(isShown("167"));
   answerQuestion(true);

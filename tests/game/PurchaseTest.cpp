@@ -31,8 +31,13 @@ TEST_F(Purchase, EndsOnceAndLeavesNothingForTheNext) {
   const struct {
     const char* what;
     std::function<void()> happens;
-    int keysToCome;
-  } cases[] = {{"bought", [&] { say(Store::bought); }, 10},
+    int keys;
+  } cases[] = {{"bought",
+                [&] {
+                  say(Store::bought);
+                  answer("checkitemf", "{}");
+                },
+                10},
                {"bought, and refused by the game server",
                 [&] {
                   say(Store::bought);
@@ -42,29 +47,26 @@ TEST_F(Purchase, EndsOnceAndLeavesNothingForTheNext) {
                {"cancelled", [&] { say(Store::cancelled); }, 0},
                {"failed", [&] { say(Store::failed); }, 0},
                {"refused by the game server", [&] { answer("getpaymentkey", "{}", 1); }, 0}};
-  for (const auto& [what, happens, keysToCome] : cases) {
+  for (const auto& [what, happens, keys] : cases) {
     SCOPED_TRACE(what);
-    player.setGiftFriend("5000000001");
-    player.setDailyCash(1);
-    player.set_SelectFirstBuy(true);
-    player.setMonthSaleRewardKey(10);
+    player.purchase = {.receiver = "5000000001", .isFirst = true, .saleOfTheDay = 1};
+    player.goldKeys = 0;
     timesOver = 0;
     store.reqBuyCashItem("item.2", [](bool) { ++timesOver; });
     happens();
-    EXPECT_EQ(player.getMonthSaleRewardKey(), keysToCome);
+    answer("checkitem", "{}");
+    EXPECT_EQ(player.goldKeys, keys) << "what was promised with it is nothing to the next purchase";
     store.recvBuyItemAndroid(Store::failed, {});
     EXPECT_EQ(timesOver, 1) << "the message that waits for it has no button";
-    EXPECT_EQ(player.getGiftFriend(), "0");
-    EXPECT_EQ(player.getDailyCash(), 0);
-    EXPECT_FALSE(player.get_SelectFirstBuy());
+    EXPECT_EQ(player.purchase.receiver, "0");
+    EXPECT_EQ(player.purchase.saleOfTheDay, 0);
+    EXPECT_FALSE(player.purchase.isFirst);
   }
 }
 
 TEST_F(Purchase, IsReportedUntilTheServerHasTakenIt) {
   const auto buy = [&](const char* key) {
-    player.forgetPurchase();
-    player.purchase.product = "item.2";
-    player.setMonthSaleRewardKey(10);
+    player.purchase = {.product = "item.2"};
     Store::getInstance()->reqBuyCashItemStep2(key);
     Store::getInstance()->recvBuyItemAndroid(Store::bought, {"order"});
     return asked();
@@ -90,10 +92,10 @@ TEST_F(Purchase, IsReportedUntilTheServerHasTakenIt) {
   EXPECT_EQ(askedAgain(), report) << "what came was no answer of the server's";
   answer("checkitem", R"({"rdata2": ["first", "0"]})", 1);
   EXPECT_EQ(askedAgain(), report) << "the money is gone all the same";
-  EXPECT_EQ(player.getMonthSaleRewardKey(), 0) << "what was promised with it is nothing to the next purchase";
+  EXPECT_EQ(player.goldKeys, 0);
 
   buy("second");
-  answer("checkitem", R"({"rdata2": ["second", "0"]})");
+  answer("checkitemf", R"({"rdata2": ["second", "0"]})");
   EXPECT_EQ(player.goldKeys, 10);
   EXPECT_EQ(asked(), "checkgarbagefinditem[7] getgoldkey[7]") << "more may have come with it";
   EXPECT_EQ(askedAgain(), report) << "that was another one";
@@ -112,8 +114,7 @@ TEST_F(Purchase, IsTheBuyersWhoeverPlaysWhenTheStoreAnswers) {
     player.setUserID(user);
     ZupSendData::callPurchaseAgain();
   };
-  player.forgetPurchase();
-  player.purchase.product = "item.2";
+  player.purchase = {.product = "item.2"};
   Store::getInstance()->reqBuyCashItemStep2("left");
   signIn("8");
   Store::getInstance()->recvBuyItemAndroid(Store::bought, {"order"});
@@ -129,8 +130,7 @@ TEST_F(Purchase, IsNotForgottenWhenTheDeviceIsFull) {
   const std::string payments = files::writablePath() + "payments.json",
                     receipts = files::writablePath() + "receipt_7.json";
   const std::string something = "/something";
-  player.forgetPurchase();
-  player.purchase.product = "item.2";
+  player.purchase = {.product = "item.2"};
   files::write(payments + something, "");
   store.reqBuyCashItemStep2("unasked");
   store.recvBuyItemAndroid(Store::bought, {"order"});

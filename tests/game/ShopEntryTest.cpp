@@ -475,8 +475,7 @@ TEST_F(ShopEntry, APurchaseIsPaidAndRewardedOnce) {
 
   player.setM_level(5);
   player.firstBuyFlag = 0;
-  player.setMonthSaleRewardKey(10);
-  answer("checkitem", R"({"sdata": {"cash": 0}})");
+  answer("checkitemf", R"({"sdata": {"cash": 0}})");
   EXPECT_EQ(player.getM_cash(), 30) << "a total of 0 tells nothing";
   answer("checkitem", R"({"sdata": {"cash": 130}})");
   EXPECT_EQ(player.getM_cash(), 130);

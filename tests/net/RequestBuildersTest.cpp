@@ -145,15 +145,14 @@ TEST_F(RequestBuilders, GoldIsBoughtInSixPacks) {
 }
 
 TEST_F(RequestBuilders, AFinishedPurchaseSaysWhatItWasFor) {
-  player.purchase.product = "item.2";
-  player.setDailyCash(3);
+  player.purchase = {.product = "item.2", .saleOfTheDay = 3};
   const auto report = [] { ZupSendData::callPurchaseDone(Payment::withKey("paykey"), {"a", "b", "c", "d", "e"}); };
   expectSent(
-      {{"user", "checkitem", R"([7,"item.2","paykey","0",3,1,"a","b","c","d","e"])", R"(["paykey","0",1])", report}});
-  player.set_SelectFirstBuy(true);
-  player.setGiftFriend("5000000001");
-  expectSent({{"user", "checkitemf", R"([7,"item.2","paykey","5000000001",3,1,"a","b","c","d","e"])",
-               R"(["paykey","5000000001",1])", report}});
+      {{"user", "checkitem", R"([7,"item.2","paykey","0",1,3,"a","b","c","d","e"])", R"(["paykey","0",3])", report}});
+  player.purchase.isFirst = true;
+  player.purchase.receiver = "5000000001";
+  expectSent({{"user", "checkitemf", R"([7,"item.2","paykey","5000000001",1,3,"a","b","c","d","e"])",
+               R"(["paykey","5000000001",3])", report}});
 }
 
 TEST_F(RequestBuilders, Friends) {

@@ -25,8 +25,7 @@ const Show sales("sales", [](ShowRoom& room) {
   for (const int level : {5, 12, 30, 60}) {
     room.be(level);
     for (const int offer : {1, 2, 3}) {
-      player().setDailyItem(offer);
-      onStartDailySale();
+      onStartDailySale(offer);
       picture(room, "day-" + std::to_string(level) + "-" + std::to_string(offer));
       close(room);
     }
@@ -34,7 +33,7 @@ const Show sales("sales", [](ShowRoom& room) {
     room.picture("month-" + std::to_string(level));
     close(room);
   }
-  onStartDailySale();
+  onStartDailySale(3);
   PopupDoubleButton::open(nullptr);
   room.picture("last-chance");
 });

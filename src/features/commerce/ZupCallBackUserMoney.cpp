@@ -59,18 +59,14 @@ void tellBuyer(const std::string& news, const std::string& more) {
 }
 
 /// What has come with the cash, or with a friend's.
-Presents presentsWith(const Reply& reply) {
+Presents presentsWith(const Reply& reply, const Presents& first) {
   Presents all = presents::ofTheDay(reply.echo().at(2).asInt());
-  const Presents first = player().getMonthSaleRewardKey() > 0 ? presents::ofFirstPurchase() : Presents{};
   for (const Presents& others : {first, presents::ofTheMonth()}) all.insert(all.end(), others.begin(), others.end());
   return all;
 }
 
 /// It is told again when play starts: the money is gone.
-void keepReceipt() {
-  player().setMonthSaleRewardKey(0);
-  tellBuyer("결제 확인이 늦어지고 있어요.", "다음에 접속하면 다시 확인해 드려요.");
-}
+void keepReceipt() { tellBuyer("결제 확인이 늦어지고 있어요.", "다음에 접속하면 다시 확인해 드려요."); }
 
 /// Whatever has become of it, nobody should pay for the same offer twice.
 void closeOffers() {
@@ -103,6 +99,19 @@ void takeCash(const Reply& reply, const Presents& presents) {
               more.empty() ? "구매해 주셔서 고맙습니다." : "선물로 " + more + came);
 }
 
+/// The platform's store has sold cash.
+void receivePurchase(const Reply& reply, const Presents& first) {
+  if (reply.ok()) ZupSendData::forgetReceipt(reply.echo().at(0).asText());
+  else keepReceipt();
+  if (reply.ok() && ZupUtility::getGameScene()) {
+    const Presents presents = presentsWith(reply, first);
+    if (player().getMonthSaleState() == 1) player().setMonthSaleState(0);
+    player().firstBuyFlag = 1;
+    takeCash(reply, presents);
+  }
+  closeOffers();
+}
+
 void callBackTrainingOrderExpand(const Reply& reply) {
   if (!reply.ok()) {
     cashShops::checkPurse(reply);
@@ -121,8 +130,9 @@ void callBackTrainingOrderExpand(const Reply& reply) {
 const Replies replies({{"expandorder", callBackTrainingOrderExpand},
                        {"buygold", ZupCallBackUser::callBackBuyGold},
                        {"crosscash", ZupCallBackUser::callBackCrossProm},
-                       {"checkitem", ZupCallBackUser::callBackBuyCash},
-                       {"checkitemf", ZupCallBackUser::callBackBuyCash},
+                       {"checkitem", [](const Reply& reply) { receivePurchase(reply, {}); }},
+                       {"checkitemf",
+                        [](const Reply& reply) { receivePurchase(reply, presents::ofFirstPurchase()); }},
                        {"checkgarbagefinditem", ZupCallBackUser::callBackGetAutoTrashInfo,
                         ZupSendDataUser::callGetAutoTrashInfo},
                        {"buygarbagefinditem", ZupCallBackUser::callBackBuyAutoTrash}});
@@ -145,19 +155,6 @@ void ZupCallBackUser::callBackBuyGold(const Reply& reply) {
 
 void ZupCallBackUser::callBackCrossProm(const Reply& reply) {
   if (reply.ok()) applyTotals(reply["sdata"], {Total::gold, Total::cash});
-}
-
-void ZupCallBackUser::callBackBuyCash(const Reply& reply) {
-  if (reply.ok()) ZupSendData::forgetReceipt(reply.echo().at(0).asText());
-  else keepReceipt();
-  if (reply.ok() && ZupUtility::getGameScene()) {
-    const Presents presents = presentsWith(reply);
-    if (player().getMonthSaleState() == 1) player().setMonthSaleState(0);
-    player().setMonthSaleRewardKey(0);
-    player().firstBuyFlag = 1;
-    takeCash(reply, presents);
-  }
-  closeOffers();
 }
 
 void ZupCallBackUser::callBackGetAutoTrashInfo(const Reply& reply) {

@@ -127,10 +127,8 @@ void cashShops::askToBuy(const GoldData& pack) {
 }
 
 void cashShops::askToBuy(const CashData& pack) {
-  askForWon(4, "BUY CASH", "캐시를 구매 하시겠습니까?", pack, [pack] {
-    using enum storePurchase::Offer;
-    storePurchase::start(pack, isFirstPurchase(pack.index) ? firstPurchase : ordinary);
-  });
+  askForWon(4, "BUY CASH", "캐시를 구매 하시겠습니까?", pack,
+            [pack] { storePurchase::start(pack, {.isFirst = isFirstPurchase(pack.index)}); });
 }
 
 void cashShops::checkPurse(const Reply& refusal) {
@@ -138,7 +136,7 @@ void cashShops::checkPurse(const Reply& refusal) {
 }
 
 void cashShops::askToGive(const CashData& pack) {
-  const auto give = [pack] { storePurchase::start(pack, storePurchase::Offer::ordinary, player().shownMemberNo); };
+  const auto give = [pack] { storePurchase::start(pack, {.receiver = std::to_string(player().shownMemberNo)}); };
   askForWon(5, "BUY CASH", "캐시를 구매 하시겠습니까?", pack, give, nameOf(player().shownMemberNo));
 }
 

@@ -1,8 +1,7 @@
 #pragma once
 
-#include <cstdint>
-
 #include "engine/Callback.h"
+#include "src/data/PlayerRecord.h"
 
 struct CashData;
 
@@ -10,10 +9,8 @@ struct CashData;
 /// receipt is told to the game server until that has taken it.
 namespace storePurchase {
 
-enum class Offer { ordinary, firstPurchase, ofTheDay };
-
-/// Who gets it is another member, or nobody but the player himself. Nothing is left of one purchase for the next.
-void start(const CashData& pack, Offer offer = Offer::ordinary, int64_t receiver = 0);
+/// `offer` is what is special about it. Nothing is left of one purchase for the next.
+void start(const CashData& pack, PlayerRecord::Purchase offer = {});
 
 /// The shop that is open tells the player when he has paid nothing after all.
 void tellIfUnpaid(const Callback<>& openShop);

@@ -51,9 +51,8 @@ Node* pictureOf(const Present& goods, Point at) {
 
 }  // namespace
 
-void onStartDailySale() {
-  const DailySaleData* sale =
-      DailySaleDataManager::getInstance()->getItemByIndex(player().getM_level(), player().getDailyItem());
+void onStartDailySale(int number) {
+  const DailySaleData* sale = DailySaleDataManager::getInstance()->getItemByIndex(player().getM_level(), number);
   const CashData* pack = sale ? CashDataManager::getInstance()->getItemByIdx(sale->code - 1) : nullptr;
   if (pack) Screen::popUp(new PopupDailySale(*sale, *pack), inFront::dailySale);
 }
@@ -103,10 +102,7 @@ void PopupDailySale::onBuy() {
   cashShops::askToBuySale(withPresent, [] { tellScreen(&PopupDailySale::chargeCahsGold); });
 }
 
-void PopupDailySale::chargeCahsGold() {
-  player().setDailyItem(sale_.pnum);  // a payment that was given up has forgotten it
-  storePurchase::start(pack_, storePurchase::Offer::ofTheDay);
-}
+void PopupDailySale::chargeCahsGold() { storePurchase::start(pack_, {.saleOfTheDay = sale_.pnum}); }
 
 void PopupDailySale::onPaid() {
   ZupSendDataItem::callMyShopItem();

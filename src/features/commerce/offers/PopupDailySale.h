@@ -33,5 +33,5 @@ class PopupDailySale : public UIBase {
   const CashData& pack_;
 };
 
-/// What the player's level is offered today.
-void onStartDailySale();
+/// The sale of that number, from 1 on, as the player's level is offered it.
+void onStartDailySale(int number);

@@ -59,7 +59,7 @@ void PopupFirstBuyEvent::showPresents() {
 }
 
 void PopupFirstBuyEvent::onSelectYes() {
-  if (player().firstBuyFlag != 1) storePurchase::start(pack_, storePurchase::Offer::firstPurchase);
+  if (player().firstBuyFlag != 1) storePurchase::start(pack_, {.isFirst = true});
 }
 
 void PopupFirstBuyEvent::onBtnDisableToday() {

@@ -104,8 +104,5 @@ void ZupCallBackUser::callBackDailySale(const Reply& reply) {
   if (!PlayState::current().isPlaying) return;
   const int item = reply.ok() ? reply["data"].at(0).asInt() : 0;
   if (item < 1 || item > 3) return startOffers::end();
-  startOffers::offerInQuiet([item] {
-    player().setDailyItem(item);  // payments may have changed it meanwhile
-    onStartDailySale();
-  });
+  startOffers::offerInQuiet([item] { onStartDailySale(item); });
 }
