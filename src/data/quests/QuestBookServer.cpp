@@ -91,8 +91,10 @@ void QuestBook::putBack(int slot) {
   Slot* found = find(slot);
   if (!found || !found->quest) return;
   QuestData& quest = *found->quest;
-  if (const int goal = std::exchange(found->paidGoal, 0))
+  if (const int goal = std::exchange(found->paidGoal, 0)) {
     quest.goals[goal - 1].progress = found->progressBeforePaying;
+    found->isStored = true;  // told of itself, that would undo what may have been paid for
+  }
   if (found->state == waitingForServer) {
     found->state = found->sentFrom;
   } else if (found->state == inReward && std::exchange(quest.isRewarded, false)) {
