@@ -96,7 +96,8 @@ void takeOwnState(const Reply& told) {
   applyTotals(told, {Total::gold, Total::cash, Total::experience});
   const int before = ZupUtility::valueForKeyInt("before_level", user);
   if (before >= player().getM_level()) return;
-  if (before > 0) LevelUpManager::getInstance()->levelIsKnown(before);
+  LevelUpManager& levels = *LevelUpManager::getInstance();
+  if (before > 0 && !levels.isAnnouncementDue()) levels.levelIsKnown(before);
   PlayState::current().levelUpPending = true;
 }
 
