@@ -127,8 +127,8 @@ void GameSceneOptionNew::onBtnAccount() { PopupXmlOneButton::open(optionMessages
 void GameSceneOptionNew::onBtnInitInfo() {
   ZupSendDataUser::callSaveActivityToServer();
   const std::string guest = platform().GetSocialGuestID();
-  // Whatever the players of this device have earned or bought isn't a setting.
-  settings::removeAll({"SA", "WINGS_UNTIL_"});
+  // Whatever the players of this device have earned or bought isn't a setting, nor is what their clerks have done.
+  settings::removeAll({"SA", "WINGS_UNTIL_", "WORK_TIMES_", "SERVED_"});
   platform().SetSocialGuestID(guest);  // a guest has no other way back into his shop
   storeActivity(player().activity.waiting, player().activity.arrivedMeanwhile);
   platform().saveFirstPlay();
