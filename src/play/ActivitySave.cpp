@@ -129,7 +129,10 @@ class Door final : public SavedFirst {
 } door;
 
 /// What isn't saved is stored, and goes with the next save. Only whoever wants to leave home waits for that.
-bool isLeavingHome(const Next& next) { return !isVisitingFriend() && next.state == inFront::friendShop; }
+bool isLeavingHome(const Next& next) {
+  const bool isOwnShop = next.to[0] != 0;
+  return !isVisitingFriend() && next.state == inFront::friendShop && !isOwnShop;
+}
 
 void callBackSaveActivity(const Reply& reply) {
   activity().canSave = true;

@@ -141,7 +141,7 @@ void GameScene::visitShopOf(int64_t memberNo) {
   nextShop_ = memberNo;
   // The server tells anew what the player has.
   EffectManager::countAll();
-  Screen::open(inFront::friendShop);
+  Screen::open(inFront::friendShop, {memberNo == platform().getMemberNo()});
 }
 
 void GameScene::leaveForNextShop() {
@@ -179,6 +179,7 @@ void GameScene::closeInteriorMode() {
   shop_->openAgain();
   prompts_->schedulePlayerInfo();
   setGameState(playing);
+  if (player().isCleaningDue && cleaning_) cleaning_->startAtHome();  // the pause was long
   QuestHud::getInstance()->ShowMenuQuest(false);
   QuestGuide::getInstance()->SetArrowPosition();
 }
