@@ -79,9 +79,10 @@ cPatchDownloadWorker::Result cPatchDownloadWorker::download() {
   if (reply.end != http::Reply::End::complete) return Result::failed;
   if (!reply.isFile()) return Result::notAvailable;
   const std::string place = PATH_ANDROID_RESOURCE_NOS + file_.path;
-  const bool isKept = files::write(place, reply.body);
-  progress_->isStorageFull = !isKept;
-  if (!isKept) return Result::failed;
+  if (!files::write(place, reply.body)) {
+    progress_->isStorageFull = true;  // a smaller file beside it may still find room
+    return Result::failed;
+  }
   const bool isPacked = file_.path.find(".zip") != std::string::npos && !reply.contentType.empty();
   return !isPacked || unpack(place) ? Result::arrived : Result::failed;
 }

@@ -161,6 +161,7 @@ void cPatchManager::fetch(const Download& file) {
 }
 
 void cPatchManager::fetchFailed() {
+  m_progress->isStorageFull = false;
   for (const Download& file : std::exchange(m_failed, {})) fetch(file);
 }
 
