@@ -26,10 +26,10 @@ final class KeptValues extends Properties {
             return false;
         }
         try {
-          if (Files.isDirectory(file)) {
-            Files.move(file, file.resolveSibling(file.getFileName() + ".unreadable-" + System.currentTimeMillis()));
-            return false;
-          }
+            if (Files.isDirectory(file)) {
+                Files.move(file, file.resolveSibling(file.getFileName() + ".unreadable-" + System.currentTimeMillis()));
+                return false;
+            }
             // Edited in another encoding it has an odd name, and still says who plays.
             String text = new String(Files.readAllBytes(file), StandardCharsets.UTF_8);
             try {

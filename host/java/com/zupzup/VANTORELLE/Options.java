@@ -75,10 +75,9 @@ final class Options {
     }
 
     private static int level(String[] arguments, int at) {
-        int level = at < arguments.length && arguments[at].matches("\\d{1,2}") ? Integer.parseInt(arguments[at]) :
-                  0;
-                  if (level < 1 || level > 60) {
-                    throw new IllegalArgumentException(arguments[at - 1] + " needs a number from 1 to 60");
+        int level = at < arguments.length && arguments[at].matches("\\d{1,2}") ? Integer.parseInt(arguments[at]) : 0;
+        if (level < 1 || level > 60) {
+            throw new IllegalArgumentException(arguments[at - 1] + " needs a number from 1 to 60");
         }
         return level;
     }
