@@ -113,7 +113,8 @@ TEST_F(FriendList, GoesOnWithoutTheOwnProfile) {
     tap(profile);
     EXPECT_NE(asked().find("getuserprofile"), std::string::npos);
     answer("getuserprofile", R"({"rdata2": [2], "data": []})", time);
-    EXPECT_EQ(play->getGamePopupState(), inFront::shop);
+    EXPECT_EQ(play->getGamePopupState(), time == 0 ? inFront::shop : inFront::message) << "what was refused is said";
+    if (time > 0) press(0);
   }
   answer("getuserprofile", R"({"rdata2": [2], "data": [7, "5", "name", "photo", 20, 1, "hello", 12, "270115"]})");
   EXPECT_EQ(play->getGamePopupState(), inFront::question);
@@ -148,6 +149,7 @@ TEST_F(FriendList, APresentIsTakenWhenTheServerHasGivenIt) {
     EXPECT_EQ(asked(), "setfriendreward[7,1]") << refusal;
     answer("setfriendreward", R"({"data": [1, 3], "sdata": {"cash": 9}})", refusal);
     EXPECT_EQ(store.m_bAddRewardTaken[0], refusal == 0);
+    if (refusal) press(0);
   }
   EXPECT_EQ(player.getM_cash(), 9);
   EXPECT_EQ(play->getGamePopupState(), inFront::message);

@@ -240,7 +240,6 @@ TEST_F(ShopEntry, WhatPlayNeedsIsAskedForUntilItIsThere) {
   server.setFirstLevel(12);
   enter();
   ASSERT_TRUE(plays());
-  ZupSendDataUser::callBuyAutoTrash(1, {Money::cash, 0}, 1440);
   settle();
   const auto own = [&] {
     const auto& people = GCharacterManager::sharedManager()->getM_charInstance();
@@ -253,18 +252,14 @@ TEST_F(ShopEntry, WhatPlayNeedsIsAskedForUntilItIsThere) {
                                 std::ssize(cFriendManager::GetInstance()->m_vFaFriendList),
                                 std::ssize(CharacItemsInven::getInstance()->getList()),
                                 player.goldKeys,
-                                AllCleanDataManager::getInstance()->leftSeconds > 0,
                                 player.serverSeconds > 0};
   };
   const auto before = own();
   leave();
-  const Modes needed{"myclerk",    "rdate",       "licensemy",           "qstatus", "friends", "myclothes",
-                     "getgoldkey", "worklistnew", "checkgarbagefinditem"};
+  const Modes needed{"myclerk", "rdate", "licensemy", "qstatus", "friends", "myclothes", "getgoldkey", "worklistnew"};
   for (const std::string& mode : needed) server.fail(mode, {Fault::refused});
   enter();
   ASSERT_TRUE(plays());
-  settle();
-  stage.run(2);  // the cleaner is asked for by the shop's clock
   settle();
   EXPECT_NE(own(), before);
   stage.run(6);
@@ -282,6 +277,22 @@ TEST_F(ShopEntry, WhatPlayNeedsIsAskedForUntilItIsThere) {
   const size_t last = server.asked("licensemy").size();
   stage.run(200);
   EXPECT_EQ(server.asked("licensemy").size(), last);
+}
+
+TEST_F(ShopEntry, APaidCleanerIsAskedForUntilHeIsThere) {
+  server.setFirstLevel(12);
+  enter();
+  ASSERT_TRUE(plays());
+  ZupSendDataUser::callBuyAutoTrash(1, {Money::cash, 0}, 1440);
+  settle();
+  leave();
+  server.fail("checkgarbagefinditem", {Fault::refused});
+  enter();
+  ASSERT_TRUE(plays());
+  clearMessages();  // he waits for a player who sees his shop
+  const AllCleanDataManager& service = *AllCleanDataManager::getInstance();
+  EXPECT_TRUE(stage.waitFor([&] { return service.state == AllCleanDataManager::running; }));
+  EXPECT_GT(server.asked("checkgarbagefinditem").size(), 1u);
 }
 
 TEST_F(ShopEntry, EveryVisitAsksForTheDaysBonus) {
