@@ -29,6 +29,7 @@
 #include "src/launch/AppDelegate.h"
 #include "src/play/ActivitySave.h"
 #include "src/play/balloons/CIconCollecting.h"
+#include "src/play/cleaning/CleaningController.h"
 #include "src/play/effects/EffectManager.h"
 #include "src/play/touch/GameSceneTouch.h"
 #include "src/world/furniture/CFurnitureMng.h"
@@ -209,6 +210,7 @@ class Player : public SandboxShop {
   std::string story(int slot) { return quests_.IsQuestOK(slot) ? "all have come" : "some are missing"; }
 
   void nothing(int) {}
+  std::string rubbish(int) { return play->cleaning()->rubbish().size() < 5 ? "little" : "everywhere"; }
   std::string bonus(int) {
     const Json::Value visits = fileOnServer()["visits"];
     return (visits["isTaken"].asInt() ? "taken for day " : "due for day ") + visits["days"].asString();
@@ -342,6 +344,7 @@ const std::vector<Promise> promises{
     {"an angel hired for three days",     &Player::hire,             &Player::clerk,    14,     {asTold, asTold, asTold}},
     {"a cleaner paid for three days",     &Player::payCleaner,       &Player::cleaner,  2,      {asTold, asTold, asTold}},
     {"the day's bonus",                   &Player::nothing,          &Player::bonus,    0,      {"taken for day 1", "taken for day 1", "taken for day 2"}},
+    {"rubbish",                           &Player::nothing,          &Player::rubbish,  0,      {"little", "everywhere", "everywhere"}},
     {"a level reached at a friend's",     &Player::riseAt,           &Player::newLevel, barber, {"celebrated", "no news", "no news"}},
 };
 // clang-format on
