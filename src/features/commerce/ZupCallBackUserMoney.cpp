@@ -127,15 +127,14 @@ void callBackTrainingOrderExpand(const Reply& reply) {
                             MakeStr("알바 요청 가능 횟수가 %d에서 %d으로 증가하였습니다.", most - 1, most));
 }
 
-const Replies replies({{"expandorder", callBackTrainingOrderExpand},
-                       {"buygold", ZupCallBackUser::callBackBuyGold},
-                       {"crosscash", ZupCallBackUser::callBackCrossProm},
-                       {"checkitem", [](const Reply& reply) { receivePurchase(reply, {}); }},
-                       {"checkitemf",
-                        [](const Reply& reply) { receivePurchase(reply, presents::ofFirstPurchase()); }},
-                       {"checkgarbagefinditem", ZupCallBackUser::callBackGetAutoTrashInfo,
-                        ZupSendDataUser::callGetAutoTrashInfo},
-                       {"buygarbagefinditem", ZupCallBackUser::callBackBuyAutoTrash}});
+const Replies replies(
+    {{"expandorder", callBackTrainingOrderExpand},
+     {"buygold", ZupCallBackUser::callBackBuyGold},
+     {"crosscash", ZupCallBackUser::callBackCrossProm},
+     {"checkitem", [](const Reply& reply) { receivePurchase(reply, {}); }},
+     {"checkitemf", [](const Reply& reply) { receivePurchase(reply, presents::ofFirstPurchase()); }},
+     {"checkgarbagefinditem", ZupCallBackUser::callBackGetAutoTrashInfo, ZupSendDataUser::callGetAutoTrashInfo},
+     {"buygarbagefinditem", ZupCallBackUser::callBackBuyAutoTrash}});
 
 }  // namespace
 
