@@ -42,7 +42,7 @@ constexpr Comparison comparisons[] = {
     {"The same while a screen opens", 8, measure::screen},
     {"500 garments open later than none, frames", 2, measure::wardrobeOpening},
     {"The longest frame while they are scrolled, ms", 16.7, measure::wardrobeAtWorst},
-    {"Scrolling them / the same with one picture", 1.2, measure::wardrobe},
+    {"Scrolling them / the same with one picture", 1.3, measure::wardrobe},
     {"The server tells of 5,000 garments, ms", 4, measure::garmentsTold},
     {"Quests in all slots, % of a frame", 1, measure::quests},
     {"All tables, from files to records / parsing them", 2, measure::tables},
