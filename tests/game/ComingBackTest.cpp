@@ -242,6 +242,7 @@ class Player : public SandboxShop {
     } else if (way_ == Way::signsOut) {
       leave();
       player.isBackToLogin = false;
+      settle();  // the server has the last save before he is away for long
       pass(absence());
       comeIn();
     } else {
