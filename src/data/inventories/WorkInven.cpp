@@ -1,10 +1,8 @@
 #include "src/data/inventories/WorkInven.h"
 
 #include <algorithm>
-#include <sstream>
 #include <utility>
 
-#include "engine/Settings.h"
 #include "src/app/FurnitureKind.h"
 #include "src/data/PlayState.h"
 #include "src/data/Shop.h"
@@ -13,6 +11,7 @@
 #include "src/data/ZupSoundManager.h"
 #include "src/data/inventories/WorkMarks.h"
 #include "src/data/inventories/servedCustomers.h"
+#include "src/data/inventories/workNotes.h"
 #include "src/data/inventories/workRequests.h"
 #include "src/data/serverTime.h"
 #include "src/data/tables/Licences.h"
@@ -36,13 +35,12 @@ int64_t elapsed(const WorkData* work) {
   return std::max<int64_t>(-ZupUtility::calcRemainTimeForSec(work->strStartTime), 0);
 }
 
-std::string unitTimesKey() { return "WORK_TIMES_" + player().getM_originalUserID(); }
+constexpr char unitTimes[] = "TIMES_";
 
 int64_t rememberedUnitTime(int work) {
-  std::istringstream times(settings::getText(unitTimesKey()));
-  for (int64_t id = 0, unitTime = 0; times >> id >> unitTime;)
-    if (id == work) return unitTime;
-  return WorkData::untold;
+  const auto times = workNotes::read(unitTimes);
+  const auto time = times.find(work);
+  return time == times.end() ? WorkData::untold : time->second;
 }
 
 /// Works out how far it is from when it was given. Clerks take a minute to begin; after that it goes by the server's
@@ -130,10 +128,9 @@ void WorkInven::work_one_time_update(int64_t unitTime) {
 }
 
 void WorkInven::rememberUnitTimes() const {
-  std::ostringstream times;
-  for (const WorkData* work : works_.getList()) times << work->nWorkID << ' ' << work->unitTime << ' ';
-  settings::setText(unitTimesKey(), times.str());
-  settings::flush();
+  std::map<int, int> times;
+  for (const WorkData* work : works_.getList()) times[work->nWorkID] = static_cast<int>(work->unitTime);
+  workNotes::write(unitTimes, times);
 }
 
 void WorkInven::guessUnitTimes() {

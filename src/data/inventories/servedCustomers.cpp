@@ -3,28 +3,20 @@
 #include <algorithm>
 #include <map>
 #include <optional>
-#include <sstream>
-#include <string>
 #include <utility>
 
-#include "engine/Settings.h"
 #include "src/app/PerPlayer.h"
-#include "src/data/ZupGameData.h"
 #include "src/data/inventories/WorkInven.h"
+#include "src/data/inventories/workNotes.h"
 #include "src/data/quests/QuestBook.h"
 #include "src/data/tables/Licences.h"
 
 namespace {
 
-std::string place() { return "SERVED_" + player().getM_originalUserID(); }
+constexpr char served[] = "SERVED_";
 
 class Customers {
  public:
-  Customers() {
-    std::istringstream text(settings::getText(place()));
-    for (int work = 0, customers = 0; text >> work >> customers;) counted_[work] = customers;
-  }
-
   /// Whether there are more of that work than before.
   bool raise(const WorkData& work, int customers) {
     int& counted = counted_[work.nWorkID];
@@ -52,15 +44,12 @@ class Customers {
   void keep() {
     constexpr size_t enough = 100;  // works; older ones have been paid long ago
     while (counted_.size() > enough) counted_.erase(counted_.begin());
-    std::ostringstream text;
-    for (const auto& [work, customers] : counted_) text << work << ' ' << customers << ' ';
-    settings::setText(place(), text.str());
-    settings::flush();
+    workNotes::write(served, counted_);
     isKept_ = true;
   }
 
-  std::map<int, int> counted_;  // by work
-  std::map<int, int> untold_;   // by the kind of licence
+  std::map<int, int> counted_ = workNotes::read(served);  // by work
+  std::map<int, int> untold_;                             // by the kind of licence
   bool isKept_ = true;
 };
 

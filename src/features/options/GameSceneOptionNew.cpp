@@ -11,6 +11,7 @@
 #include "src/data/StoredActivity.h"
 #include "src/data/ZupGameData.h"
 #include "src/data/ZupSoundManager.h"
+#include "src/data/inventories/workNotes.h"
 #include "src/features/options/OptionSwitch.h"
 #include "src/features/options/ZupSendDataPush.h"
 #include "src/features/options/optionMessages.h"
@@ -128,7 +129,7 @@ void GameSceneOptionNew::onBtnInitInfo() {
   ZupSendDataUser::callSaveActivityToServer();
   const std::string guest = platform().GetSocialGuestID();
   // Whatever the players of this device have earned or bought isn't a setting, nor is what their clerks have done.
-  settings::removeAll({"SA", "WINGS_UNTIL_", "WORK_TIMES_", "SERVED_"});
+  settings::removeAll({"SA", "WINGS_UNTIL_", workNotes::prefix});
   platform().SetSocialGuestID(guest);  // a guest has no other way back into his shop
   storeActivity(player().activity.waiting, player().activity.arrivedMeanwhile);
   platform().saveFirstPlay();
