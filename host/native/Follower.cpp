@@ -18,7 +18,6 @@
 #include "src/play/onMap.h"
 #include "src/ui/PlayStage.h"
 #include "src/ui/lists/cUIScrollitem.h"
-#include "src/ui/messages/PopupManager.h"
 #include "src/world/map/CIsometricMap.h"
 #include "src/world/people/GCharacterManager.h"
 #include "src/world/people/GuestAction.h"
@@ -140,7 +139,7 @@ bool Follower::isTimeFor(const std::string& what, double every) {
 
 void Follower::act() {
   if (!PlayStage::current() || now().isNetworkLocked || now().isRequestOut) return;
-  if (!PopupManager::sharedManager()->isEnableTouch() && !now().isPopupOverLoading) return;  // the shop is loading
+  if (finger::isShopLoading()) return;
   if (answerMessage()) return;
   if (errand_) return goOn();
   if (now().popupState == inFront::message) return;  // on its way over the screen that is being tried

@@ -24,7 +24,6 @@
 #include "src/ui/PlayStage.h"
 #include "src/ui/Screen.h"
 #include "src/ui/cUIButton.h"
-#include "src/ui/messages/PopupManager.h"
 #include "src/world/map/CIsometricMap.h"
 
 namespace {
@@ -58,8 +57,7 @@ Step waitForState(int state, double atMost) {
 /// Whoever plays waits while the game does, for a server may take its time.
 bool isGameWaiting() {
   const PlayState& now = PlayState::current();
-  const bool isLoading = !PopupManager::sharedManager()->isEnableTouch() && !now.isPopupOverLoading;
-  return now.isPlaying && (now.isRequestOut || now.isNetworkLocked || isLoading);
+  return now.isPlaying && (now.isRequestOut || now.isNetworkLocked || finger::isShopLoading());
 }
 
 /// What leads from there to the shop. The day's bonus isn't closed but taken, and a new level ends with a screen.

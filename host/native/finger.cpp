@@ -7,6 +7,7 @@
 #include "engine/Label.h"
 #include "engine/Touches.h"
 #include "src/app/FurnitureKind.h"
+#include "src/data/PlayState.h"
 #include "src/play/GameScene.h"
 #include "src/play/balloons/CCareBalloon.h"
 #include "src/play/balloons/CIconCollecting.h"
@@ -21,6 +22,7 @@
 #include "src/ui/PlayStage.h"
 #include "src/ui/cUIButton.h"
 #include "src/ui/mayTouch.h"
+#include "src/ui/messages/PopupManager.h"
 #include "src/world/furniture/CFurnitureMng.h"
 #include "src/world/furniture/Furniture.h"
 #include "src/world/people/GCharacterManager.h"
@@ -199,6 +201,10 @@ finger::Nodes finger::saying(const Node& node, const std::string& words) {
   if (label && label->text() == words && isInReach(node)) found.push_back(label);
   for (const auto& child : node.children()) std::ranges::copy(saying(*child, words), std::back_inserter(found));
   return found;
+}
+
+bool finger::isShopLoading() {
+  return !PopupManager::sharedManager()->isEnableTouch() && !PlayState::current().isPopupOverLoading;
 }
 
 bool finger::isInReach(const Node& node) {

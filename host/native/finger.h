@@ -30,6 +30,8 @@ using Nodes = std::vector<const Node*>;
 /// What can be touched now and says this.
 Nodes saying(const Node& node, const std::string& words);
 bool isInReach(const Node& node);
+/// Whether a shop is on its way, and nothing can be touched before it.
+bool isShopLoading();
 
 /// What lies anywhere, and those who walk about: where they are, and where they are touched.
 struct Target {
