@@ -119,7 +119,6 @@ struct PlayState {
   bool isOtherMenuOpen = false;
   bool isMenuTouched = false;
   bool isRejoinAsked = false;
-  int recommendState = 0;  // 1 when he may be asked who recommended the game, -1 after that
   bool isPlayInfoShown = false;
 
   // What replies and screens leave for the play scene
