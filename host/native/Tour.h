@@ -25,6 +25,7 @@
 ///   touch idler 1.2 20          the same with one who needs work, and
 ///   touch worker 1.2 20         with one who has some
 ///   touch shelf 1.2 20          the same with a shelf that waits for the player, and
+///   touch order 1.2 20          with one that waits for what was ordered, and
 ///   touch rubbish 1.2 20        with rubbish,
 ///   touch key 1.2 20            with the day's key, and
 ///   touch photo 1.2 20          with one of those that friends have left, and

@@ -25,6 +25,7 @@
 #include "src/ui/messages/PopupManager.h"
 #include "src/world/furniture/CFurnitureMng.h"
 #include "src/world/furniture/Furniture.h"
+#include "src/world/map/underFinger.h"
 #include "src/world/people/GCharacterManager.h"
 
 namespace {
@@ -121,6 +122,17 @@ std::optional<Target> shelf() {
   return Target{(*free)->tile(), (*free)->place() + Point{0, 12}};
 }
 
+/// Nothing hangs over it: it is reached by itself.
+std::optional<Target> order() {
+  std::vector<Target> targets;
+  for (const auto& piece : CFurnitureMng::sharedMng()->getM_furnitureObjectIDList())
+    if (piece->getKind() == furniture::cabinet && piece->state == Furniture::ordered && piece->getIso_Sprite())
+      targets.push_back(spotOn(*piece->getIso_Sprite(), piece->tile(), [&](Point spot) {
+        return isFloorClear(spot) && !whoStandsAt(spot) && furnitureUnderFinger(spot) == piece.get();
+      }));
+  return choose(targets);
+}
+
 std::optional<Target> key() {
   constexpr IntPoint middleOfShop{9, 32};
   for (const auto& reward : onMap<EffectAction>())
@@ -141,11 +153,18 @@ std::optional<Target> overFurniture() {
 }
 
 constexpr std::pair<const char*, finger::Find> finders[] = {
-    {"clerk", person<hasExperience>},       {"idler", person<needsWork>},
-    {"worker", person<isAtWork>},           {"rubbish", rubbish},
-    {"guest", person<wantsAdvice>},         {"shelf", shelf},
-    {"wish", overFurniture<CCareBalloon>},  {"key", key},
-    {"photo", overFurniture<CCareProfile>}, {"master", person<runsTheShop>}};
+    {"clerk", person<hasExperience>},
+    {"idler", person<needsWork>},
+    {"worker", person<isAtWork>},
+    {"master", person<runsTheShop>},
+    {"guest", person<wantsAdvice>},
+    {"shelf", shelf},
+    {"order", order},
+    {"rubbish", rubbish},
+    {"key", key},
+    {"photo", overFurniture<CCareProfile>},
+    {"wish", overFurniture<CCareBalloon>},
+};
 
 }  // namespace
 
