@@ -265,6 +265,7 @@ class Player : public SandboxShop {
     diary_["hearts"] = player.hearts;
   }
 
+  static constexpr int patience = 12;  // each takes ten seconds of play
   void lookAround() {
     const Json::UInt visit = diary_["visits"].asUInt();
     SCOPED_TRACE(absences[visit].name);
@@ -276,8 +277,7 @@ class Player : public SandboxShop {
       const char* words = promise.finds[visit];
       return words ? words : diary_[promise.what].asString();
     };
-    // Who has a customer shows his star afterwards, and jobs are asked for every minute.
-    constexpr int patience = 12;
+    // Jobs are asked for every minute.
     for (int i = 0; i < patience && !std::ranges::equal(promises, promises, {}, finds, expected); ++i) playOn();
     for (const Promise& promise : promises) EXPECT_EQ(finds(promise), expected(promise)) << promise.what;
     agreeWithServer();
@@ -293,13 +293,16 @@ class Player : public SandboxShop {
   }
 
   void takeEverything() {
-    for (CIconCollecting* bubble : Stage::all<CIconCollecting>(stage.scene())) bubble->onTouchBackground();
     for (CFurnitureMtrl* shelf : shelves())
       if (shelf->state == Furniture::orderFinished) {
         play->touch()->openShelf(*shelf);
         settle();
       }
-    playOn();
+    // Who has a customer shows his star afterwards.
+    for (int i = 0; i < patience && !fileOnServer()["work"].empty(); ++i) {
+      for (CIconCollecting* bubble : Stage::all<CIconCollecting>(stage.scene())) bubble->onTouchBackground();
+      playOn();
+    }
     EXPECT_TRUE(fileOnServer()["work"].empty()) << "somebody hasn't been asked for what he has earned";
   }
   void agreeWithServer() {
