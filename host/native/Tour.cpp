@@ -312,7 +312,10 @@ Tour::State Tour::advance() {
     Line& line = lines_[next_];
     const Progress progress = line.step();
     if (progress == Progress::going) break;
-    if (progress == Progress::failed) fail(line, "was not reached");
+    if (progress == Progress::failed) {
+      fail(line, "was not reached");
+      takePicture(pictureFolder_, "not-reached")();
+    }
     ++next_;
   }
   return state_;

@@ -60,8 +60,9 @@ Target targetAt(Point window, IntPoint tile, bool isFree) {
 /// Its middle, or what is free beside that.
 template <class IsFree>
 Target spotOn(const Node& node, IntPoint tile, const IsFree& isFree) {
-  for (const float up : {0.5f, 0.2f, 0.8f})
-    for (const float along : {0.5f, 0.2f, 0.8f}) {
+  constexpr float parts[] = {0.5f, 0.4f, 0.6f, 0.3f, 0.7f, 0.2f, 0.8f, 0.1f, 0.9f};
+  for (const float up : parts)
+    for (const float along : parts) {
       const Point spot = node.toWindow().apply({node.size().width * along, node.size().height * up});
       if (isFree(spot)) return targetAt(spot, tile, true);
     }
@@ -89,7 +90,16 @@ Target reach(const GCharacter& person) {
   return targetAt(spot, person.m_currTile, isFloorClear(spot) && whoStandsAt(spot) == &person);
 }
 
-template <bool (*isMeant)(const GCharacter&)>
+/// By the star over him, which is seen whoever stands before him
+Target reachStar(const GCharacter& clerk) {
+  for (const auto& bubble : onMap<CIconCollecting>())
+    for (const auto* star : finger::buttonsOf(*bubble))
+      if (bubble->isOverClerk(clerk.m_clerkId))
+        return spotOn(*star, clerk.m_currTile, [&](Point spot) { return mayTouch(*star, spot); });
+  return reach(clerk);
+}
+
+template <bool (*isMeant)(const GCharacter&), Target (*reach)(const GCharacter&) = reach>
 std::optional<Target> person() {
   std::vector<Target> targets;
   for (const auto& person : GCharacterManager::sharedManager()->getM_charInstance())
@@ -110,26 +120,26 @@ std::optional<Target> rubbish() {
 
 bool wantsAdvice(const GCharacter& person) { return person.work() == people::AI_ADVICE_WAIT; }
 
-std::optional<Target> shelf() {
-  const auto& pieces = CFurnitureMng::sharedMng()->getM_furnitureObjectIDList();
-  const auto free = std::ranges::find_if(pieces, [](const auto& piece) {
-    return piece->getKind() == furniture::cabinet && piece->state != Furniture::ordered;
+/// By what hangs over it, or by itself.
+Target reach(const Furniture& shelf) {
+  if (const Node* sign = cabinetSign(shelf)) {
+    const Target target = spotOn(*sign, shelf.tile(), [&](Point spot) {
+      return isDeliveryWaiting(shelf) ? isBalloonClear(spot) : isFloorClear(spot);
+    });
+    if (target.isFree) return target;
+  }
+  return spotOn(*shelf.getIso_Sprite(), shelf.tile(), [&](Point spot) {
+    return isFloorClear(spot) && !whoStandsAt(spot) && furnitureUnderFinger(spot) == &shelf;
   });
-  if (free == pieces.end()) return {};
-  // Somebody may stand before it: what hangs over it, if anything does, is for the finger first.
-  if (const Node* sign = cabinetSign(**free))
-    return Target{(*free)->tile(), PlayStage::mapLayer()->fromWindow(sign->middleInWindow())};
-  return Target{(*free)->tile(), (*free)->place() + Point{0, 12}};
 }
 
-/// Nothing hangs over it: it is reached by itself.
-std::optional<Target> order() {
+template <bool isOrdered>
+std::optional<Target> shelf() {
   std::vector<Target> targets;
   for (const auto& piece : CFurnitureMng::sharedMng()->getM_furnitureObjectIDList())
-    if (piece->getKind() == furniture::cabinet && piece->state == Furniture::ordered && piece->getIso_Sprite())
-      targets.push_back(spotOn(*piece->getIso_Sprite(), piece->tile(), [&](Point spot) {
-        return isFloorClear(spot) && !whoStandsAt(spot) && furnitureUnderFinger(spot) == piece.get();
-      }));
+    if (piece->getKind() == furniture::cabinet && piece->isMainFurniture() && piece->getIso_Sprite() &&
+        (piece->state == Furniture::ordered) == isOrdered)
+      targets.push_back(reach(*piece));
   return choose(targets);
 }
 
@@ -153,13 +163,13 @@ std::optional<Target> overFurniture() {
 }
 
 constexpr std::pair<const char*, finger::Find> finders[] = {
-    {"clerk", person<hasExperience>},
+    {"clerk", person<hasExperience, reachStar>},
     {"idler", person<needsWork>},
     {"worker", person<isAtWork>},
     {"master", person<runsTheShop>},
     {"guest", person<wantsAdvice>},
-    {"shelf", shelf},
-    {"order", order},
+    {"shelf", shelf<false>},
+    {"order", shelf<true>},
     {"rubbish", rubbish},
     {"key", key},
     {"photo", overFurniture<CCareProfile>},
