@@ -111,6 +111,16 @@ TEST_F(BrokenReplies, AShopThatCannotBeReadEndsAsARefusedOneDoes) {
   }
 }
 
+TEST_F(BrokenReplies, AnOwnShopThatStaysUnreadableEndsTheGame) {
+  const auto& popups = *PopupManager::sharedManager();
+  for (const int message : {PopupManager::shopClosed, PopupManager::networkTrouble}) {
+    answer("finit",
+           R"({"data": {"user": [7, 5, 5, 5, 5, 6], "tmap": "", "fmap": "", "license": [[5000000000, 1]]}})");
+    EXPECT_EQ(popups.getCurrentPopupKind(), message);
+    PopupManager::sharedManager()->removeAllPopupWindow();
+  }
+}
+
 TEST_F(BrokenReplies, NoShopIsLargerThanItsGround) {
   for (const auto& [told, size] : {std::pair(1 << 30, 18), {-(1 << 30), 5}, {12, 12}}) {
     answer("finit", R"({"data": {"tmap": "", "fmap": "", "user": [8, 5, 5, 5, 5, )" + std::to_string(told) + "]}}");

@@ -91,7 +91,6 @@ void ZupCallBackUser::callBackFriendInit(const Reply& reply) {
   GameScene* play = ZupUtility::getGameScene();
   if (!play) return;
   if (!shopReply::hasShop(reply)) return offerWayOut();
-  wasHomeClosed = false;
   const Reply data = reply["data"];
   const bool isOwn = isPlayer(data["user"]);
   PlayState::current().isVisitingFriend = !isOwn;
@@ -104,6 +103,7 @@ void ZupCallBackUser::callBackFriendInit(const Reply& reply) {
   if (isOwn) showHome(*play);
   else showFriendShop(*play);
   shopReply::openShop(*play);
+  wasHomeClosed = false;  // now that all of it could be read
 }
 
 void ZupCallBackUser::loadOwnShop() {
