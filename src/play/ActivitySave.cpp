@@ -60,10 +60,10 @@ void finishWithoutRequest() {
 void startOver(const Reply& next) {
   // A server that gives no keys when play starts couldn't tell the next run this one either.
   if (!player().cipherKey.empty()) player().cipherVector = next.at(1).isText() ? next.at(1).asText() : "";
-  if (next.size() > 2) activity().gainsForASave = next.at(2).asInt();
   activity().gains = 0;
   activity().waiting = std::exchange(activity().arrivedMeanwhile, {});
   store();
+  if (next.size() > 2) activity().gainsForASave = next.at(2).asInt();  // last: it may end the handler
 }
 
 /// All of them or none.
@@ -136,11 +136,14 @@ bool isLeavingHome(const Next& next) {
 
 void callBackSaveActivity(const Reply& reply) {
   activity().canSave = true;
-  const Next next = std::exchange(awaited, {});
-  if (!reply.ok()) store();
   if (reply.ok()) {
     startOver(reply["data"]);
     takeFirstTotals(reply["sdata"]);
+  } else {
+    store();
+  }
+  const Next next = std::exchange(awaited, {});  // not before: what can't be used comes again as a refusal
+  if (reply.ok()) {
     next.isLate ? saveFor(next) : open(next);  // with what was earned meanwhile
   } else if (reply.code() == refused::maintenance) {
     playMessages::endGame("점검 중 입니다.");

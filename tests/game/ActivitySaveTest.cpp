@@ -199,6 +199,22 @@ TEST_F(ActivitySave, ARefusedSaveIsTriedAgain) {
   }
 }
 
+TEST_F(ActivitySave, GainsAreSavedOnceAlsoWhenTheRestOfTheAnswerMakesNoSense) {
+  for (const char* members :
+       {R"({"data": [0, "ffffffffffffffffffffffffffffffff", 5000000000]})",
+        R"({"data": [0, "ffffffffffffffffffffffffffffffff", 2], "sdata": {"cash": 5000000000}})"}) {
+    earn(10);
+    Screen::open(screen);
+    nextData();
+    answer("saveactivity", members);
+    EXPECT_EQ(play->getGamePopupState(), screen) << members;
+    ZupSendDataUser::callSaveActivityToServer();
+    expectNothingSent();
+    Screen::close(screen);
+    play->setGamePopupState(inFront::shop);
+  }
+}
+
 TEST_F(ActivitySave, AnEditedStoreIsThrownAway) {
   const std::pair<const char*, std::string> edits[] = {{"SAC4_7", encryptString("1")},
                                                        {"SAS_7", encryptString("10")}};
