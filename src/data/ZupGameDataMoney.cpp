@@ -14,7 +14,10 @@ int sum(int64_t has, int64_t more) { return static_cast<int>(std::clamp<int64_t>
 
 }  // namespace
 
-void ZupGameData::reduceGold(int64_t value) { gold = std::max<int64_t>(gold - value, 0); }
+void ZupGameData::reduceGold(int64_t value) {
+  const bool isTooMuch = value < 0 && gold > INT64_MAX + value;
+  gold = isTooMuch ? INT64_MAX : std::max<int64_t>(gold - value, 0);
+}
 
 void ZupGameData::addCash(int value) { cash = sum(cash, value); }
 

@@ -98,6 +98,9 @@ TEST_F(PlayerState, WhoeverIsVeryRichStaysSo) {
   player.reduceHearts(-10);
   player.addM_BMP(10);
   for (const int purse : {player.getM_cash(), player.hearts, player.beautyProducts}) EXPECT_EQ(purse, INT_MAX);
+  player.setGold(INT64_MAX - 3);
+  player.addGold(10);
+  EXPECT_EQ(player.getM_gold(), INT64_MAX);
 }
 
 TEST_F(PlayerState, ExperienceRaisesTheLevelByOneAtATime) {

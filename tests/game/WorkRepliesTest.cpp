@@ -2,6 +2,7 @@
 #include "src/data/PlayState.h"
 #include "src/data/Shop.h"
 #include "src/data/inventories/WorkInven.h"
+#include "tests/game/Tables.h"
 #include "tests/net/Answers.h"
 
 namespace {
@@ -138,6 +139,15 @@ TEST_F(WorkReplies, RefusedPayMayHaveBeenPaidBefore) {
     answer("worklistnew", list);
     EXPECT_EQ(works.getCollectStateClerk(ann), state);
   }
+}
+
+TEST_F(WorkReplies, CustomersWhomNobodyCanHaveServedBreakNothing) {
+  loadTable("license.plist", {{{"LicenseNum", "12"}, {"Kind", "2"}}});
+  settings::setText("WORK_SERVED_7", "31 -2147483648 ");
+  answer("worklistnew", R"({"data": [[31, 5, 12, 700, 9, 2147483647, [0, 0, 0, 0], "261222120000", 1],
+                                     [32, 6, 12, 700, 9, 2147483647, [0, 0, 0, 0], "261222120000", 1]]})");
+  works.work_update(1);
+  EXPECT_TRUE(works.work_is_collect(ann));
 }
 
 TEST_F(WorkReplies, ABrokenListDoesNotKeepTheRealOneOut) {

@@ -1,5 +1,6 @@
 #include "src/data/inventories/workNotes.h"
 
+#include <algorithm>
 #include <sstream>
 #include <string>
 
@@ -17,7 +18,7 @@ std::string nameOf(const char* what) {
 std::map<int, int> workNotes::read(const char* what) {
   std::map<int, int> numbers;
   std::istringstream text(settings::getText(nameOf(what)));
-  for (int work = 0, number = 0; text >> work >> number;) numbers[work] = number;
+  for (int work = 0, number = 0; text >> work >> number;) numbers[work] = std::max(number, 0);
   return numbers;
 }
 

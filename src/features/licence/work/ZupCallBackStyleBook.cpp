@@ -1,5 +1,6 @@
 #include "src/features/licence/work/ZupCallBackStyleBook.h"
 
+#include <algorithm>
 #include <utility>
 #include <vector>
 
@@ -24,13 +25,14 @@ namespace {
 void restartCustomers() { player().setM_createClientTime(player().getTimeForNewGuest()); }
 
 WorkData workIn(const Reply& row) {
+  constexpr int mostCustomers = 1000;  // nobody is given so much
   WorkData work;
   work.nWorkID = row.at(0).asInt();
   work.nClerkID = row.at(1).asInt();
   work.nLicenseID = row.at(2).asInt();
   work.nGold = row.at(3).asAmount();
   work.nClerkExp = row.at(4).asAmount();
-  work.nWorkCount = row.at(5).asAmount();
+  work.nWorkCount = std::min(row.at(5).asAmount(), mostCustomers);
   for (size_t i = 0; i < work.collect.size(); ++i) work.collect[i] = row.at(6).at(i).asAmount();
   work.strStartTime = row.at(7).asText();
   work.isDoneByCash = row.at(8).asInt() == 1;
