@@ -1,5 +1,6 @@
 #include "src/app/ZupUtility.h"
 #include "src/data/ZupGameData.h"
+#include "src/features/commerce/cashShop/CPannelAddAngel.h"
 #include "src/features/commerce/clothesOrders/CPannelOrderMessage.h"
 #include "src/features/commerce/offers/PopupDailySale.h"
 #include "src/features/commerce/offers/PopupDoubleButton.h"
