@@ -12,35 +12,25 @@ Picture filled(const std::string& file, int width, int height, void (*draw)(Canv
   return {file, width, height, [=](Canvas& canvas) { draw(canvas, {0, 0, double(width), double(height)}); }};
 }
 
-/// The street around the shop, low and pale enough for texts. The shop stands on that point.
-void paleStreet(Canvas& canvas, Point middle) {
-  const auto pale = [](Color color) { return color.mixed(cream, 0.75); };
-  constexpr struct {
-    double x, eaves;
-    Color wall, roof;
-  } houses[] = {{0, -25, lilac, pink}, {48, -36, blush, lavender}, {96, -24, peach, pink}};
-  constexpr double width = 44, small = 0.78;
-  canvas.placed(middle, small, [&] {
-    for (const double start : {-178.0, 38.0})
-      for (const auto& [x, eaves, wall, roof] : houses) {
-        const double left = start + x;
-        canvas.draw(shapes::polygon({{left - 4, eaves}, {left + width / 2, eaves - 17}, {left + width + 4, eaves}}),
-                    {.fill = {pale(roof)}});
-        canvas.draw(shapes::box({left, eaves, width, -eaves}), {.fill = {pale(wall)}});
-        for (const double window : {9, 26})
-          canvas.draw(shapes::box({left + window, eaves + 7, 9, 11}, 3), {.fill = {white}});
-      }
-    canvas.draw(shapes::box({-32, -40, 64, 40}), {.fill = {pale(pink)}});
-    for (int i = 0; i < 5; ++i)
-      canvas.draw(shapes::box({-37.5 + i * 15, -48, 15, 21}, 7), {.fill = {i % 2 ? white : pale(rose)}});
-    canvas.draw(shapes::heart({0, -12}, 7), {.fill = {white}});
+/// Along the lower rim between the flowers, and flat: a last line of text stands right above it.
+void lace(Canvas& canvas, Box paper) {
+  constexpr double flowers = 62, size = 24;
+  const double bottom = paper.y + paper.height - 3;
+  const int loops = static_cast<int>((paper.width - 2 * flowers) / size);
+  const double left = paper.x + (paper.width - loops * size) / 2;
+  canvas.inside(shapes::box({left, bottom - size, loops * size, size}), [&] {
+    for (int i = 0; i < loops; ++i) {
+      const double x = left + (i + 0.5) * size;
+      canvas.draw(shapes::circle({x, bottom}, size / 2), {.fill = {blush, pink.mixed(white, 0.5)}});
+      canvas.draw(shapes::circle({x, bottom - 5}, 2.5), {.fill = {white}});
+    }
   });
 }
 
 /// For words alone.
 void note(Canvas& canvas, Box frame) {
   letter(canvas, frame);
-  paleStreet(canvas, {frame.x + frame.width / 2, frame.y + frame.height - 3});
+  lace(canvas, frame);
 }
 
 /// Under whose number the shop is run.
