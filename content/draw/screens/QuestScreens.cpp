@@ -169,15 +169,18 @@ void present(Canvas& canvas) { canvas.icon("🎁", {24, 24}, 38, {.degrees = -10
 // A talk
 
 void balloon(Canvas& canvas) {
-  const Shape shape = box({8, 6, 914, 172}, 32);
-  canvas.draw(shape, {.edge = {7, pink}, .shadow = {.blur = 9, .drop = 4}});
-  canvas.draw(shape, {.fill = {white, Color{0xfff0f6}}});
-  decor::sparkles(canvas, {{{880, 34}, 10}, {{52, 152}, 9}});
+  const Shape frame = box({6, 6, 918, 174}, 34), paper = box({17, 16, 896, 153}, 25);
+  canvas.draw(frame, {.fill = {blush, pink, rose}, .edge = {3, plum}, .shadow = {.blur = 6, .drop = 3}, .gloss = 3});
+  canvas.draw(paper, {.fill = {white, cream}, .edge = {2, white}});
+  canvas.inside(paper, [&] {
+    for (int i = 0; i < 48; ++i)
+      canvas.draw(heart({30 + i % 16 * 58.0 + i / 16 % 2 * 29, 42 + i / 16 * 52.0}, 9), {.fill = {blush.faded(0.4)}});
+  });
 }
 
 void arrow(Canvas& canvas) {
-  canvas.draw(polygon({{6, 8}, {38, 8}, {22, 32}}),
-              {.fill = {pink, rose}, .edge = {3, white}, .shadow = {.blur = 3}});
+  canvas.draw(path("M 9 8 L 35 8 C 40 8 41 12 38 15 L 26 30 C 24 33 20 33 18 30 L 6 15 C 3 12 4 8 9 8 Z"),
+              {.fill = {pink, rose}, .edge = {2.5, plum}, .shadow = {.blur = 3, .drop = 1}, .gloss = 3});
 }
 
 const Pictures tellers(folder, [] {
