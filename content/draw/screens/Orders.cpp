@@ -25,62 +25,82 @@ void part(Canvas& canvas, const Shape& shape, std::vector<Color> fill) {
   canvas.draw(shape, {.fill = std::move(fill), .gloss = 3});
 }
 
+/// What bulges catches the light at its left and is dark at its right.
+void round(Canvas& canvas, const Shape& shape, Box frame, std::vector<Color> fill) {
+  const auto [x, y, width, height] = frame;
+  const Color dark = fill.back().mixed(cerise, 0.3);
+  part(canvas, shape, std::move(fill));
+  canvas.inside(shape, [&] {
+    canvas.draw(box({x + width * 0.64, y, width * 0.36, height}),
+                {.fill = {dark.faded(0), dark.faded(0.75)}, .across = true});
+    canvas.draw(box({x + width * 0.1, y + height * 0.16, width * 0.08, height * 0.62}, 4),
+                {.fill = {white.faded(0.9), white.faded(0.4)}});
+  });
+}
+void round(Canvas& canvas, Box frame, double radius, std::vector<Color> fill) {
+  round(canvas, box(frame, radius), frame, std::move(fill));
+}
+
+/// Paper that is glued on, as wide as the emblem needs it.
 void label(Canvas& canvas, const Brand& brand, Point centre, double size) {
-  canvas.draw(circle(centre, size * 0.72), {.fill = {white, cream}, .edge = {1.6, brand.dark}});
+  const Box paper{centre.x - size * 0.74, centre.y - size * 0.66, size * 1.48, size * 1.32};
+  canvas.draw(box(paper, 6), {.fill = {white, cream}, .edge = {1.8, gold}, .shadow = {.blur = 2, .drop = 1}});
   canvas.icon(brand.emblem, centre, size);
 }
 
 void pump(Canvas& canvas, const Brand& brand) {
-  part(canvas, box({59, 20, 10, 20}), {glass, lilac});
-  part(canvas, path("M 40 14 L 72 12 L 74 24 L 48 24 L 46 30 L 38 28 Z"), {white, lilac});
-  part(canvas, box({46, 34, 36, 12}, 4), {white, lilac});
-  part(canvas, box({34, 44, 60, 74}, 16), {brand.light, brand.dark});
-  label(canvas, brand, {64, 82}, 25);
+  part(canvas, box({58, 20, 12, 20}), {glass, lilac});
+  part(canvas, path("M 36 12 C 36 8 40 6 46 6 L 76 6 C 82 6 84 10 84 14 L 84 22 L 48 22 L 46 29 L 37 28 Z"),
+       {white, butter, gold});
+  round(canvas, {44, 33, 40, 13}, 4, {white, butter, gold});
+  round(canvas, {28, 44, 72, 76}, 18, {brand.light, brand.dark});
+  label(canvas, brand, {64, 84}, 30);
 }
 
 void tube(Canvas& canvas, const Brand& brand) {
-  part(canvas, box({46, 100, 36, 18}, 5), {white, lilac});
-  part(canvas, polygon({{30, 14}, {98, 14}, {84, 102}, {44, 102}}), {brand.light, brand.dark});
-  part(canvas, box({26, 8, 76, 12}, 4), {white, brand.light});
-  label(canvas, brand, {64, 60}, 26);
+  round(canvas, {43, 99, 42, 21}, 6, {white, butter, gold});
+  round(canvas, polygon({{24, 14}, {104, 14}, {88, 101}, {40, 101}}), {28, 14, 72, 87}, {brand.light, brand.dark});
+  part(canvas, box({20, 6, 88, 13}, 4), {white, brand.light});
+  for (double x = 28; x < 104; x += 8) canvas.draw(box({x, 9, 2, 7}, 1), {.fill = {brand.dark.faded(0.5)}});
+  label(canvas, brand, {64, 58}, 31);
 }
 
 void jar(Canvas& canvas, const Brand& brand) {
-  part(canvas, box({22, 58, 84, 58}, 16), {brand.light, brand.dark});
-  part(canvas, box({18, 34, 92, 28}, 9), {white, butter, gold});
-  label(canvas, brand, {64, 88}, 22);
+  round(canvas, {16, 56, 96, 64}, 20, {brand.light, brand.dark});
+  round(canvas, {12, 28, 104, 32}, 10, {white, butter, gold});
+  label(canvas, brand, {64, 90}, 28);
 }
 
 void dropper(Canvas& canvas, const Brand& brand) {
-  part(canvas, box({55, 6, 18, 28}, 9), {brand.light, brand.dark});
-  part(canvas, box({47, 32, 34, 16}, 4), {butter, gold});
-  part(canvas, box({36, 46, 56, 72}, 14), {glass, brand.light});
-  canvas.draw(box({41, 74, 46, 39}, 9), {.fill = {brand.light, brand.dark}});
-  label(canvas, brand, {64, 84}, 22);
+  round(canvas, {53, 4, 22, 30}, 11, {brand.light, brand.dark});
+  round(canvas, {45, 31, 38, 17}, 4, {white, butter, gold});
+  round(canvas, {31, 46, 66, 74}, 16, {glass, brand.light, brand.dark, brand.dark});
+  label(canvas, brand, {64, 85}, 28);
 }
 
 void lipstick(Canvas& canvas, const Brand& brand) {
-  part(canvas, path("M 50 60 L 50 30 C 52 14 70 8 78 12 L 78 60 Z"), {brand.light, brand.dark});
-  part(canvas, box({45, 54, 38, 22}, 3), {butter, gold});
-  part(canvas, box({38, 74, 52, 44}, 7), {violet, plum});
-  label(canvas, brand, {64, 96}, 19);
+  round(canvas, path("M 47 60 L 47 28 C 49 12 70 2 81 8 L 81 60 Z"), {47, 14, 34, 46}, {brand.light, brand.dark});
+  round(canvas, {42, 51, 44, 25}, 3, {white, butter, gold});
+  round(canvas, {33, 74, 62, 46}, 8, {violet, plum});
+  label(canvas, brand, {64, 97}, 23);
 }
 
 void flask(Canvas& canvas, const Brand& brand) {
-  part(canvas, box({50, 8, 28, 24}, 6), {butter, gold});
-  part(canvas, box({56, 30, 16, 12}), {white, lilac});
-  part(canvas, path("M 54 40 L 74 40 C 106 46 112 74 104 96 C 98 114 84 118 64 118 C 44 118 30 114 24 96 "
-                    "C 16 74 22 46 54 40 Z"),
-       {glass, brand.light, brand.dark});
-  label(canvas, brand, {64, 84}, 25);
+  round(canvas, {48, 4, 32, 26}, 7, {white, butter, gold});
+  part(canvas, box({55, 29, 18, 12}), {white, lilac});
+  round(canvas,
+        path("M 52 39 L 76 39 C 110 45 118 74 109 97 C 102 116 86 120 64 120 C 42 120 26 116 19 97 "
+             "C 10 74 18 45 52 39 Z"),
+        {17, 42, 94, 76}, {glass, brand.light, brand.dark});
+  label(canvas, brand, {64, 84}, 31);
 }
 
-const Brand brands[] = {{"N'OREAL", pump, pink, rose, "🌹"},         {"Mivea", jar, sky, blue, "💧"},
-                        {"RANCOME", flask, pink, orchid, "🌸"},      {"Dave", pump, glass, sky, "🕊️"},
-                        {"SK-3", dropper, salmon, coral, "💎"},      {"SHISEIDU", lipstick, salmon, cerise, "🌺"},
-                        {"CLALINS", tube, butter, amber, "🍑"},      {"OLEY", jar, lavender, violet, "🌙"},
-                        {"AVOM", tube, orchid, violet, "🦋"},        {"MAYBELLIN", lipstick, rose, cerise, "💋"},
-                        {"BIOTHERN", dropper, mint, teal, "🌿"},     {"Kiehll's", flask, mint, teal, "🍀"}};
+const Brand brands[] = {{"N'OREAL", pump, pink, rose, "🌹"},     {"Mivea", jar, sky, blue, "💧"},
+                        {"RANCOME", flask, pink, orchid, "🌸"},  {"Dave", pump, glass, sky, "🕊️"},
+                        {"SK-3", dropper, salmon, coral, "💎"},  {"SHISEIDU", lipstick, salmon, cerise, "🌺"},
+                        {"CLALINS", tube, butter, amber, "🍑"},  {"OLEY", jar, lavender, violet, "🌙"},
+                        {"AVOM", tube, orchid, violet, "🦋"}, {"MAYBELLIN", lipstick, rose, cerise, "💋"},
+                        {"BIOTHERN", dropper, mint, teal, "🌿"}, {"Kiehll's", flask, mint, teal, "🍀"}};
 
 std::vector<Picture> products() {
   std::vector<Picture> products;
@@ -93,11 +113,8 @@ std::vector<Picture> products() {
 /// Two shelves; the cards stand on them.
 void page(Canvas& canvas) {
   pages::page(canvas, Color{0xe9d9ff}, Color{0xffdbe9});
-  for (const double y : {346.0, 622.0}) {
+  for (const double y : {346.0, 622.0})
     canvas.draw(box({0, y, 960, 18}), {.fill = {butter, gold, amber}, .shadow = {.blur = 8, .drop = 6}, .gloss = 2});
-    for (const double x : {60.0, 480.0, 900.0})
-      canvas.draw(circle({x, y + 9}, 4), {.fill = {amber}, .edge = {1, plum}});
-  }
 }
 
 void street(Canvas& canvas) {
@@ -106,9 +123,12 @@ void street(Canvas& canvas) {
   canvas.draw(frame, {.fill = {ice}, .edge = {3, white}, .shadow = {.blur = 3, .drop = 1}});
   canvas.inside(frame, [&] {
     canvas.draw(box({0, 0, width, height}), {.fill = {sky, ice, blush}});
-    for (const auto& [emoji, centre, size, degrees] :
-         std::vector<decor::Sticker>{{"🏠", {60, 52}, 46}, {"🌳", {108, 54}, 44}, {"🏢", {158, 46}, 54},
-                                     {"🌳", {214, 56}, 38}, {"🏡", {262, 52}, 48}, {"🌳", {312, 54}, 42}})
+    for (const auto& [emoji, centre, size, degrees] : std::vector<decor::Sticker>{{"🏠", {60, 52}, 46},
+                                                                                  {"🌳", {108, 54}, 44},
+                                                                                  {"🏢", {158, 46}, 54},
+                                                                                  {"🌳", {214, 56}, 38},
+                                                                                  {"🏡", {262, 52}, 48},
+                                                                                  {"🌳", {312, 54}, 42}})
       canvas.icon(emoji, centre, size, {.degrees = degrees});
     canvas.draw(box({0, 74, width, 30}), {.fill = {Color{0xb9a6d8}, Color{0x9884be}}});
     for (int i = 0; i < 8; ++i) canvas.draw(box({10 + i * 60.0, 86, 30, 4}, 2), {.fill = {white.faded(0.8)}});
@@ -126,19 +146,23 @@ void courier(Canvas& canvas) {
 }
 
 const Pictures shelf("UI_Resources", products());
-const Pictures screen(
-    "UI_Resources/Image_Order",
-    {{"page.png", 960, 640, page},
-     {"card.png", 240, 270,
-      [](Canvas& canvas) { pages::card(canvas, {240, 270, 84, Color{0x7a52b8}, Color{0x4a2a80}}); }},
-     icons::picture("materials.png", 36, icons::lotion),
-     {"street.png", 440, 104, street},
-     {"courier.png", 100, 100, courier},
-     {"timer.png", 252, 44, [](Canvas& canvas) { panels::strip(canvas, {0, 0, 252, 44}); }},
-     {"tray.png", 172, 172,
-      [](Canvas& canvas) {
-        canvas.draw(circle({86, 86}, 78), {.fill = {white, butter.faded(0.6)}, .edge = {3, gold}});
-      }},
-     panels::titlePicture("title.png", 320, 36, "미용 재료 주문")});
+const Pictures screen("UI_Resources/Image_Order",
+                      {{"page.png", 960, 640, page},
+                       {"card.png", 240, 270,
+                        [](Canvas& canvas) {
+                          pages::card(canvas, {240, 270, 84, Color{0x7a52b8}, Color{0x4a2a80}});
+                        }},
+                       icons::picture("materials.png", 36, icons::lotion),
+                       {"street.png", 440, 104, street},
+                       {"courier.png", 100, 100, courier},
+                       {"timer.png", 252, 44,
+                        [](Canvas& canvas) {
+                          panels::strip(canvas, {0, 0, 252, 44});
+                        }},
+                       {"tray.png", 172, 172,
+                        [](Canvas& canvas) {
+                          canvas.draw(circle({86, 86}, 78), {.fill = {white, butter.faded(0.6)}, .edge = {3, gold}});
+                        }},
+                       panels::titlePicture("title.png", 320, 36, "미용 재료 주문")});
 
 }  // namespace
