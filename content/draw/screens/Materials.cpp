@@ -14,44 +14,60 @@ Thing emoji(const char* emoji) {
   return [=](Canvas& canvas) { canvas.icon(emoji, centre, 34, {.shadow = {.blur = 3, .drop = 1.5}}); };
 }
 
-Thing shaped(std::vector<Shape> shapes, std::vector<Color> fill) {
+struct Part {
+  Shape shape;
+  std::vector<Color> fill;
+};
+
+/// Leans to the right, as large as an emoji and with the same line around it.
+Thing made(const std::vector<Part>& parts) {
   return [=](Canvas& canvas) {
-    const Shape whole = turned(joined(shapes), centre, 20);
-    canvas.draw(whole, {.edge = {2, white}, .shadow = {.blur = 3, .drop = 1.5}});
-    canvas.draw(whole, {.fill = fill, .gloss = 1.5});
+    constexpr double size = 0.86;
+    canvas.placed({centre.x * (1 - size), centre.y * (1 - size)}, size, [&] {
+      for (const auto& [shape, fill] : parts)
+        canvas.draw(turned(shape, centre, 18), {.edge = {1.8, umber}, .shadow = {.blur = 3, .drop = 1.5}});
+      for (const auto& [shape, fill] : parts) canvas.draw(turned(shape, centre, 18), {.fill = fill, .gloss = 2});
+    });
   };
 }
 
+const std::vector<Color> golden{white, butter, gold};
+
 Thing comb(Color light, Color dark, int teeth) {
-  std::vector<Shape> shapes{box({14, 20, 36, 10}, 4)};
-  const double step = 34.0 / teeth;
+  std::vector<Shape> shapes{box({12, 18, 40, 11}, 5)};
+  const double step = 38.0 / teeth;
   for (int tooth = 0; tooth < teeth; ++tooth)
-    shapes.push_back(box({15 + tooth * step, 27, step * 0.55, 17}, step * 0.25));
-  return shaped(shapes, {light, dark});
+    shapes.push_back(box({13 + tooth * step, 26, step * 0.55, 19}, step * 0.25));
+  return made({{joined(shapes), {light, dark}}});
 }
 
 Thing roller(Color light, Color dark) {
-  std::vector<Shape> shapes{box({14, 18, 7, 28}, 3), box({43, 18, 7, 28}, 3)};
-  for (int bar = 0; bar < 4; ++bar) shapes.push_back(box({19, 20.5 + bar * 6.0, 26, 4}, 1.5));
-  return shaped(shapes, {light, dark});
+  std::vector<Shape> bars;
+  for (int bar = 0; bar < 4; ++bar) bars.push_back(box({17, 19.5 + bar * 6.8, 30, 4.4}, 1.5));
+  return made({{joined(bars), {light, dark}},
+               {box({12, 16, 8, 32}, 3), {light, dark}},
+               {box({44, 16, 8, 32}, 3), {light, dark}}});
 }
 
 Thing tube(Color light, Color dark) {
-  return shaped({box({21, 13, 22, 4}, 1), polygon({{22, 16}, {42, 16}, {38, 42}, {26, 42}}), box({27, 43, 10, 8}, 2)},
-                {light, dark});
+  return made({{box({26, 43, 12, 9}, 2), golden},
+               {polygon({{19, 15}, {45, 15}, {40, 44}, {24, 44}}), {light, dark}},
+               {box({18, 10, 28, 6}, 1.5), {white, light}}});
 }
 
 Thing polish(Color light, Color dark) {
-  return shaped({box({27.5, 11, 9, 18}, 3), box({20, 30, 24, 22}, 8)}, {light, dark});
+  return made(
+      {{box({27, 9, 10, 21}, 3), {umber.mixed(white, 0.3), umber}}, {box({18, 29, 28, 25}, 9), {light, dark}}});
 }
 
 Thing jar(Color light, Color dark) {
-  return shaped({box({17, 17, 30, 9}, 3), box({19, 27.5, 26, 20}, 6)}, {light, dark});
+  return made({{box({17, 27, 30, 23}, 7), {light, dark}}, {box({15, 16, 34, 12}, 3.5), golden}});
 }
 
 Thing mask() {
   return [](Canvas& canvas) {
-    canvas.draw(box({18, 13, 28, 38}, 14), {.fill = {white, ice}, .shadow = {.blur = 3, .drop = 1.5}});
+    canvas.draw(box({18, 13, 28, 38}, 14),
+                {.fill = {white, ice}, .edge = {1.5, umber}, .shadow = {.blur = 3, .drop = 1.5}});
     for (const Box hole : {Box{22, 25, 7, 4}, Box{35, 25, 7, 4}, Box{27, 40, 10, 4}})
       canvas.draw(box(hole, 2), {.fill = {teal}});
   };
