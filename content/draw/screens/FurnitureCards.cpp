@@ -45,33 +45,57 @@ Picture reduced(int percent) {
           }};
 }
 
-/// A floor seen from above, that grows by a row on each near side.
-void largerFloor(Canvas& canvas, bool isOpen) {
+/// Where a tile of the small shop on the card has its far corner. Counted from the shop's back, along each wall.
+Point corner(double right, double left, double up = 0) {
+  constexpr double tileWidth = 34, tileHeight = 17;
+  return {width / 2 + (right - left) * tileWidth / 2, 100 + (right + left) * tileHeight / 2 - up};
+}
+
+/// Of a whole shop, stripes and all.
+void walls(Canvas& canvas, int tiles) {
+  constexpr double high = 44;
+  const double end = tiles;
+  canvas.draw(polygon({corner(0, end), corner(0, end, high), corner(0, 0, high), corner(end, 0, high), corner(end, 0),
+                       corner(0, 0)}),
+              {.fill = {white}, .edge = {2.5, plum}, .shadow = {.blur = 4, .drop = 2}});
+  for (double i = 0; i < end; i += 0.5) {
+    const Color paper = int(2 * i) % 2 ? blush : pink;
+    canvas.draw(polygon({corner(0, i, 12), corner(0, i, high), corner(0, i + 0.5, high), corner(0, i + 0.5, 12)}),
+                {.fill = {paper}});
+    canvas.draw(polygon({corner(i, 0, 12), corner(i, 0, high), corner(i + 0.5, 0, high), corner(i + 0.5, 0, 12)}),
+                {.fill = {paper}});
+  }
+}
+
+void tile(Canvas& canvas, int right, int left, double down, const Style& style) {
+  canvas.draw(polygon({corner(right, left, -down), corner(right + 1, left, -down), corner(right + 1, left + 1, -down),
+                       corner(right, left + 1, -down)}),
+              style);
+}
+
+/// It grows by a row on each near side.
+void largerShop(Canvas& canvas, bool isOpen) {
   card(canvas, isOpen ? Color{0x2f8f86} : Color{0x8d7d9c}, isOpen ? Color{0x1d5f6b} : Color{0x5c4c70});
-  constexpr int side = 5;
-  constexpr double w = 38, h = 19, left = width / 2.0, top = 74;
-  for (int a = 0; a < side; ++a)
-    for (int b = 0; b < side; ++b) {
-      const bool isNew = a == side - 1 || b == side - 1;
-      const Point corner{left + (a - b) * w / 2, top + (a + b) * h / 2 + (isNew ? 14 : 0)};
-      const Color even = isNew ? butter : blush, odd = isNew ? gold : pink;
-      canvas.draw(polygon({corner,
-                           {corner.x + w / 2, corner.y + h / 2},
-                           {corner.x, corner.y + h},
-                           {corner.x - w / 2, corner.y + h / 2}}),
-                  {.fill = {(a + b) % 2 ? odd : even}, .edge = {1.2, isNew ? amber : white}});
-    }
+  constexpr int side = 4;
+  walls(canvas, side);
+  for (int a = 0; a <= side; ++a)
+    for (int b = 0; b <= side; ++b)
+      if (a == side || b == side)
+        tile(canvas, a, b, 12,
+             {.fill = {(a + b) % 2 ? gold : butter}, .edge = {1.2, amber}, .shadow = {.blur = 2, .drop = 2}});
+      else tile(canvas, a, b, 0, {.fill = {(a + b) % 2 ? pink : blush}, .edge = {0.6, white}});
+  showPiece(canvas, 15006, {62, 96, 44, 42});
+  showPiece(canvas, 9014, {130, 78, 50, 60});
   for (const double way : {-1.0, 1.0}) {
-    const double x = left + way * 66;
-    canvas.placed({x, 196}, 1, [&] {
-      const Shape arrow =
-          turned(polygon({{-9, -14}, {9, -14}, {9, 2}, {19, 2}, {0, 22}, {-19, 2}, {-9, 2}}), {0, 0}, way * -58);
+    const Shape arrow =
+        turned(polygon({{-9, -14}, {9, -14}, {9, 2}, {19, 2}, {0, 22}, {-19, 2}, {-9, 2}}), {0, 0}, way * -58);
+    canvas.placed({width / 2 + way * 74, 206}, 1, [&] {
       canvas.draw(arrow, {.fill = {mint, teal}, .edge = {3, white}, .shadow = {.blur = 3, .drop = 2}, .gloss = 2});
     });
   }
 }
-void open(Canvas& canvas) { largerFloor(canvas, true); }
-void closed(Canvas& canvas) { largerFloor(canvas, false); }
+void open(Canvas& canvas) { largerShop(canvas, true); }
+void closed(Canvas& canvas) { largerShop(canvas, false); }
 
 /// For what a stand or a cabinet can do.
 void abilities(Canvas& canvas) { canvas.draw(box({3, 3, 206, 26}, 13), {.fill = {white, cream}, .edge = {2, gold}}); }
