@@ -46,7 +46,7 @@ constexpr Trade bakery{"빵집", {"🥐", "🍞"}, salmon};
 constexpr Trade cafe{"카페", {"☕", "🍰"}, lavender};
 constexpr Trade flowers{"꽃집", {"💐", "🌻"}, pink};
 constexpr Trade books{"책방", {"📚", "📖"}, sky};
-constexpr Trade toys{"장난감", {"🧸", "🪀"}, gold};
+constexpr Trade toys{"장난감", {"🧸", "🚂"}, gold};
 constexpr Trade tea{"찻집", {"🫖", "🍵"}, mint};
 constexpr Trade music{"음반", {"🎵", "🎸"}, orchid};
 constexpr Trade cinema{"영화관", {"🎬", "🍿"}, coral};

@@ -39,6 +39,13 @@ void tree(const Room& room, double height, const Leaves& leaves) {
                 {.fill = {leaves.light.faded(0.75), leaves.middle.faded(0)}});
 }
 
+void hangingFlowers(Canvas& canvas, Point centre) {
+  const auto [x, y] = centre;
+  canvas.draw(circle(centre, 5.5), {.fill = {green.light, green.dark}, .edge = line});
+  for (const auto& [right, down] : {std::pair{-3.0, -2.0}, {2.5, -3.0}, {-0.5, 1.5}, {3.5, 2.0}, {-4.0, 3.0}})
+    canvas.draw(circle({x + right, y + down}, 2), {.fill = {white, rose}});
+}
+
 }  // namespace
 
 void town::greenTree(const Room& room, double height) { tree(room, height, green); }
@@ -91,10 +98,15 @@ void town::clock(Canvas& canvas, double radius) {
 }
 
 void town::lantern(const Room& room) {
-  const Point foot = room.at(0, 0);
-  room.canvas.draw(box({foot.x - 1.6, foot.y - 66, 3.2, 66}, 1), {.fill = {lavender}, .edge = line});
-  room.canvas.draw(circle({foot.x, foot.y - 72}, 8),
-                   {.fill = {white, butter}, .edge = line, .shadow = {12, butter.faded(0.9)}});
+  roundShadow(room, 9);
+  room.canvas.placed(room.at(0, 0), 1, [&] {
+    const Style iron{.fill = {lavender, violet}, .edge = line};
+    for (const Box part : {Box{-1.6, -66, 3.2, 66}, {-5, -7, 10, 8}, {-11, -52, 22, 2.4}, {-5, -66, 10, 4}})
+      room.canvas.draw(box(part, 1.5), iron);
+    room.canvas.draw(circle({0, -73}, 8), {.fill = {white, butter}, .edge = line, .shadow = {12, butter.faded(0.9)}});
+    room.canvas.draw(path("M -8 -77 C -6 -86 6 -86 8 -77 Z"), iron);
+    for (const double side : {-11.0, 11.0}) hangingFlowers(room.canvas, {side, -46});
+  });
 }
 
 void town::parasol(const Room& room, Color color) {

@@ -82,7 +82,7 @@ const Sheet ground("Background/university", "university_tile", 640,
 void town::pavement(Canvas& canvas) {
   canvas.draw(tile(), {.fill = {joint}});
   canvas.inside(tile(), [&] {
-    canvas.draw(slab(0.014, 0.186), {.fill = {stone}});
+    canvas.draw(slab(0.014, 0.186), {.fill = {stone.mixed(white, 0.6), stone}});
     constexpr double size = 0.165;
     for (const auto& [a, b] : {std::pair{0.0, 0.0}, {1.0, 0.0}, {1.0, 1.0}, {0.0, 1.0}})
       canvas.draw(polygon({at(a - size, b), at(a, b - size), at(a + size, b), at(a, b + size)}), {.fill = {pebble}});

@@ -93,12 +93,28 @@ void sign(const Wall& wall, double y, const std::string& name) {
   wall.canvas.draw(lettering(name, letter, {middle, y}), {.fill = {white}});
 }
 
+/// Light on the glass, and the boards behind it on which the goods stand.
+void display(Canvas& canvas, Box place) {
+  const auto [x, y, width, height] = place;
+  pane(canvas, place, 5);
+  canvas.inside(box(place, 5), [&] {
+    canvas.draw(box({x, y + height - 10, width, 10}), {.fill = {peach, salmon}});
+    for (const double at : {0.34, 0.44, 0.86})
+      canvas.draw(polygon({{x + at * width, y},
+                           {x + at * width + 5, y},
+                           {x + at * width - 9, y + height},
+                           {x + at * width - 14, y + height}}),
+                  {.fill = {white.faded(0.7), white.faded(0.2)}});
+  });
+}
+
 void shopFront(const Wall& wall) {
   const Trade& trade = wall.house.trade;
   const double doorAt = wall.width - 26, end = wall.width - 46;
-  pane(wall.canvas, {10, -46, end - 10, 34}, 5);
+  display(wall.canvas, {10, -46, end - 10, 34});
   const double step = (end - 10) / trade.goods.size();
-  for (size_t i = 0; i < trade.goods.size(); ++i) wall.canvas.icon(trade.goods[i], {10 + (i + 0.5) * step, -26}, 23);
+  for (size_t i = 0; i < trade.goods.size(); ++i)
+    wall.canvas.icon(trade.goods[i], {10 + (i + 0.5) * step, -27}, 26, {.edge = {1.4}});
   flowerBox(wall.canvas, (end + 10) / 2, -8, end - 14);
   door(wall.canvas, doorAt, wall.house.paint.roof);
   awning(wall, 5, wall.width - 5, trade.awning);
