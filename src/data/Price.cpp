@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <climits>
 
+#include "src/app/groupDigits.h"
 #include "src/data/ZupGameData.h"
 
 int64_t owned(Money money) {
@@ -22,6 +23,8 @@ bool Price::canPay() const { return money == Money::nothing || owned(money) >= a
 const char* Price::icon() const {
   return money == Money::cash ? "cash_m" : money == Money::hearts ? "heart_m-hd" : "gold_m";
 }
+
+std::string Price::text() const { return amount > 0 ? groupDigits(amount) : "free"; }
 
 void Price::pay() const {
   switch (money) {

@@ -1,6 +1,7 @@
 #pragma once
 
 #include <cstdint>
+#include <string>
 
 #include "src/app/FromAbove.h"
 #include "src/app/Money.h"
@@ -22,6 +23,8 @@ struct Price {
   bool canPay() const;
   /// The picture of what is paid with, below UI_Resources.
   const char* icon() const;
+  /// What stands beside that picture.
+  std::string text() const;
   void pay() const;
   /// The player has too little: he is told, and shown the way to more.
   void offerMore() const;

@@ -53,7 +53,7 @@ void licenceMessages::askToFinishWork(int work, const Price& price) {
       {.kind = 28,
        .title = {plainQuestion::title, "즉시 완료", 13},
        .message = {plainQuestion::upper, "즉시완료시 캐시가 소모 됩니다.", 13},
-       .show = [=](PopupXmlTwoButton& popup) { popup.addPrice(cash, price.icon(), plainQuestion::price); },
+       .show = [=](PopupXmlTwoButton& popup) { popup.addPrice(price, plainQuestion::price); },
        .ok = {"확인", [=] {
                 // He may have finished while the player thought about it.
                 if (std::ranges::count(WorkInven::getInstance()->work_get_LicenseList(), work, &WorkData::nWorkID))

@@ -1,7 +1,6 @@
 #include "src/ui/messages/PopupXmlTwoButton.h"
 
 #include "src/app/Text.h"
-#include "src/app/groupDigits.h"
 #include "src/data/ZupSoundManager.h"
 #include "src/ui/messages/popups.h"
 
@@ -40,9 +39,9 @@ void PopupXmlTwoButton::createControl(const SpriteResource& element) {
   else if (!isForSome) createSprite(id);
 }
 
-void PopupXmlTwoButton::addPrice(int price, const std::string& icon, Point at) {
-  addPicture(icon, "UI_Resources/", at);
-  addText(groupDigits(price), 13, ink::brown, at + Point{18, 0}, {0, 0.5f});
+void PopupXmlTwoButton::addPrice(const Price& price, Point at) {
+  addPicture(price.icon(), "UI_Resources/", at);
+  addText(price.text(), 13, ink::brown, at + Point{18, 0}, {0, 0.5f});
 }
 
 void PopupXmlTwoButton::onBuyYes() {

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "src/data/Price.h"
 #include "src/ui/UIBase.h"
 #include "src/ui/messages/XmlQuestion.h"
 
@@ -22,7 +23,7 @@ class PopupXmlTwoButton : public UIBase {
   using UIBase::addText;
   using UIBase::createSprite;
   using UIBase::overScript;
-  void addPrice(int price, const std::string& icon, Point at);
+  void addPrice(const Price& price, Point at);
 
  protected:
   explicit PopupXmlTwoButton(const XmlQuestion& question) : question_(question) {}

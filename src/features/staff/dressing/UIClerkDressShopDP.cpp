@@ -3,7 +3,6 @@
 #include "engine/Actions.h"
 #include "src/app/Text.h"
 #include "src/app/ZupUtility.h"
-#include "src/app/groupDigits.h"
 #include "src/data/ZupGameData.h"
 #include "src/ui/cZupSprite.h"
 #include "src/ui/icons.h"
@@ -48,8 +47,7 @@ void UIClerkDressShopDP::loadSprite() {
   } else if (offer_ == own) {
     addText(MakeStr("%d개", owned_), 10, white, wholeBand);
   } else {
-    addText(offer_ == free || !garment_.cost().amount ? "free" : groupDigits(garment_.cost().amount), 11, white,
-            band);
+    addText((offer_ == free ? Price{} : garment_.cost()).text(), 11, white, band);
   }
   if (isWorn_) uiutil::addPicture(*this, "worn", folder, {64, 88}, overPicture);
   showChoice();

@@ -61,17 +61,13 @@ void buy(int npc, int slot) {
   pointArrow(0);
 }
 
-void addPrice(PopupXmlTwoButton& popup, const Price& price, Point at) {
-  popup.addPrice(static_cast<int>(price.amount), price.icon(), at);
-}
-
 }  // namespace
 
 void hiringMessages::askToBuy(const NpcData& npc, int slot) {
   constexpr Point name{138, 127}, question{138, 106}, price{118, 79};
   const auto showWhom = [&npc](PopupXmlTwoButton& popup) {
     popup.addText(npc.nickname, 14, ink::brown, name);
-    addPrice(popup, npc.price(), price);
+    popup.addPrice(npc.price(), price);
   };
   askWithArrow({.kind = 9,
                 .title = {title, "점원 구매", 14},

@@ -99,7 +99,7 @@ void UITrainingDP::addPrice(Node& button) {
   uiutil::addText(button, "알바등록", 9, ink::caption, {10, middle}, {0, 0.5f});
   Sprite* sign = uiutil::addPicture(button, price.icon(), "UI_Resources/", {60, middle});
   if (sign) sign->setScale(13 / sign->size().height);
-  uiutil::addText(button, groupDigits(price.amount), 10, ink::caption, {69, middle}, {0, 0.5f});
+  uiutil::addText(button, price.text(), 10, ink::caption, {69, middle}, {0, 0.5f});
 }
 
 void UITrainingDP::addWorker() {

@@ -20,6 +20,6 @@ void jobMessages::askToLearn(const TrainingData& job) {
       {.kind = 8,
        .title = {title, "알바 등록", 13},
        .message = {upper, "알바를 등록하시겠어요?", 12},
-       .show = [&job](auto& popup) { popup.addPrice(job.Price, Price{job.Pricetype}.icon(), price); },
+       .show = [cost = Price{job.Pricetype, job.Price}](auto& popup) { popup.addPrice(cost, price); },
        .ok = {"구매", [number = job.TrainningNum] { ZupSendDataTraining::callDataTrainingBuy(number); }}});
 }
