@@ -11,7 +11,7 @@
 namespace {
 
 // A quest as it travels. The file keeps it without the cash, which is asked for once.
-enum Field { slot = 0, chain = 1, story = 2, rewarded = 8, cash = 9 };
+enum Field { slot = 0, chain = 1, story = 2, first = 4, second = 5, rewarded = 8, cash = 9 };
 
 // What the game reads from an answer.
 constexpr int isStored = -1, isRewarded = 0;
@@ -45,6 +45,8 @@ int update(Player& player, const Json::Value& quest) {
   if (const int price = smallNumber(quest[cash])) {
     if (price != row.number("story_quest01_cash") && price != row.number("story_quest02_cash"))
       throw Refusal(Refusal::wrong, "that is not its price");
+    if (isTheSame && kept[first] == quest[first] && kept[second] == quest[second])
+      throw Refusal(Refusal::wrong, "that goal is reached");
     player.pay({Money::cash, price});
   }
   kept = list();

@@ -81,6 +81,39 @@ TEST_F(QuestWindowsShown, AGoalIsPaidForOnceTheServerHasAgreed) {
   EXPECT_GT(price, 0);
 }
 
+TEST_F(QuestWindowsShown, WhatWasPaidForAndRewardedIsHisWhenTheAnswersAreLost) {
+  take(6);
+  answersGetLost = true;
+  const auto lookWhatCameOfIt = [&] {
+    settle();
+    if (window()) window()->BackToGamePlay();
+    clearMessages();
+    stage.run(5);
+    settle();
+    const Json::Value kept = fileOnServer();
+    EXPECT_EQ(player.getM_cash(), kept["cash"].asInt());
+    EXPECT_EQ(player.getM_Exp(), kept["exp"].asInt());
+    EXPECT_EQ(player.hearts, kept["heart"].asInt());
+  };
+  const int cash = player.getM_cash();
+  open();
+  server.fail("qupdate", {GameServer::Fault::forgotten});
+  press("즉시완료");
+  book.Change_Quest_Value(QuestKind::serviceFinished, QuestKind::anyCustomer, 1);  // told, that would undo it
+  lookWhatCameOfIt();
+  EXPECT_TRUE(isReached(0));
+  EXPECT_LT(player.getM_cash(), cash);
+
+  const int experience = player.getM_Exp();
+  open();
+  server.fail("qupdate", {GameServer::Fault::forgotten});
+  press("확인");
+  press("확인");
+  lookWhatCameOfIt();
+  EXPECT_EQ(book.get_cur_quest(1)->number, 7);
+  EXPECT_GT(player.getM_Exp(), experience);
+}
+
 TEST_F(QuestWindowsShown, WhoeverLacksTheCashComesBackToTheGoal) {
   player.setCash(0);
   open(2);

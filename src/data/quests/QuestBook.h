@@ -31,6 +31,7 @@ class QuestBook {
     inReward = 60,         // the reward is shown
     waitingForLevel = 80,  // the tutorial's last quest comes with a level
     waitingForServer = 100,
+    inDoubt = 110,  // the server may have taken the price or given the reward, and is asked
     ended = 200,  // nothing follows
   };
 
@@ -62,13 +63,16 @@ class QuestBook {
   // QuestBookServer.cpp: what the server keeps and answers
   static void request_quest_data();
   /// Takes up the quests that it has kept, and begins. Without any the tutorial starts. Once they run, only those are
-  /// taken up whose reward is due: it may have been given.
+  /// taken up whose reward is due or which are in doubt: it may have been given.
   void StartQuest(const std::vector<QuestData>& kept);
   enum class Answer { stored, finished, over, newEvent };  // the last two are for chains that have changed
   void Response_OK(int slot, Answer answer);
   /// An update was refused: the slot goes back to where it was and tries again later.
   void putBack(int slot);
-  /// The same for whatever was sent together and not answered.
+  /// The answer to a payment or a reward was lost. Nothing is told of the slot, which would undo what was paid for,
+  /// until the server has said how it stands.
+  void doubt(int slot);
+  /// The same as putBack() for whatever was sent together and not answered.
   void putBackAll();
 
   // QuestBookChains.cpp

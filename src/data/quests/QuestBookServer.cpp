@@ -9,11 +9,14 @@ void QuestBook::request_quest_data() { ZupSendDataQuest::callGameQuestState(); }
 
 void QuestBook::StartQuest(const std::vector<QuestData>& kept) {
   for (const QuestData& quest : kept)
-    if (Slot* slot = find(quest.slot); slot && (!isStarted_ || slot->state == openReward)) {
+    if (Slot* slot = find(quest.slot);
+        slot && (!isStarted_ || slot->state == openReward || slot->state == inDoubt)) {
       clear(*slot);
       slot->state = toLoad;
       slot->quest = quest;
     }
+  for (Slot& slot : slots_)
+    if (slot.state == inDoubt) show(slot);  // the server has never heard of it
   // Once all are there: a finished chain is followed by one that no other slot has.
   for (Slot& slot : slots_) {
     if (slot.state != toLoad || slot.isFresh) continue;
@@ -102,6 +105,15 @@ void QuestBook::putBack(int slot) {
   }
   found->isSentTogether = false;
   rest(*found);
+}
+
+void QuestBook::doubt(int slot) {
+  Slot* found = find(slot);
+  if (!found || !found->quest) return;
+  putBack(slot);
+  found->state = inDoubt;
+  found->isShown = false;
+  request_quest_data();
 }
 
 void QuestBook::putBackAll() {

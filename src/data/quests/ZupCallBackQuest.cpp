@@ -6,6 +6,7 @@
 #include "src/data/ZupGameData.h"
 #include "src/data/applyTotals.h"
 #include "src/data/quests/QuestBook.h"
+#include "src/data/quests/QuestScreens.h"
 #include "src/net/ZupCallBack.h"
 
 namespace {
@@ -50,7 +51,11 @@ void callBackGameQuestUpdate(const Reply& reply) {
   const Reply asked = reply.echo().at(1);
   const int slot = asked.at(0).asInt();
   const Reply result = reply["data"].at(0);
-  const bool isForReward = asked.at(8).asInt() == 1;
+  const bool isForReward = asked.at(8).asInt() == 1, isForCash = asked.at(9).asInt() > 0;
+  if (!reply.isAnswer() && (isForReward || isForCash)) {
+    quests().doubt(slot);
+    return QuestScreens::current().checkShop();
+  }
   if (!reply.ok() || (isForReward && !isRewarded(result))) {
     quests().putBack(slot);
     // It may have been given all the same, and the answer was lost. Then the next quest is due.

@@ -16,4 +16,5 @@ class QuestWindows final : public QuestScreens {
   void OpenReward(int slot) override;
 
   void guide(bool isNeeded) override;
+  void checkShop() override;
 };
