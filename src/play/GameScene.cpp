@@ -207,8 +207,10 @@ void GameScene::updateOwnShop(float seconds) {
   prompts_->PhotoAddCheck();
   prompts_->RecommendCheck();
   WorkInven::getInstance()->work_update(seconds);
-  LevelUpManager::getInstance()->LevelUp_update(seconds);
-  QuestBook::getInstance()->quest_update(seconds);
+  if (!ZupSendDataUser::isScreenOnItsWay()) {  // it would find another in front, and not open
+    LevelUpManager::getInstance()->LevelUp_update(seconds);
+    QuestBook::getInstance()->quest_update(seconds);
+  }
   QuestHud::getInstance()->update();
   QuestGuide::getInstance()->follow();
   if (!player().getIsShowNoticeNPC() && !PlayState::current().isNewUser &&

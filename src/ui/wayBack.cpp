@@ -54,8 +54,9 @@ void wayBack::opened(int state) {
 
 void wayBack::closed(int state) {
   if (isLeaving) return;
-  // A new level is celebrated in the shop, once it is furnished.
-  const bool isAwaited = LevelUpManager::getInstance()->isAnnouncementDue() && !PlayState::current().isInteriorMode;
+  // A new level is celebrated in the own shop, once it is furnished.
+  const bool isAwaited = LevelUpManager::getInstance()->isAnnouncementDue() && !PlayState::current().isInteriorMode &&
+                         !isVisitingFriend();
   if (steps().empty() || steps().back().to != state || isAwaited) return forget();
   const Step step = std::move(steps().back());
   steps().pop_back();

@@ -181,11 +181,14 @@ TEST_F(ShelfOrders, ThatWentBackAreLostOnlyWhenGivenUp) {
   EXPECT_EQ(player.getM_cash(), cash - toSaveThem);
   EXPECT_EQ(shelf().state, orderProducts);
 
-  forget();
-  press("포기하기");
+  order();
+  pass(untilBack);
+  player.setM_BMP(player.getM_BMPlimit());
+  tapShelf();
+  press("포기하기");  // for which he needs no room
   settle();
   EXPECT_EQ(shelf().state, orderProducts);
-  EXPECT_EQ(player.beautyProducts, firstOffer);
+  EXPECT_EQ(player.beautyProducts, player.getM_BMPlimit());
 }
 
 TEST_F(ShelfOrders, AreFoundWhenTheirAnswerWasLost) {

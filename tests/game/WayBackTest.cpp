@@ -6,6 +6,7 @@
 #include "src/features/decorating/GameSceneDeco.h"
 #include "src/features/licence/learning/ZupCallBackLicense.h"
 #include "src/features/licence/work/UIStyleBookDP.h"
+#include "src/play/ActivitySave.h"
 #include "src/play/hud/HudFriends.h"
 #include "src/play/tellPlay.h"
 #include "src/ui/Screen.h"
@@ -179,6 +180,19 @@ TEST_F(WayBack, LeadsToTheFriendListToo) {
   }
 }
 
+TEST_F(WayBack, IsNotCutOffByWhatWaitsForTheShop) {
+  const Clerk& master = Shop::shown().clerks.front();
+  open(inFront::styleBook, {master.id, master.job});
+  player.isDailyBonusPopupDeferred = true;
+  ZupSendDataUser::callSaveActivityArray(5, 0, 0, 0, false);  // saved first, with the shop in front meanwhile
+  Screen::lead(inFront::licences, {1, 0});
+  stage.run(1);
+  arrive();
+  ASSERT_EQ(front(), inFront::licences);
+  close();
+  EXPECT_EQ(front(), inFront::styleBook);
+}
+
 TEST_F(WayBack, EndsWithANewLevelAndWithAVisit) {
   open(inFront::staff);
   lackGold();
@@ -196,6 +210,13 @@ TEST_F(WayBack, EndsWithANewLevelAndWithAVisit) {
   open(inFront::cashShop);
   close();
   EXPECT_EQ(front(), inFront::friendShop);
+
+  player.setM_level(player.getM_level() + 1);
+  LevelUpManager::getInstance()->levelIsConfirmed();
+  open(inFront::partTimeJobs, {2, friendOfMine});
+  lead(inFront::cashShop);
+  close();
+  EXPECT_EQ(front(), inFront::partTimeJobs) << "that level is celebrated at home";
 }
 
 }  // namespace

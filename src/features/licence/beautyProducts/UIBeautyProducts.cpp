@@ -40,10 +40,9 @@ void open(const Screen::Arguments& to) {
     if (Screen::show<UIBeautyProducts>(shelf)) QuestGuide::getInstance()->SetArrowPosition();
   } else if (what == productsComing) {
     Screen::popUp(PopupBeautyProductsQuickBuy::create(secondsLeft, material), inFront::question);
-  } else if ((what == gatherProducts || what == productsReturned) && isShelfFull()) {
-    PopupXmlOneButton::open(licenceMessages::shelfFull);
   } else if (what == gatherProducts) {
-    shelfOrder::end(shelfOrder::takeDelivery, 0, material);
+    if (isShelfFull()) PopupXmlOneButton::open(licenceMessages::shelfFull);
+    else shelfOrder::end(shelfOrder::takeDelivery, 0, material);
   } else if (what == productsReturned) {
     PopupBeautyProductsCbc::askToRestore(material);
   }
