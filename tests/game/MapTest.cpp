@@ -154,6 +154,8 @@ TEST_F(MapOfShop, WhatFoundNoPlaceIsInTheStorage) {
   const InvenFurnitureInfo* stored = FurnitureInven::getInstance()->getFurniture(plant);
   ASSERT_TRUE(stored);
   EXPECT_EQ(stored->amount, 3);
+  answer("myitem", R"({"data": [[6001, -2147483648]]})");
+  EXPECT_FALSE(FurnitureInven::getInstance()->getFurniture(plant)) << "whatever a broken server says";
 }
 
 // What may stand where

@@ -65,7 +65,7 @@ void ZupCallBackItem::callBackMyShopItem(const Reply& reply) {
   store.clear();
   for (const Reply item : owned) {
     const int number = item.at(0).asInt();
-    const int inStore = item.at(1).asInt() - countPutUp(number);
+    const int inStore = item.at(1).asAmount() - countPutUp(number);
     if (number != notKept && inStore > 0) store.set(number, inStore);
   }
   applyTotals(reply["sdata"], {Total::gold, Total::cash});
