@@ -26,6 +26,7 @@
 ///   touch worker 1.2 20         with one who has some
 ///   touch shelf 1.2 20          the same with a shelf that waits for the player, and
 ///   touch order 1.2 20          with one that waits for what was ordered, and
+///   touch stand 1.2 20          with one that sells, and
 ///   touch rubbish 1.2 20        with rubbish,
 ///   touch key 1.2 20            with the day's key, and
 ///   touch photo 1.2 20          with one of those that friends have left, and

@@ -11,6 +11,7 @@
 #include "src/play/GameScene.h"
 #include "src/play/balloons/CCareBalloon.h"
 #include "src/play/balloons/CIconCollecting.h"
+#include "src/play/balloons/CIconFurnitureStand.h"
 #include "src/play/cleaning/CleaningController.h"
 #include "src/play/cleaning/DirtyThing.h"
 #include "src/play/effects/EffectAction.h"
@@ -120,26 +121,33 @@ std::optional<Target> rubbish() {
 
 bool wantsAdvice(const GCharacter& person) { return person.work() == people::AI_ADVICE_WAIT; }
 
-/// By what hangs over it, or by itself.
-Target reach(const Furniture& shelf) {
-  if (const Node* sign = cabinetSign(shelf)) {
-    const Target target = spotOn(*sign, shelf.tile(), [&](Point spot) {
-      return isDeliveryWaiting(shelf) ? isBalloonClear(spot) : isFloorClear(spot);
+bool isShelf(const Furniture& piece) { return piece.getKind() == furniture::cabinet && piece.isMainFurniture(); }
+bool hasOrdered(const Furniture& piece) { return isShelf(piece) && piece.state == Furniture::ordered; }
+bool isUpToPlayer(const Furniture& piece) { return isShelf(piece) && piece.state != Furniture::ordered; }
+/// What it has earned so far shows once it is touched.
+bool sells(const Furniture& piece) {
+  return std::ranges::any_of(onMap<CIconFurnitureStand>(),
+                             [&](const auto& bubble) { return bubble->isOf(piece) && !bubble->isVisible(); });
+}
+
+/// By what hangs over it, or by itself
+Target reach(const Furniture& piece) {
+  if (const Node* sign = cabinetSign(piece)) {
+    const Target target = spotOn(*sign, piece.tile(), [&](Point spot) {
+      return isDeliveryWaiting(piece) ? isBalloonClear(spot) : isFloorClear(spot);
     });
     if (target.isFree) return target;
   }
-  return spotOn(*shelf.getIso_Sprite(), shelf.tile(), [&](Point spot) {
-    return isFloorClear(spot) && !whoStandsAt(spot) && furnitureUnderFinger(spot) == &shelf;
+  return spotOn(*piece.getIso_Sprite(), piece.tile(), [&](Point spot) {
+    return isFloorClear(spot) && !whoStandsAt(spot) && furnitureUnderFinger(spot) == &piece;
   });
 }
 
-template <bool isOrdered>
-std::optional<Target> shelf() {
+template <bool (*isMeant)(const Furniture&)>
+std::optional<Target> anyPiece() {
   std::vector<Target> targets;
   for (const auto& piece : CFurnitureMng::sharedMng()->getM_furnitureObjectIDList())
-    if (piece->getKind() == furniture::cabinet && piece->isMainFurniture() && piece->getIso_Sprite() &&
-        (piece->state == Furniture::ordered) == isOrdered)
-      targets.push_back(reach(*piece));
+    if (piece->getIso_Sprite() && isMeant(*piece)) targets.push_back(reach(*piece));
   return choose(targets);
 }
 
@@ -168,8 +176,9 @@ constexpr std::pair<const char*, finger::Find> finders[] = {
     {"worker", person<isAtWork>},
     {"master", person<runsTheShop>},
     {"guest", person<wantsAdvice>},
-    {"shelf", shelf<false>},
-    {"order", shelf<true>},
+    {"shelf", anyPiece<isUpToPlayer>},
+    {"order", anyPiece<hasOrdered>},
+    {"stand", anyPiece<sells>},
     {"rubbish", rubbish},
     {"key", key},
     {"photo", overFurniture<CCareProfile>},
