@@ -103,6 +103,7 @@ void LevelUpManager::announceLevel(float seconds) {
   due_.erase(due_.begin());
   tellOf(news.level);
   settings::setInt(toldLevel(), news.level);
+  settings::flush();  // the phone may end the game at any time
   if (news.isEarned) LevelUpNotices::current().showLevel();
   else LevelUpNotices::current().showConfirmedLevel();
 }

@@ -186,6 +186,7 @@ TEST_F(PurchaseInPlay, ArrivesWithTheNextVisitWhenTheLineWasCut) {
     ASSERT_TRUE(plays()) << visit;
     settle();
     EXPECT_EQ(player.getM_cash(), cash + 19) << "once";
+    EXPECT_EQ(isShown("캐시 19개를 받았어요!"), visit == 0);
     leave();
   }
 }

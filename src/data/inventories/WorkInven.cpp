@@ -162,7 +162,7 @@ void WorkInven::work_update_restart(int64_t seconds) {
 
 void WorkInven::pass(int64_t seconds) {
   const PlayState& now = PlayState::current();
-  const bool canFinish = now.isPlaying && now.isShopInFront() && !now.isRelocateMode;
+  const bool canFinish = now.isPlaying && now.isShopInFront() && !now.isInteriorMode;
   for (WorkData* work : works_.getList()) {
     if (!work->isDone()) goOn(*work, seconds);
     else if (canFinish) finish(*work);

@@ -40,11 +40,10 @@ void tellShop(const std::string& news) {
   if (UIGoodsShop* shop = UIGoodsShop::current()) shop->tell(news);
 }
 
-/// An offer closes once it is paid, so a message says what came of it.
+/// An offer closes once it is paid, and what is confirmed when play starts anew has no shop, so a message says what
+/// came of it.
 void tellBuyer(const std::string& news, const std::string& more) {
-  tellShop(news + ' ' + more);
-  const bool isOffer = findScreen<PopupDailySale>() || findScreen<PopupFirstBuyEvent>();
-  if (!isOffer || UIGoodsShop::current()) return;
+  if (UIGoodsShop::current()) return tellShop(news + ' ' + more);
   const auto showMore = [more](PopupXmlOneButton& popup) {
     constexpr Size twoLines{236, 24};
     auto* text = new Label(more, fontFile, 10, twoLines, Label::Align::centre, ink::brown);
@@ -65,8 +64,11 @@ Presents presentsWith(const Reply& reply, const Presents& first) {
   return all;
 }
 
-/// It is told again when play starts: the money is gone.
-void keepReceipt() { tellBuyer("결제 확인이 늦어지고 있어요.", "다음에 접속하면 다시 확인해 드려요."); }
+/// It is told again when play starts: the money is gone. Whoever isn't buying has read that before.
+void keepReceipt() {
+  if (UIGoodsShop::current() || findScreen<PopupDailySale>() || findScreen<PopupFirstBuyEvent>())
+    tellBuyer("결제 확인이 늦어지고 있어요.", "다음에 접속하면 다시 확인해 드려요.");
+}
 
 /// Whatever has become of it, nobody should pay for the same offer twice.
 void closeOffers() {
