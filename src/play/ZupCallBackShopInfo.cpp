@@ -101,10 +101,17 @@ void takeOwnState(const Reply& told) {
   PlayState::current().levelUpPending = true;
 }
 
-void takeEvents(const Reply& data) {
+/// What is told when the own shop opens, which may have been faster.
+void tellIfOpen(const GameScene& play, const std::function<void()>& tell) {
+  if (play.getGameState() == GameScene::playing && !isVisitingFriend()) popups::whenShopIsPlain(tell);
+}
+
+void takeEvents(const GameScene& play, const Reply& data) {
   ZupSendData::callSystemAlert();
   shopReply::takeEvent(data);
   player().staffEvent = data["staff_event"].asInt();
+  if (player().eventPromotionKind)
+    tellIfOpen(play, [] { PopupManager::sharedManager()->pushPopupOneButton(PopupManager::eventNotice); });
 }
 
 /// The last of them that still lasts tells. 0 when none does.
@@ -143,7 +150,7 @@ void callBackSetUserInfoMain(GameScene& play, const Reply& data) {
   }
   ShopPictures::fetchTiles(Shop::shown().tiles);
   ShopPictures::fetchFurniture(Shop::shown().pieces);
-  takeEvents(data);
+  takeEvents(play, data);
   if (isOwn && user.contains("ap"))
     restoreActionPoints(ZupUtility::valueForKeyInt("ap", user), ZupUtility::valueForKeyInt("ap_time", user));
 }
@@ -175,9 +182,7 @@ void callBackSystemAlert(const Reply& reply) {
   const Reply alert = alerts.at(chance::next() % alerts.size());
   play->prompts()->setEventSystemAlert(alert.at(3).asText(), alert.at(4).asText(), alert.at(5).asText(),
                                        static_cast<int>(alert.at(0).asInt64()));
-  // It is shown when the shop opens, which may have been faster.
-  if (play->getGameState() == GameScene::playing && !isVisitingFriend())
-    popups::whenShopIsPlain([] { tellScreen(&Prompts::showEventSystemAlert); });
+  tellIfOpen(*play, [] { tellScreen(&Prompts::showEventSystemAlert); });
 }
 
 void callBackInbox(const Reply& reply) {

@@ -46,6 +46,7 @@ TEST_F(GuestBook, TurnsToPagesThatComeAndStaysWhereOneIsRefused) {
   EXPECT_EQ(asked(), R"(getguestbook["7","2"])");
   answer("getguestbook", "{}", 1);
   EXPECT_TRUE(isShown("1 / 3"));
+  press(0);
   tap(older);
   EXPECT_EQ(asked(), R"(getguestbook["7","2"])") << "he can try again";
   tellPage(10, 21);

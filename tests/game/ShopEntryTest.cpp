@@ -18,6 +18,7 @@
 #include "src/features/decorating/ZupSendDataItem.h"
 #include "src/features/licence/learning/ZupSendDataLicense.h"
 #include "src/features/options/ZupSendDataPush.h"
+#include "src/features/progress/CPannelEventNotice.h"
 #include "src/net/Refused.h"
 #include "src/net/Session.h"
 #include "src/platform/JNIDrxMgr.h"
@@ -507,10 +508,15 @@ TEST_F(ShopEntry, WhatIsNewIsToldOnAnotherDay) {
   EXPECT_EQ(server.asked("addpushoption").size(), 1u);
   EXPECT_EQ(server.asked("gblist").size(), 1u);
   constexpr int aDay = 24 * 60 * 60;
-  for (const bool isNew : {true, false}) {
+  leave();
+  now += aDay;
+  EXPECT_TRUE(playsWithNews());
+  for (const int milliseconds : {0, 400}) {  // later than the shop opens
     leave();
     now += aDay;
-    EXPECT_EQ(playsWithNews(), isNew);
+    server.fail("uinfo", {GameServer::Fault::late, milliseconds});
+    EXPECT_FALSE(playsWithNews());
+    EXPECT_TRUE(stage.waitFor([&] { return stage.find<CPannelEventNotice>(); })) << milliseconds;
   }
 }
 

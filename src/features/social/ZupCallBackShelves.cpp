@@ -8,6 +8,7 @@
 #include "src/net/ZupCallBack.h"
 #include "src/platform/ZMPManagerAndroid.h"
 #include "src/play/effects/EffectManager.h"
+#include "src/ui/messages/refusal.h"
 
 namespace {
 
@@ -25,8 +26,9 @@ const Replies replies({{"revivemtrlshelf", ZupCallBackBeautyProducts::callBackRe
 }  // namespace
 
 void ZupCallBackBeautyProducts::callBackReviveMtrlShelf(const Reply& reply) {
+  if (!reply.ok()) return showRefusal("친구의 미용 재료를 되살리지 못했어요.");
   const int owner = reply.echo().at(1).asInt();
-  if (!reply.ok() || owner <= 0) return;
+  if (owner <= 0) return;
   constexpr int thanks = 1000;
   EffectManager::earn({{Reward::socialGold, thanks}}, {200, 100});
   QuestBook& quests = *QuestBook::getInstance();

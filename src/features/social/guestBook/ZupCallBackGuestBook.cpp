@@ -15,7 +15,7 @@ namespace ZupCallBackSocial {
 
 void callBackGuestBookList(const Reply& reply) {
   const Reply book = reply["data"];
-  if (!reply.ok() || !book.isMap()) return;
+  if (!reply.ok() || !book.isMap()) return showRefusal("방명록을 불러오지 못했어요.");
   store().m_nGuestBookTotal = book["totalcnt"].asInt();
   store().m_vGuestBook.clear();
   for (const Reply row : book["list"]) {
@@ -37,7 +37,8 @@ void callBackGuestBookSave(const Reply& reply) {
 }
 
 void callBackGuestBookDelete(const Reply& reply) {
-  if (reply.ok()) tellScreen(&QDPopupGuestBook::entryDeleted);
+  if (!reply.ok()) return showRefusal("글을 지우지 못했어요.");
+  tellScreen(&QDPopupGuestBook::entryDeleted);
 }
 
 }  // namespace ZupCallBackSocial

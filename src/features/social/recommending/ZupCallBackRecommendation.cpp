@@ -47,6 +47,7 @@ void callBackRecommendSend(const Reply& reply) {
 
 void callBackRecommendCash(const Reply& reply) {
   if (reply.ok()) earnCash(reply["data"].at(0));
+  else showRefusal("추천인 보너스를 받지 못했어요.");
 }
 
 void callBackRecommendList(const Reply& reply) {
