@@ -10,15 +10,15 @@ namespace {
 
 /// On one leg, with its back to the clerk.
 void turningChair(const Room& room, const Series& series) {
-  room.shadow(-0.2, 0.2, -0.2, 0.2);
+  room.shadow(-0.22, 0.22, -0.22, 0.22);
   carpet(room, series, 25);
-  room.tube(0, 0, 12, 0, 3, series.trim);
-  room.tube(0, 0, 3, 3, 12, series.trim);
-  room.block({-0.14, 0.18, -0.26, -0.2, 13, 22, 0.03}, series.trim);
-  room.block({-0.2, 0.22, -0.2, 0.2, 10, 17, 0.08}, series.cloth);
-  room.block({-0.14, 0.18, 0.2, 0.26, 13, 22, 0.03}, series.trim);
-  room.board(Side::left, room.at(-0.22, 0, 10), form::of(series.form, 17, 12), 2, series.cloth);
-  room.ornament(series.motif, Side::left, room.at(-0.22, 0, 16), 0.36);
+  room.tube(0, 0, 13, 0, 3, series.trim);
+  room.tube(0, 0, 3.5, 3, 11, series.trim);
+  room.block({-0.16, 0.2, -0.3, -0.23, 19, 23, 0.03}, series.trim);
+  room.tube(0.02, 0, 15, 10, 18, series.cloth);
+  room.block({-0.16, 0.2, 0.23, 0.3, 19, 23, 0.03}, series.trim);
+  room.board(Side::left, room.at(-0.24, 0, 12), form::of(series.form, 21, 21), 4, series.cloth);
+  room.ornament(series.motif, Side::left, room.at(-0.24, 0, 23), 0.5);
 }
 
 /// The mirror stands at the far end.

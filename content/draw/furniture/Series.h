@@ -18,7 +18,7 @@ struct Series {
 namespace form {
 
 inline constexpr const char* plain =
-    "M -1 0 L -1 -0.92 C -1 -0.97 -0.94 -1 -0.86 -1 L 0.86 -1 C 0.94 -1 1 -0.97 1 -0.92 L 1 0 Z";
+    "M -1 0 L -1 -0.84 C -1 -0.95 -0.88 -1 -0.72 -1 L 0.72 -1 C 0.88 -1 1 -0.95 1 -0.84 L 1 0 Z";
 inline constexpr const char* arch = "M -1 0 L -1 -0.62 C -1 -0.88 -0.55 -1 0 -1 C 0.55 -1 1 -0.88 1 -0.62 L 1 0 Z";
 inline constexpr const char* hearted =
     "M -1 0 L -1 -0.76 C -1 -1.05 -0.25 -1.08 0 -0.88 C 0.25 -1.08 1 -1.05 1 -0.76 L 1 0 Z";
