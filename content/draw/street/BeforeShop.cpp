@@ -84,10 +84,20 @@ void lamp(const Room& room) {
                    {.fill = {white, butter}, .edge = {1.2, plum}, .shadow = {12, butter.faded(0.9)}});
 }
 
-void clockPost(const Room& room) {
-  room.tube(0, 0, 14, 0, 7, finish::grape);
-  room.tube(0, 0, 3, 7, 86, finish::grape);
-  room.canvas.placed(room.at(0, 0, 100), 1, [&] { clock(room.canvas, 18); });
+/// Low enough for the fountain behind it.
+void flowerTub(const Room& room) {
+  roundShadow(room, 34);
+  room.tube(0, 0, 30, 0, 13, finish::snow);
+  room.disc(0, 0, 13, 26, {.fill = {Color{0x5fbcaa}}});
+  constexpr Color petals[] = {white, pink, lavender, rose};
+  for (int row = 0; row < 4; ++row)
+    for (int i = -2; i <= (row < 3 ? 2 : 1); ++i) {
+      const double x = i * 10.4 + row % 2 * 5.2 - 2.6, bulge = 9 - std::abs(x) / 4;
+      const Point at{room.at(0, 0).x + x, room.at(0, 0, 13 + bulge).y - 9 + row * 5.4};
+      room.canvas.draw(circle({at.x, at.y + 3}, 5.5), {.fill = {Color{0x8fdcc0}, Color{0x5fbcaa}}});
+      room.canvas.draw(circle(at, 4.6), {.fill = {petals[(row * 5 + i + 2) % 4]}, .edge = {0.8, ink.faded(0.6)}});
+      room.canvas.draw(circle(at, 1.5), {.fill = {gold}});
+    }
 }
 
 /// Two tiles long, seen from the road; each frame shows the half on its tile.
@@ -148,6 +158,6 @@ Scene town::beforeShop() {
 }
 
 std::vector<SheetFrame> town::alongRoad() {
-  return {standing("Furniture2000", 88, 146, clockPost), shelter(2001, false), shelter(2002, true),
+  return {standing("Furniture2000", 88, 80, flowerTub), shelter(2001, false), shelter(2002, true),
           standing("Furniture2005", 88, 136, lamp)};
 }
