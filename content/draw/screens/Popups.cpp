@@ -114,7 +114,7 @@ const Pictures windows("UI_Resources", {windowPicture("popup_S.png", 540, 360, 4
                                         filled("Popup/card_account-hd.png", 448, 156, membership),
                                         filled("Popup/card_bonus-hd.png", 424, 262, card),
                                         filled("Popup/card_revive-hd.png", 640, 256, card),
-                                        filled("Popup/card_talk-hd.png", 494, 232, card),
+                                        filled("Popup/card_talk-hd.png", 494, 232, note),
                                         filled("Popup/card_quest-hd.png", 572, 174, card),
                                         filled("Popup/card_wide-hd.png", 760, 172, note),
                                         filled("Popup/slot-hd.png", 184, 164, card),
