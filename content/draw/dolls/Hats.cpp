@@ -40,6 +40,17 @@ void ribbon(Canvas& canvas, const HatLook& look, View view) {
   });
 }
 
+void beret(Canvas& canvas, const HatLook& look) {
+  const Shape felt = path("M -21 -30 C -26 -42 -8 -46 2 -46 C 16 -46 24 -38 20 -30 C 10 -26 -10 -26 -21 -30 Z");
+  canvas.draw(felt, sewn(look.cloth));
+  canvas.inside(felt, [&] {
+    canvas.draw(path("M -22 -29 C -10 -32.5 10 -32.5 22 -29 L 22 -24 L -22 -24 Z"),
+                {.fill = {shaded(look.cloth, 0.78)}});
+    canvas.draw(path("M -18 -36 C -16 -41 -9 -43 -2 -43.5"), {.edge = {0.9, white.faded(0.45)}});
+  });
+  canvas.draw(circle({0, -46}, 1.4), sewn(look.cloth, thinLine));
+}
+
 void crown(Canvas& canvas, const HatLook& look) {
   canvas.draw(polygon({{-12, -37}, {-14, -48}, {-7, -42.5}, {0, -49.5}, {7, -42.5}, {14, -48}, {12, -37}}),
               {.fill = {white, look.cloth, shaded(look.cloth, 0.85)}, .edge = line});
@@ -103,10 +114,7 @@ void dolls::draw(Canvas& canvas, const HatLook& look, Part, int frame) {
       canvas.draw(star({front / 2, -37}, 4), accent);
       break;
     }
-    case Hat::beret:
-      canvas.draw(path("M -21 -30 C -26 -42 -8 -46 2 -46 C 16 -46 24 -38 20 -30 C 10 -26 -10 -26 -21 -30 Z"), cloth);
-      canvas.draw(circle({0, -46}, 1.4), sewn(look.cloth, thinLine));
-      break;
+    case Hat::beret: beret(canvas, look); break;
     case Hat::ears: ears(canvas, look, view); break;
     case Hat::ribbon: ribbon(canvas, look, view); break;
     case Hat::crown: crown(canvas, look); break;

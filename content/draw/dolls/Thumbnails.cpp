@@ -146,13 +146,23 @@ void sandal(Canvas& canvas, const ShoeLook& look) {
   canvas.draw(box({2, 43, 75, 9}, 4), {.fill = {look.accent.mixed(white, 0.35), look.accent}, .edge = seam});
 }
 
-/// A doll's trousers hide what joins its boots' shafts and feet; here they are of one piece.
+/// Lined with wool. A doll's trousers hide what joins its boots' shafts and feet; here they are of one piece.
 void boot(Canvas& canvas, const ShoeLook& look) {
-  const Color trim = look.accent.mixed(white, 0.3);
-  const Shape whole = path("M 2 6 L 34 6 L 33 42 C 38 50 60 48 61 68 L 61 74 L 1 74 C -1 58 6 40 2 6 Z");
+  const Color wool = look.accent.mixed(white, 0.65);
+  const Shape whole = path("M 4 8 L 34 8 C 33 22 32 34 34 43 C 40 51 62 49 64 64 L 64 72 L 3 72 C 0 58 6 38 4 8 Z");
   canvas.draw(whole, leather(look.leather.mixed(white, 0.12)));
-  canvas.inside(whole, [&] { canvas.draw(box({-4, 67, 70, 10}), {.fill = {trim}}); });
-  canvas.draw(box({-2, 0, 40, 15}, 7), {.fill = {trim}, .edge = seam});
+  canvas.inside(whole, [&] {
+    canvas.draw(path("M 11 18 C 11 34 9 44 9 60"), {.edge = {1.8, white.faded(0.45)}});
+    canvas.draw(path("M 43 72 C 41 60 46 53 54 51"), {.edge = {1, umber.faded(0.6)}});
+    canvas.draw(path("M 47 56 C 52 55 56 57 58 61"), {.edge = {1.4, white.faded(0.5)}});
+  });
+  canvas.draw(box({0, 67, 67, 8}, 4), {.fill = {look.leather.mixed(umber, 0.5)}, .edge = seam});
+  for (const double y : {28.0, 38.0})
+    canvas.draw(circle({27, y}, 2.6), {.fill = {butter, gold}, .edge = {1.2, umber}});
+  std::vector<Shape> tufts{box({2, 2, 34, 12}, 5)};
+  for (double x = 4; x < 38; x += 7.5) tufts.push_back(circle({x, 11}, 5.5));
+  canvas.draw(joined(tufts), {.edge = seam});
+  canvas.draw(joined(tufts), {.fill = {white, wool}});
 }
 
 void pair(Canvas& canvas, const ShoeLook& look) {
@@ -172,7 +182,7 @@ void pair(Canvas& canvas, const ShoeLook& look) {
 }
 
 void onItsOwn(Canvas& canvas, const HatLook& look) {
-  const bool isWide = look.cut == Hat::straw;
+  const bool isWide = look.cut == Hat::straw || look.cut == Hat::wizard;
   canvas.placed({size / 2.0, isWide ? 142.0 : 168.0}, isWide ? 2.15 : 2.85, [&] { draw(canvas, look, hat, front); });
 }
 
