@@ -33,7 +33,7 @@ void GameSceneMysteryBoxMenuDP::createControl(const SpriteResource& element) {
 
 void GameSceneMysteryBoxMenuDP::loadSprite() {
   load("UI_Resources/mysterybox_menu_list.xml");
-  constexpr Color shade{70, 40, 100}, light{255, 255, 255};
+  constexpr Color shade{140, 110, 185}, light{255, 255, 255};
   const int level = levelToWaitFor();
   addChild(new CDownloadObjIcon({.folder = "/Mysterybox",
                                  .file = box_.Bimg + ".png",
