@@ -11,6 +11,7 @@ namespace {
 class Host final : public PlayHost {
   Scene* title() override { return MenuScene::scene(); }
   void shopIsLoaded() override { ZupCallBackUser::CallSeverAfterLoadResource(); }
+  void askForPossessions() override { ZupCallBackUser::askForPossessions(); }
   void playIsReady() override { PirkoLink::getInstance()->setPlayReady(); }
   void dayHasBegun() override { beginDay(); }
   void askForClerks() override { ZupSendDataClerk::callClerkList(); }

@@ -17,6 +17,7 @@
 #include "src/features/commerce/cashShop/ZupSendDataUserMoney.h"
 #include "src/features/commerce/collections/ZupSendDataCollections.h"
 #include "src/features/commerce/mysteryBoxes/ZupSendDataMagicBox.h"
+#include "src/features/decorating/ZupSendDataItem.h"
 #include "src/features/licence/learning/ZupSendDataLicense.h"
 #include "src/features/licence/work/ZupSendDataStyleBook.h"
 #include "src/features/options/ZupSendDataPush.h"
@@ -132,6 +133,16 @@ void enterShop(GameScene& play, const Reply& reply) {
   shopReply::openShop(play);
 }
 
+void askForBelongings() {
+  ZupSendDataLicense::callLicenseList();
+  ZupSendDataUser::callSaveActivityToServer();
+  ZupSendDataLicense::callRewardSetList();
+  ZupSendDataLicenseMtrl::callLicenseMtrlList();
+  ZupSendDataClerkDressShop::callLicenseBeautyClerkDressList();
+  ZupSendDataTraining::callDataMyTrainingList(1, -1);
+  ZupSendDataSocial::callGetCollectItem();
+}
+
 const Replies replies({{"init", ZupCallBackUser::callBackGameInit},
                        {"addaccount", ZupCallBackUser::callBackNewCharacMake},
                        {"rdate", ZupCallBackUser::callBackServerTime},
@@ -188,16 +199,17 @@ void ZupCallBackUser::CallSeverAfterLoadResource() {
   ZupSendDataStyleBook::callDataStyleBookWorkList();
   if (!std::exchange(player().isFirstResourceLoad, false)) return;
   QuestBook::getInstance()->request_quest_data();
-  ZupSendDataLicense::callLicenseList();
-  ZupSendDataUser::callSaveActivityToServer();
-  ZupSendDataLicense::callRewardSetList();
-  ZupSendDataLicenseMtrl::callLicenseMtrlList();
-  ZupSendDataClerkDressShop::callLicenseBeautyClerkDressList();
-  ZupSendDataTraining::callDataMyTrainingList(1, -1);
-  ZupSendDataSocial::callGetCollectItem();
+  askForBelongings();
   ZupSendDataSocial::callGetUserProfile(platform().getMemberNo(), 1);
   ZupSendDataMagicBox::callGetMagicBox();
   ZupSendDataLicense::callBaseLicenseMaterial();
   ZupSendDataUser::callGetPushToken(player().userId());
   if (std::exchange(platform().m_cafeJoinPending, false)) ZupSendDataUser::callGiveCafeJoin();
+}
+
+void ZupCallBackUser::askForPossessions() {
+  ZupSendDataItem::callMyShopItem();  // first: it tells what money there is
+  askForBelongings();
+  ZupSendDataMagicBox::callGetMagicBox();
+  ZupSendDataUser::callGetAutoTrashInfo();
 }

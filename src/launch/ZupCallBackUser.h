@@ -12,5 +12,7 @@ void callBackServerTime(const Reply& reply);
 void callBackGetGuestSocialID(const Reply& reply);
 /// Asks for all that play needs, the first time; then only for the clerks' work in the shop that is shown.
 void CallSeverAfterLoadResource();
+/// For PlayHost.h.
+void askForPossessions();
 
 }  // namespace ZupCallBackUser

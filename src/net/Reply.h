@@ -25,6 +25,8 @@ class Reply {
   bool ok() const { return code() == 0; }
   /// False when what came was no answer of the server's, or can't be used: the request may have been carried out.
   bool isAnswer() const;
+  /// The server has refused, and nothing is done.
+  bool saysNo() const { return !ok() && isAnswer(); }
   /// A refusal of what was asked for more than once: the first time it may have been granted.
   Reply inDoubt() const;
   /// The older modes say it once more.

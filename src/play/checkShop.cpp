@@ -9,6 +9,7 @@
 #include "src/data/ZupGameData.h"
 #include "src/platform/ZMPManagerAndroid.h"
 #include "src/play/GameScene.h"
+#include "src/play/PlayHost.h"
 #include "src/ui/messages/refusal.h"
 
 namespace {
@@ -44,6 +45,7 @@ void checkShop(const std::function<void()>& then) {
   if (then) waiting.push_back(then);
   const bool isWatched = stage != Stage::none;
   stage = Stage::due;
+  PlayHost::current().askForPossessions();
   showRefusal("확인이 늦어지고 있어요.", "샵을 다시 열어 확인할게요.");
   if (!isWatched) watch();
 }

@@ -435,11 +435,11 @@ TEST_F(ShopEntry, WithoutAShopTheGameEndsWithAMessage) {
   }
 }
 
-TEST_F(ShopEntry, RefusalsAndNonsenseChangeNothing) {
+TEST_F(ShopEntry, RefusalsAndNonsenseChangeNothingButWhatWasSold) {
   enter();
   ASSERT_TRUE(plays());
   settle();
-  const auto before = possessions();
+  auto expected = possessions();
   player.setM_selectGold(1);
   const std::pair<const char*, void (*)()> requests[] = {
       {"extendmap", [] { ZupSendDataUser::callExtendMap(7, Money::gold); }},
@@ -461,7 +461,9 @@ TEST_F(ShopEntry, RefusalsAndNonsenseChangeNothing) {
       server.fail(mode, fault);
       send();
       settle();
-      EXPECT_EQ(possessions(), before);
+      expected[1] = fileOnServer()["gold"].asInt64();
+      expected[2] = fileOnServer()["cash"].asInt64();
+      EXPECT_EQ(possessions(), expected);
       EXPECT_EQ(player.shopSize, 6);
       EXPECT_EQ(message(), -1);
     }

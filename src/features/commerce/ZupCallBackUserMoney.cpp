@@ -1,6 +1,9 @@
 #include "src/features/commerce/ZupCallBackUserMoney.h"
 
+#include <utility>
+
 #include "src/app/Josa.h"
+#include "src/app/PerPlayer.h"
 #include "src/app/Places.h"
 #include "src/app/Text.h"
 #include "src/app/groupDigits.h"
@@ -18,6 +21,7 @@
 #include "src/net/ZupCallBack.h"
 #include "src/platform/ZupSendDataPlatform.h"
 #include "src/play/GameScene.h"
+#include "src/play/checkShop.h"
 #include "src/play/effects/EffectManager.h"
 #include "src/play/tellPlay.h"
 #include "src/ui/messages/PopupXmlOneButton.h"
@@ -114,14 +118,24 @@ void receivePurchase(const Reply& reply, const Presents& first) {
   closeOffers();
 }
 
+/// What cash he had when a place for one more job request may have been sold; else 0. No list tells of it before the
+/// next start, but the cash that is left tells whether he has paid.
+int cashBeforeExtension = 0;
+const PerPlayer extensions([] { cashBeforeExtension = 0; });
+
+void settleExtension() {
+  if (player().getM_cash() < std::exchange(cashBeforeExtension, 0))
+    player().set_TrainingRequestMax(player().get_TrainingRequestMax() + 1);
+}
+
 void callBackTrainingOrderExpand(const Reply& reply) {
-  if (!reply.ok()) {
-    cashShops::checkPurse(reply);
-    return tellShop("구매하지 못했어요. 다시 시도해 주세요.");
+  if (reply.saysNo()) return tellShop("구매하지 못했어요. 다시 시도해 주세요.");
+  const int extensions = reply["data"].at(0).asInt();
+  if (extensions < 1) {
+    cashBeforeExtension = player().getM_cash();
+    return checkShop();
   }
   applyTotals(reply["sdata"], {Total::cash});
-  const int extensions = reply["data"].at(0).asInt();
-  if (extensions < 1) return;
   player().setTrainingRequestsBought(extensions);
   const int most = player().get_TrainingRequestMax();
   tellShop("");
@@ -143,10 +157,8 @@ const Replies replies(
 void ZupCallBackUser::callBackBuyGold(const Reply& reply) {
   GameScene* play = ZupUtility::getGameScene();
   if (!play) return;
-  if (!reply.ok()) {
-    cashShops::checkPurse(reply);
-    return tellShop("골드를 구매하지 못했어요. 다시 시도해 주세요.");
-  }
+  if (reply.saysNo()) return tellShop("골드를 구매하지 못했어요. 다시 시도해 주세요.");
+  if (!hasTotals(reply["sdata"], {Total::gold, Total::cash})) return checkShop();
   EffectManager::countAll();  // it was earned, not bought
   const int64_t before = player().getM_gold();
   applyTotals(reply["sdata"], {Total::gold, Total::cash});
@@ -159,14 +171,17 @@ void ZupCallBackUser::callBackCrossProm(const Reply& reply) {
 }
 
 void ZupCallBackUser::callBackGetAutoTrashInfo(const Reply& reply) {
-  if (reply.ok()) takeEndOfCleaning(reply["data"].at(0));
+  if (!reply.ok()) return;
+  takeEndOfCleaning(reply["data"].at(0));
+  settleExtension();  // whoever asks for all that he owns asks for this last
 }
 
 void ZupCallBackUser::callBackBuyAutoTrash(const Reply& reply) {
   const Reply data = reply["data"];
-  if (!reply.ok() || !data.size()) {
-    cashShops::checkPurse(reply);
-    return tellScreen(&PopupBuyTrash::onBuyRefused);
+  if (reply.saysNo()) return tellScreen(&PopupBuyTrash::onBuyRefused);
+  if (!data.at(0).isNumber()) {
+    tellScreen(&PopupBuyTrash::onSelectNo);
+    return checkShop();
   }
   takeEndOfCleaning(data.at(2));
   if (Money{data.at(0).asInt()} == Money::cash) applyListedTotals(data, {Total::cash}, 1);

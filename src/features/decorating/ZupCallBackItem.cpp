@@ -82,8 +82,8 @@ void ZupCallBackUser::callBackExtendMap(const Reply& reply) {
   const Reply data = reply["data"];
   const int size = data.at(0).asInt();
   if (!play) return;
-  if (!reply.ok()) return reply.isAnswer() ? showRefusal("샵을 확장하지 못했어요.") : checkShop();
-  if (size < 1) return;
+  if (reply.saysNo()) return showRefusal("샵을 확장하지 못했어요.");
+  if (size < 1) return checkShop();
   player().reduceHearts(std::max<int64_t>(0, data.at(3).asInt64()));
   player().reduceCash(data.at(2).asAmount());
   payGold(size);

@@ -16,6 +16,8 @@ class PopupBuyTrash : public UIBase {
   // The server's answers
   void onBuyOk();
   void onBuyRefused();
+  /// Neither, or he has changed his mind.
+  void onSelectNo();
 
  protected:
   void createControl(const SpriteResource& element) override;
@@ -24,7 +26,6 @@ class PopupBuyTrash : public UIBase {
   explicit PopupBuyTrash(const AllCleanData& cleaner);
 
   void onSelectYes();
-  void onSelectNo();
 
   const AllCleanData& cleaner_;
   Ptr<cUIButtonAction> yes_, no_;

@@ -7,6 +7,8 @@
 #include "src/data/wings.h"
 #include "src/features/commerce/cashShop/CPannelAddAngel.h"
 #include "src/net/ZupCallBack.h"
+#include "src/play/ZupSendDataShop.h"
+#include "src/play/checkShop.h"
 #include "src/play/hud/QuestGuide.h"
 #include "src/ui/messages/PopupManager.h"
 #include "src/ui/messages/refusal.h"
@@ -26,15 +28,18 @@ void callBackPurchaseFunctionalItem(const Reply& reply) {
   enum Message { wingsBought = 1, freeWingsStillLast = 2 };
   const auto say = [](int message) { PopupManager::sharedManager()->pushPopupOneButton(message); };
   const std::string result = reply["return"].asText();
-  if (reply.isOkay()) {
+  if (reply.isOkay() && !reply["data"].isMissing()) {
     applyTotals(reply["data"], {Total::gold, Total::cash});
     if (extendWing(static_cast<int>(reply["data"]["fitem_cd"].asInt64()))) say(wingsBought);
   } else if (result == "NOT_ENOUGH_CASH") {
     say(PopupManager::tooFewButtons);
   } else if (result == "FREE_LIMIT") {
     say(freeWingsStillLast);
-  } else {
+  } else if (reply.isAnswer() && !reply.isOkay()) {
     showRefusal("날개를 구매하지 못했어요.");
+  } else {
+    ZupSendData::callUInfo();  // it tells how long they last
+    checkShop();
   }
   // To have tried is enough for the tutorial.
   constexpr int buyWing = 4;

@@ -10,8 +10,6 @@
 #include "src/data/tables/Offers.h"
 #include "src/features/commerce/cashShop/ZupSendDataUserMoney.h"
 #include "src/features/commerce/cashShop/storePurchase.h"
-#include "src/features/decorating/ZupSendDataItem.h"
-#include "src/net/Reply.h"
 #include "src/play/tellPlay.h"
 #include "src/ui/cZupIcon.h"
 #include "src/ui/messages/PopupXmlOneButton.h"
@@ -129,10 +127,6 @@ void cashShops::askToBuy(const GoldData& pack) {
 void cashShops::askToBuy(const CashData& pack) {
   askForWon(4, "BUY CASH", "캐시를 구매 하시겠습니까?", pack,
             [pack] { storePurchase::start(pack, {.isFirst = isFirstPurchase(pack.index)}); });
-}
-
-void cashShops::checkPurse(const Reply& refusal) {
-  if (!refusal.isAnswer()) ZupSendDataItem::callMyShopItem();
 }
 
 void cashShops::askToGive(const CashData& pack) {

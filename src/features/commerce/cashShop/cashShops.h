@@ -4,7 +4,6 @@
 #include <functional>
 #include <string>
 
-class Reply;
 struct AlbaReqExtendData;
 struct CashData;
 struct GoldData;
@@ -32,8 +31,6 @@ void askToBuy(const GoldData& pack);
 void askToBuy(const CashData& pack);
 /// As a present for the friend who is visited.
 void askToGive(const CashData& pack);
-/// A refused purchase whose answer can't be used may have been a yes: the server tells what is left.
-void checkPurse(const Reply& refusal);
 /// Today's sale, which charges for it itself.
 void askToBuySale(const CashData& pack, const std::function<void()>& onOk);
 /// Room for more part-time jobs, unless he has all there is.

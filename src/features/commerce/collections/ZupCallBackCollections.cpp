@@ -8,8 +8,8 @@
 #include "src/features/commerce/collections/PopupBuyLmtrl.h"
 #include "src/features/commerce/collections/UICollectItem.h"
 #include "src/features/commerce/collections/ZupSendDataCollections.h"
-#include "src/features/decorating/ZupSendDataItem.h"
 #include "src/net/ZupCallBack.h"
+#include "src/play/checkShop.h"
 #include "src/play/tellPlay.h"
 #include "src/ui/messages/PopupXmlOneButton.h"
 #include "src/ui/messages/refusal.h"
@@ -28,7 +28,8 @@ void showCount(const Reply& collection) {
   tellScreen(&UICollectItem::loadBox);
 }
 
-void tellOfRefusal() { showRefusal("아이템을 받지 못했어요."); }
+/// What has come isn't the answer that was hoped for.
+void tellOfRefusal(const Reply& reply) { reply.saysNo() ? showRefusal("아이템을 받지 못했어요.") : checkShop(); }
 
 const Replies replies({
     {"getcollectitem", ZupCallBackCollections::callBackGetCollectItem, ZupSendDataSocial::callGetCollectItem},
@@ -57,18 +58,14 @@ void ZupCallBackCollections::callBackSetCollectItem(const Reply& reply) {
 void ZupCallBackCollections::callBackExchangeCollectItem(const Reply& reply) {
   if (!reply.ok() || !reply["data"].at(1).isNumber()) {
     tellScreen(&PopupBuyLmtrl::onSelectNo);
-    ZupSendDataSocial::callGetCollectItem();  // an answer that can't be used may have been a yes
-    return tellOfRefusal();
+    return tellOfRefusal(reply);
   }
   showCount(reply["data"]);
   tellScreen(&PopupBuyLmtrl::onBuyOk);
 }
 
 void ZupCallBackCollections::callBackBuyCashCollectItem(const Reply& reply) {
-  if (!reply.ok() || !reply["data"].at(1).isNumber()) {
-    ZupSendDataItem::callMyShopItem();  // it tells what cash there is
-    return tellOfRefusal();
-  }
+  if (!reply.ok() || !reply["data"].at(1).isNumber()) return tellOfRefusal(reply);
   applyListedTotals(reply["data"], {Total::cash}, 1);
   PopupXmlOneButton::notice(cashShops::collected, "아이템이 구매되었습니다.",
                             "구매된 아이템은 상점->내아이템에 보관되어 있습니다.");

@@ -28,6 +28,8 @@ class GameSceneMysteryBoxItem : public UIBase {
   void onOpenErr();
   /// No, for any other reason, or nothing at all.
   void stopOpening();
+  /// Neither: he is told elsewhere.
+  void shutBox();
 
  protected:
   void createControl(const SpriteResource& element) override;
@@ -44,7 +46,6 @@ class GameSceneMysteryBoxItem : public UIBase {
   void onBtnAniBox(ZupSpriteTouch* button);
 
   enum Lid { shut, shaking, up };
-  void shutBox();
   void GenerateSpriteAnimation();
   void onBtnOpen();
   void reveal();

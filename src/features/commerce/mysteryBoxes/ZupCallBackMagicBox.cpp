@@ -12,9 +12,9 @@
 #include "src/features/commerce/mysteryBoxes/BoxPrize.h"
 #include "src/features/commerce/mysteryBoxes/GameSceneMysteryBoxItem.h"
 #include "src/features/commerce/mysteryBoxes/ZupSendDataMagicBox.h"
-#include "src/features/decorating/ZupSendDataItem.h"
 #include "src/features/licence/learning/ZupCallBackLicense.h"
 #include "src/net/ZupCallBack.h"
+#include "src/play/checkShop.h"
 #include "src/play/effects/EffectManager.h"
 #include "src/play/tellPlay.h"
 #include "src/ui/messages/PopupManager.h"
@@ -37,12 +37,6 @@ void take(const BoxPrize& prize) {
     case BoxPrize::licence: return takeLicence(number);
     default: return;
   }
-}
-
-/// An answer that can't be used may have been a yes.
-void askForPossessions() {
-  ZupSendDataItem::callMyShopItem();
-  ZupSendDataMagicBox::callGetMagicBox();
 }
 
 /// False when the answer tells of none.
@@ -68,15 +62,17 @@ void ZupCallBackMagicBox::callBackGetMagicBox(const Reply& reply) {
 
 void ZupCallBackMagicBox::callBackSetMagicBox(const Reply& reply) {
   if (takeKeys(reply)) PopupManager::sharedManager()->pushPopupOneButton(PopupManager::goldenKey);
+  else if (!reply.saysNo()) ZupSendDataMagicBox::callGetMagicBox();
 }
 
 void ZupCallBackMagicBox::callBackBuyMagicBox(const Reply& reply) {
   constexpr int ownsAll = 172;
   if (reply.code() == ownsAll) return tellScreen(&GameSceneMysteryBoxItem::onOpenErr);
   const Reply data = reply["data"];
-  if (!reply.ok() || data.size() == 0) {
-    if (reply.ok() || !reply.isAnswer()) askForPossessions();
-    return tellScreen(&GameSceneMysteryBoxItem::stopOpening);
+  if (reply.saysNo()) return tellScreen(&GameSceneMysteryBoxItem::stopOpening);
+  if (!data.at(0).isNumber()) {
+    tellScreen(&GameSceneMysteryBoxItem::shutBox);
+    return checkShop();
   }
   const BoxPrize prize{static_cast<BoxPrize::Type>(data.at(0).asInt()), data.at(1).asAmount(), data.at(2).asInt()};
   const Price price{ZupSendDataMagicBox::moneyOf(reply.echo().at(0).asInt()), reply.echo().at(1).asAmount()};

@@ -12,12 +12,13 @@
 #include "src/data/inventories/LicenseMtrlInven.h"
 #include "src/data/inventories/LicenseSetInven.h"
 #include "src/data/quests/QuestBook.h"
-#include "src/features/decorating/ZupSendDataItem.h"
 #include "src/features/licence/learning/PopupLicenseUp.h"
 #include "src/features/licence/learning/UILicense.h"
 #include "src/features/licence/learning/ZupSendDataLicense.h"
 #include "src/net/ZupCallBack.h"
 #include "src/play/GameScene.h"
+#include "src/play/PlayHost.h"
+#include "src/play/checkShop.h"
 #include "src/play/hud/GameSceneUI.h"
 #include "src/play/hud/HudFriends.h"
 #include "src/play/hud/QuestGuide.h"
@@ -46,23 +47,9 @@ void takeSpending(const Reply& reply) {
   if (!left.isMissing()) applyTotalsLeft(left, {Total::gold, Total::cash});
 }
 
-/// What he was about to learn or to raise when no usable answer came. The list tells what became of it.
-struct Doubt {
-  const LicenseData* licence = nullptr;
-  const char* refusal = nullptr;
-} doubt;
-const PerPlayer doubts([] { doubt = {}; });
-
-/// What he has pressed must not just do nothing. An answer that can't be used may have been a yes.
-void tellOfRefusal(const Reply& refusal, const char* what, const LicenseData* licence = nullptr) {
-  if (!refusal.isAnswer()) {
-    ZupSendDataLicense::callLicenseList();
-    ZupSendDataLicenseMtrl::callLicenseMtrlList();
-    ZupSendDataItem::callMyShopItem();  // it tells what money there is
-    if (licence) return void(doubt = {licence, what});
-  }
-  showRefusal(what);
-}
+/// What he was about to learn when no usable answer came. The list tells what became of it.
+const LicenseData* doubted = nullptr;
+const PerPlayer doubts([] { doubted = nullptr; });
 
 void callBackSlicsale(const Reply& reply) {
   if (!reply.isOkay() || reply["data"].size() < 4) return;
@@ -93,13 +80,17 @@ int levelOf(const LicenseData* licence) {
   return own ? own->level : 0;
 }
 
-void settleDoubt(int levelBefore) {
-  const auto [licence, refusal] = std::exchange(doubt, {});
-  if (!licence) return;
-  if (levelOf(licence) <= levelBefore) return showRefusal(refusal);
-  if (levelBefore == 0) return finishLearning(*licence);
-  reportRaised(*licence);
-  tellScreen(&UILicense::recvMsg_Levelup, *licence);
+void refuseToLearn() { showRefusal("라이선스를 배우지 못했어요."); }
+
+void settleDoubt() {
+  const LicenseData* licence = std::exchange(doubted, nullptr);
+  if (licence) levelOf(licence) > 0 ? finishLearning(*licence) : refuseToLearn();
+}
+
+void checkRaised(const LicenseData& licence) {
+  checkShop([&licence, before = levelOf(&licence)] {
+    if (levelOf(&licence) > before) reportRaised(licence);
+  });
 }
 
 /// The material may have been the last one that some licence needed. Whoever has more of it than that has been told.
@@ -145,16 +136,19 @@ void ZupCallBackLicense::receive(const LicenseData& licence) {
 
 void ZupCallBackLicense::callBackLicenseList(const Reply& reply) {
   if (!reply.ok() || isVisitingFriend()) return;  // the friend's are shown
-  const int levelBefore = levelOf(doubt.licence);
   processForLicenseList(reply["data"]);
   LicenseSetInven::getInstance()->init();
-  settleDoubt(levelBefore);
+  settleDoubt();
 }
 
 void ZupCallBackLicense::callBackLicenseLearn(const Reply& reply) {
   const LicenseData* licence = licenceOf(reply.echo().at(0));
-  if (!reply.ok()) return tellOfRefusal(reply, "라이선스를 배우지 못했어요.", licence);
+  if (reply.saysNo()) return refuseToLearn();
   if (!licence) return;
+  if (!reply.ok()) {
+    doubted = licence;
+    return PlayHost::current().askForPossessions();
+  }
   receive(*licence);
   if (const Reply data = reply["data"]; data.size() == 3) {
     takeSpending(reply);
@@ -167,8 +161,9 @@ void ZupCallBackLicense::callBackLicenseLevelup(const Reply& reply) {
   const Reply data = reply["data"];
   const int level = data.at(0).asInt();
   const LicenseData* licence = licenceOf(reply.echo().at(0));
-  if (!reply.ok()) return tellOfRefusal(reply, "라이선스를 레벨업하지 못했어요.", licence);
-  if (!licence || level < 1) return;
+  if (reply.saysNo()) return showRefusal("라이선스를 레벨업하지 못했어요.");
+  if (!licence) return;
+  if (level < 1) return checkRaised(*licence);
 
   for (const Reply used : data.at(1))
     LicenseMtrlInven::getInstance()->consume(used.at(0).asInt(), used.at(1).asAmount());
@@ -201,12 +196,14 @@ void ZupCallBackLicenseMtrl::callBackLicenseMtrlList(const Reply& reply) {
   for (const Reply material : reply["data"])
     if (const int amount = material.at(1).asInt(); amount > 0)
       LicenseMtrlInven::getInstance()->set(material.at(0).asInt(), amount);
+  tellScreen(&UILicense::onReturned);
 }
 
 void ZupCallBackLicenseMtrl::callBackLicenseMtrlBuy(const Reply& reply) {
   if (!reply.ok()) {
-    if (findScreen<UILicense>()) tellOfRefusal(reply, "재료를 구매하지 못했어요.");  // else it lay in the shop
-    return tellScreen(&UILicense::failMsg_BuyMtrl);
+    tellScreen(&UILicense::failMsg_BuyMtrl);
+    if (!findScreen<UILicense>()) return;  // it lay in the shop
+    return reply.isAnswer() ? showRefusal("재료를 구매하지 못했어요.") : checkShop();
   }
   if (reply["data"].size() == 2) takeSpending(reply);
   const auto bought = numbersIn(reply.echo());

@@ -147,7 +147,7 @@ void ZupCallBackStyleBook::callBackStyleBookOrder(const Reply& reply) {
     const int clerk = asked.at(1).asInt();
     // The style book has put the new one to his name already.
     Shop::shown().setLicense(clerk, WorkInven::getInstance()->work_get_License(clerk));
-    if (!reply.ok() && reply.isAnswer()) return tellOfRefusal();
+    if (reply.saysNo()) return tellOfRefusal();
     player().workInDoubt = {clerk, asked.at(4).asAmount()};
     return ZupSendDataStyleBook::callDataStyleBookWorkList();
   }

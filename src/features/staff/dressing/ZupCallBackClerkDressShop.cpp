@@ -28,9 +28,8 @@ void callBackBeautyClerkDressBuy(const Reply& reply) {
   }
   tellScreen(&UIClerkDressShop::ResultBuyClothes, reply.ok());
   if (reply.ok()) return;
-  if (reply.isAnswer()) return void(PopupXmlOneButton::open(dressMessages::refused));
-  ZupSendDataClerkDressShop::callLicenseBeautyClerkDressList();
-  checkShop();
+  if (reply.isAnswer()) PopupXmlOneButton::open(dressMessages::refused);
+  else checkShop();
 }
 
 }  // namespace ZupCallBackClerkDressShop
