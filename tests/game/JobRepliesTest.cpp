@@ -136,8 +136,9 @@ TEST_F(JobReplies, AJobIsPaidInItsOwnMoney) {
 TEST_F(JobReplies, WhatWasPaidForWithoutAnAnswerIsAskedFor) {
   for (const char* nonsense : {R"({"rdata2": [7, 1]})", R"({"rdata2": [7, 1], "data": [5000000000, 1, 1]})"}) {
     answer("tlicenselearn", nonsense);
-    EXPECT_TRUE(isShown("알바를 등록하지 못했어요."));
-    EXPECT_EQ(asked(), "mytlicense[7] myitem[7]");
+    EXPECT_TRUE(isShown("확인이 늦어지고 있어요."));
+    const std::string lists = asked();
+    for (const char* list : {"mytlicense[7]", "myitem[7]"}) EXPECT_NE(lists.find(list), std::string::npos) << list;
   }
 }
 

@@ -1,7 +1,9 @@
 #include "src/features/staff/partTime/ZupCallBackTraining.h"
 
 #include <algorithm>
+#include <utility>
 
+#include "src/app/PerPlayer.h"
 #include "src/data/PlayState.h"
 #include "src/data/Price.h"
 #include "src/data/ZupGameData.h"
@@ -12,7 +14,6 @@
 #include "src/data/inventories/TrainingInven.h"
 #include "src/data/quests/QuestBook.h"
 #include "src/data/serverTime.h"
-#include "src/features/decorating/ZupSendDataItem.h"
 #include "src/features/licence/work/UIStyleBook.h"
 #include "src/features/staff/partTime/PopupTrainingReceipt.h"
 #include "src/features/staff/partTime/PopupTrainingStart.h"
@@ -34,11 +35,6 @@ namespace {
 TrainingInven& jobs() { return *TrainingInven::getInstance(); }
 
 void askForJobs() { ZupSendDataTraining::callDataMyTrainingList(1, -1); }
-/// An answer that can't be used may have been a yes.
-void askForPossessions() {
-  askForJobs();
-  ZupSendDataItem::callMyShopItem();
-}
 void askForRequests() { ZupSendDataTraining::callDataTrainingOrderList(player().userId()); }
 
 // [id, owner's user id, job, state, -, -, -, end of the work, reward type, reward]
@@ -108,6 +104,26 @@ void keepOffer(int owner) {
   if (stage == MessengerNotes::used && !jobs().getSendRequestFriendTraining(owner)) stage = MessengerNotes::offered;
 }
 
+void thankForAsking() {
+  ZupSendDataUser::callSaveActivityArray(0, 0, 0, ZupRuleData::sharedData()->care_heart, false);
+  PopupTrainingStart::succeed();
+}
+
+void refuseToAsk(int owner) {
+  keepOffer(owner);
+  PopupTrainingStart::fail();
+}
+
+/// Whom he has asked for a job when no usable answer came; 0 for nobody. His list of requests tells what became of
+/// it.
+int doubted = 0;
+const PerPlayer doubts([] { doubted = 0; });
+
+void settleDoubt() {
+  const int owner = std::exchange(doubted, 0);
+  if (owner > 0) jobs().getSendRequestFriendTraining(owner) ? thankForAsking() : refuseToAsk(owner);
+}
+
 void refreshScreen() { tellScreen(&UITraining::setDPList); }
 
 void readFriendJobs(const Reply& rows) {
@@ -158,15 +174,14 @@ void ZupCallBackTraining::callBackMyTrainingList(const Reply& reply) {
   for (const Reply job : reply["data"])
     if (isOwn) jobs().set(job.at(0).asInt(), job.at(1).asInt());
     else jobs().setFriend(job.at(0).asInt(), job.at(1).asInt());
-  if (!isOwn) ZupSendDataTraining::callDataTrainingOrderList(owner);
+  if (isOwn) refreshScreen();
+  else ZupSendDataTraining::callDataTrainingOrderList(owner);
 }
 
 void ZupCallBackTraining::callBackTrainingBuy(const Reply& reply) {
   const Reply bought = reply["data"];
-  if (!reply.ok() || bought.size() < 3) {
-    if (reply.ok() || !reply.isAnswer()) askForPossessions();
-    return showRefusal("알바를 등록하지 못했어요.");
-  }
+  if (reply.saysNo()) return showRefusal("알바를 등록하지 못했어요.");
+  if (bought.size() < 3) return checkShop();
   playEffect(ZupSoundManager::bought);
   const int job = reply.echo().at(1).asInt();
   jobs().add(job, bought.at(1).asInt());
@@ -187,6 +202,7 @@ void ZupCallBackTraining::callBackTrainingOrderList(const Reply& reply) {
   player().friendsWithoutJobs.clear();
   for (const Reply user : reply["data"].at(2)) player().friendsWithoutJobs.push_back(user.asInt());
   if (!play) return;
+  settleDoubt();
   announceDoneWork(*play);
   refreshScreen();
   tellScreen(&UIStyleBook::setDPList);
@@ -195,9 +211,10 @@ void ZupCallBackTraining::callBackTrainingOrderList(const Reply& reply) {
 
 void ZupCallBackTraining::callBackTrainingOrder(const Reply& reply) {
   const int asked = reply.echo().at(1).asInt();
+  if (reply.saysNo()) return refuseToAsk(asked);
   if (!reply.ok()) {
-    keepOffer(asked);
-    return PopupTrainingStart::fail();
+    doubted = asked;
+    return askForRequests();
   }
   const Friend owner = cFriendManager::GetInstance()->GetFriendInfoByUserID(asked);
   if (!owner) return;
@@ -207,8 +224,7 @@ void ZupCallBackTraining::callBackTrainingOrder(const Reply& reply) {
   request.rewardType = reply.echo().at(3).asInt();
   request.reward = reply.echo().at(4).asInt();
   jobs().setSendRequest(request);
-  ZupSendDataUser::callSaveActivityArray(0, 0, 0, ZupRuleData::sharedData()->care_heart, false);
-  PopupTrainingStart::succeed();
+  thankForAsking();
 }
 
 void ZupCallBackTraining::callBackTrainingRefuse(const Reply& reply) {
