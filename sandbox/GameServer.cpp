@@ -153,17 +153,18 @@ std::string GameServer::answer(const std::string& body) {
   }
   const std::string mode = textOf(request["mode"]);
   const std::optional<Fault> fault = noted(mode, request);
-  if (fault && fault->kind == Fault::late) std::this_thread::sleep_for(std::chrono::milliseconds(fault->detail));
+  const auto is = [&](auto... kinds) { return fault && (... || (fault->kind == kinds)); };
+  if (is(Fault::late)) std::this_thread::sleep_for(std::chrono::milliseconds(fault->detail));
 
-  if (fault && fault->kind == Fault::forgotten) carriedOut(mode, request);
-  if (fault && (fault->kind == Fault::lost || fault->kind == Fault::forgotten)) losesAnswer_ = true;
-  if (fault && fault->kind == Fault::ofAnother) {
+  if (is(Fault::forgotten, Fault::doneOnce)) carriedOut(mode, request);
+  if (is(Fault::lost, Fault::forgotten, Fault::doneOnce)) losesAnswer_ = true;
+  if (is(Fault::ofAnother)) {
     const std::lock_guard lock(mutex_);
     if (lastReply_["rdata"] != mode) return packed(lastReply_);
   }
 
   Json::Value reply;
-  if (fault && (fault->kind == Fault::refused || fault->kind == Fault::ofAnother)) reply["retCode"] = fault->detail;
+  if (is(Fault::refused, Fault::doneOnce, Fault::ofAnother)) reply["retCode"] = fault->detail;
   else reply = carriedOut(mode, request);
   for (const char* echoed : {"rdata", "rdata2"})
     if (request.isMember(echoed)) reply[echoed] = request[echoed];

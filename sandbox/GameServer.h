@@ -43,6 +43,7 @@ class GameServer {
       malformed,
       lost,       // on its way, until it is asked for again
       forgotten,  // the same with a server that knows no keys: what is asked for again is done again, or refused
+      doneOnce,   // the same, but what is asked for again is refused with `detail`
       ofAnother,  // what the request before was answered, once more
     };
     Kind kind;

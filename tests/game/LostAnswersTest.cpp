@@ -1,0 +1,193 @@
+#include "src/data/Shop.h"
+#include "src/data/inventories/CharacItemsInven.h"
+#include "src/data/inventories/CollectInven.h"
+#include "src/data/inventories/FurnitureInven.h"
+#include "src/data/inventories/LicenseInven.h"
+#include "src/data/inventories/LicenseMtrlInven.h"
+#include "src/data/inventories/TrainingInven.h"
+#include "src/data/tables/AllClean.h"
+#include "src/data/tables/Boxes.h"
+#include "src/data/tables/Staff.h"
+#include "src/features/commerce/cashShop/ZupSendDataUserMoney.h"
+#include "src/features/commerce/collections/ZupSendDataCollections.h"
+#include "src/features/commerce/mysteryBoxes/ZupSendDataMagicBox.h"
+#include "src/features/commerce/mysteryBoxes/boxShops.h"
+#include "src/features/decorating/ShopExtension.h"
+#include "src/features/decorating/ZupSendDataItem.h"
+#include "src/features/licence/learning/ZupSendDataLicense.h"
+#include "src/features/staff/hiring/ZupSendEmployees.h"
+#include "src/features/staff/partTime/ZupSendDataTraining.h"
+#include "src/play/ActivitySave.h"
+#include "src/play/ZupSendDataPlay.h"
+#include "src/ui/Screen.h"
+#include "tests/game/SandboxShop.h"
+
+namespace {
+
+using Fault = GameServer::Fault;
+
+/// A player whose server carries out what he pays for, but doesn't say so.
+class LostAnswers : public SandboxShop {
+ protected:
+  static constexpr int level = 30;
+
+  void SetUp() override { moveIn(level); }
+
+  using Belongings = std::map<std::string, int64_t>;
+  /// All that he has, by what it is called.
+  Belongings belongings() {
+    ZupSendDataUser::callSaveActivityToServer();  // a customer may have left a tip
+    ZupSendDataItem::callMyShopItem();            // as the furniture shop does
+    settle();
+    Belongings all{{"gold", player.getM_gold()},
+                   {"cash", player.getM_cash()},
+                   {"hearts", player.hearts},
+                   {"keys", player.goldKeys},
+                   {"experience", player.getM_Exp()},
+                   {"size", player.shopSize},
+                   {"jobs at a time", player.get_TrainingRequestMax()},
+                   {"jobs asked for", TrainingInven::getInstance()->getCountSendRequestList()},
+                   {"hours of wings", hoursUntil(player.remainWing)}};
+    const std::string cleanUntil = AllCleanDataManager::getInstance()->getRestTimeDate();
+    all["clean until " + cleanUntil] = 1;
+    for (const auto& clerks : {Shop::shown().clerks, Shop::shown().idleClerks})
+      for (const Clerk& clerk : clerks) all["clerk " + std::to_string(clerk.npc)] = 1;
+    const auto add = [&](const char* what, const auto& inventory, auto amount) {
+      for (const auto* own : inventory.getList())
+        if (own->*amount > 0) all[what + std::to_string(numberOf(*own))] = own->*amount;
+    };
+    add("licence ", *LicenseInven::getInstance(), &InvenLicenseInfo::level);
+    add("material ", *LicenseMtrlInven::getInstance(), &InvenLmtrlInfo::amount);
+    add("garment ", *CharacItemsInven::getInstance(), &InvenCharacItemsInfo::amount);
+    add("furniture ", *FurnitureInven::getInstance(), &InvenFurnitureInfo::amount);
+    add("collected ", *CollectInven::getInstance(), &Pieces<CollectDataManager>::amount);
+    add("job ", *TrainingInven::getInstance(), &InvenTrainingInfo::grade);
+    return all;
+  }
+  /// Whatever comes of each answer, he and the server agree on what he has, and he plays on.
+  void payForEverything(Fault::Kind fault);
+
+  /// What is different in the two.
+  static std::vector<Belongings::value_type> differences(const Belongings& one, const Belongings& other) {
+    std::vector<Belongings::value_type> differences;
+    std::ranges::set_symmetric_difference(one, other, std::back_inserter(differences));
+    return differences;
+  }
+
+ private:
+  static int64_t hoursUntil(int64_t end) {
+    constexpr int64_t hour = 60 * 60;
+    return std::max<int64_t>(end - ZupUtility::getCurrentTimeSecond() + hour / 2, 0) / hour;
+  }
+  static int numberOf(const InvenCharacItemsInfo& own) { return own.row->Kind * 10000 + own.row->Type; }
+  static int numberOf(const auto& own) { return own.number; }
+};
+
+void LostAnswers::payForEverything(Fault::Kind fault) {
+  const auto openBox = [](int shop) {
+    const BoxListData& box = *boxShops::boxes(shop).front();
+    ZupSendDataMagicBox::callBuyMagicBox(box.BoxID, ZupSendDataMagicBox::payKindOf(Money::cash), box.Price2);
+  };
+  const auto collection = [] { return CollectDataManager::getInstance()->getListCollect().front(); };
+  const auto licence = [](bool isOwned) {
+    const auto all = LicenseManager::getInstance()->getList();
+    return **std::ranges::find_if(all, [=](const LicenseData* one) {
+      const auto* own = LicenseInven::getInstance()->get(one->LicenseNum);
+      return one->IcType == 0 && one->Level <= level &&
+             (isOwned ? own && own->level < one->IcMaxLicenseNum : !own && one->Group < 1);
+    });
+  };
+  const auto isHired = [](const NpcData* npc) {
+    const Shop& shop = Shop::shown();
+    return std::ranges::count(shop.clerks, npc->npc_id, &Clerk::npc) +
+           std::ranges::count(shop.idleClerks, npc->npc_id, &Clerk::npc);
+  };
+  const struct {
+    const char* mode;
+    std::function<void()> pay;
+  } purchases[] = {
+      {"setgoldkey", ZupSendDataMagicBox::callSetMagicBox},
+      {"buygold",
+       [&] {
+         player.setM_selectGold(1);
+         ZupSendDataUser::callBuyGold();
+       }},
+      {"buygarbagefinditem",
+       [] {
+         const AllCleanData& cleaner = *AllCleanDataManager::getInstance()->getList().front();
+         ZupSendDataUser::callBuyAutoTrash(cleaner.no, {cleaner.costtype, cleaner.cost}, cleaner.Time);
+       }},
+      {"expandorder", ZupSendDataTraining::callDataTrainingOrderExpand},
+      {"purchasefitem", [] { ZupSendData::callPurchaseFunctionalItem(41); }},
+      {"addmagicbox", [&] { openBox(boxShops::licences); }},
+      {"addmagicbox", [&] { openBox(boxShops::costumes); }},
+      {"addmagicbox", [&] { openBox(boxShops::furniture); }},
+      {"tlicenselearn", [] { ZupSendDataTraining::callDataTrainingBuy(14); }},
+      {"trainingorder",
+       [&] {
+         show(friendOfMine);
+         ZupSendDataTraining::callDataTrainingOrder(InvenTrainingInfo(1));
+       }},
+      {"licenselearn", [&] { ZupSendDataLicense::callLicenseLearn(licence(false), MSG_LEARN_LC_SHOP); }},
+      {"licensematerialbuy",
+       [&] {
+         Screen::open(inFront::licences);
+         settle();
+         std::vector<ZupSendDataLicenseMtrl::Unit> units;
+         for (const int material : licence(true).mtrl) units.push_back({material});
+         ZupSendDataLicenseMtrl::callLicenseMtrlBuy(units);
+       }},
+      {"licenselevelup", [&] { ZupSendDataLicense::callLicenseLevelup(licence(true)); }},
+      {"exchangecollectitem",
+       [&] {
+         ZupSendDataSocial::callExchangeCollectItem(collection()->num, collection()->reward[0],
+                                                    collection()->rewardvalue[0]);
+       }},
+      {"buycashcollectitem",
+       [&] {
+         ZupSendDataSocial::callBuyCashCollectItem(collection()->num, collection()->reward[1], collection()->cash[1]);
+       }},
+      {"myclerkhire",
+       [&] {
+         const auto all = NpcManager::getInstance()->getList();
+         ZupSendEmployees::callDataEmployees(**std::ranges::find_if_not(all, isHired), 0);
+       }},
+      {"extendmap",
+       [] {
+         const ShopExtension offer = ShopExtension::offers().front();
+         ZupSendDataUser::callExtendMap(offer.size, offer.price.money);
+       }},
+  };
+  for (const auto& [mode, pay] : purchases) {
+    SCOPED_TRACE(mode);
+    const auto before = belongings();
+    player.setfinitCallBackUser(0);
+    answersGetLost = true;
+    server.fail(mode, {fault});
+    pay();
+    settle();
+    answersGetLost = false;
+    for (const Label* label : Stage::all<Label>(*play))
+      EXPECT_EQ(label->text().find("못했어요"), std::string::npos) << label->text();
+    const bool isChecked = isShown("확인이 늦어지고 있어요.");
+    Screen::close(inFront::licences);
+    if (isVisitingFriend()) show(member);
+    clearMessages();
+    const auto isOpenAgain = [&] { return player.getfinitCallBackUser() > 0 && !player.isSwitchingShop; };
+    EXPECT_TRUE(!isChecked || stage.waitFor(isOpenAgain));
+    const auto after = belongings();
+    EXPECT_NE(after, before);
+    leave();
+    enter();
+    ASSERT_TRUE(plays());
+    settle();
+    clearMessages();
+    EXPECT_EQ(differences(after, belongings()), std::vector<Belongings::value_type>());
+  }
+}
+
+TEST_F(LostAnswers, AreNoRefusals) { payForEverything(Fault::doneOnce); }
+
+TEST_F(LostAnswers, NorAreEmptyOnes) { payForEverything(Fault::withoutData); }
+
+}  // namespace
