@@ -116,6 +116,11 @@ void reward(Canvas& canvas) {
 
 Picture key(const std::string& file, const panels::Tone& tone) { return panels::keyPicture(file, 164, 52, tone); }
 
+/// Added to the picture of a quest that is done, which pales like an old photo.
+void paleness(Canvas& canvas) {
+  canvas.draw(box({1, 1, 158, 157}, 18), {.fill = {Color{0x7a6478}, Color{0x6c5c7e}}});
+}
+
 void stamp(Canvas& canvas) {
   canvas.tilted({80, 50}, {0.98, -0.17}, {0.17, 0.98}, [&] {
     canvas.draw(box({-70, -32, 140, 64}, 16), {.fill = {white, cream}, .edge = {5, coral}});
@@ -194,6 +199,7 @@ const Pictures parts(folder, {{"goal.png", 612, 126, goal},
                               key("finish.png", panels::rosy),
                               key("go.png", panels::minty),
                               panels::keyPicture("ok.png", 164, 66, panels::golden),
+                              {"paleness.png", 160, 160, paleness},
                               {"stamp.png", 160, 100, stamp},
                               {"name.png", 220, 52, plate},
                               {"photo.png", 140, 164, photo},

@@ -63,6 +63,7 @@ void CPannelQuestEpisode::addQuest(int number) {
     photo->setScale(0.72f);
     if (number < current_) {
       photo->setColor(grey);
+      uiutil::addPicture(*card, "paleness", folder, picture)->setBlend(Blend::add);
       uiutil::addPicture(*card, "stamp", folder, picture);
     } else card->run(swell());
   } else uiutil::addPicture(*card, "question", folder, picture);
