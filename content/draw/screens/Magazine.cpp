@@ -30,18 +30,19 @@ void page(Canvas& canvas) {
   pages::page(canvas, Color{0xffcfe2}, Color{0xffe9d6});
   thickness(canvas);
   canvas.draw(box({6, 90, 204, 534}, 22),
-              {.fill = {Color{0x6a2450}, wine}, .edge = {3, gold}, .shadow = {.blur = 8, .drop = 4}});
+              {.fill = {violet, orchid, violet}, .edge = {3, gold}, .shadow = {.blur = 8, .drop = 4}});
   // Places for the titles that are still to come
   for (int i = 0; i < 5; ++i) {
-    canvas.draw(box({19, 116.0 + 98 * i, 186, 87}, 12), {.fill = {pink.faded(0.1)}, .edge = {1.5, pink.faded(0.25)}});
-    canvas.draw(heart({112, 161.0 + 98 * i}, 14), {.fill = {pink.faded(0.22)}});
+    canvas.draw(box({19, 116.0 + 98 * i, 186, 87}, 12),
+                {.fill = {white.faded(0.15)}, .edge = {1.5, white.faded(0.35)}});
+    canvas.draw(heart({112, 161.0 + 98 * i}, 14), {.fill = {white.faded(0.35)}});
   }
 }
 
 /// What is far from the middle of the wheel turns away.
 void wheelShade(Canvas& canvas) {
-  canvas.draw(box({0, 0, 196, 490}, 14), {.fill = {wine.faded(0.88), wine.faded(0.3), wine.faded(0), wine.faded(0),
-                                                   wine.faded(0.3), wine.faded(0.88)}});
+  canvas.draw(box({0, 0, 196, 490}, 14), {.fill = {violet.faded(0.75), violet.faded(0.2), violet.faded(0),
+                                                   violet.faded(0), violet.faded(0.2), violet.faded(0.75)}});
 }
 
 void wheelMark(Canvas& canvas) {
