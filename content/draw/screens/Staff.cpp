@@ -17,6 +17,25 @@ Shape ellipse(Point centre, double width, double height) {
   return tilted(circle({0, 0}, 1), centre, {width / 2, 0}, {0, height / 2});
 }
 
+/// Lamps on a string that hangs from pins.
+void garland(Canvas& canvas) {
+  constexpr double span = 240, top = 82, slack = 36;
+  constexpr Color lights[] = {butter, pink, mint, sky, lavender};
+  for (int i = 0; i < 4; ++i) {
+    const double left = i * span;
+    canvas.draw(tilted(path("M 0 0 C 1 1 2 1 3 0"), {left, top}, {span / 3, 0}, {0, slack}),
+                {.edge = {1.5, plum.faded(0.7)}});
+    for (int lamp = 0; lamp < 5; ++lamp) {
+      const double along = (lamp + 0.5) / 5;
+      const Point at{left + along * span, top + 3 * slack * along * (1 - along) + 6};
+      canvas.draw(circle(at, 6), {.fill = {white, lights[lamp]}, .shadow = {8, lights[lamp].faded(0.9)}});
+    }
+  }
+  for (int i = 0; i <= 4; ++i)
+    canvas.draw(circle({i * span, top}, 6),
+                {.fill = {butter, gold}, .edge = {2, white}, .shadow = {.blur = 3, .drop = 1}});
+}
+
 /// A wall with lamps, and a wooden floor that the cards stand on.
 void room(Canvas& canvas) {
   pages::page(canvas, Color{0xffe9d6}, Color{0xffcfe0});
@@ -27,15 +46,7 @@ void room(Canvas& canvas) {
     canvas.draw(polygon({{i * 90.0 + 60, 566}, {i * 90.0 + 62, 566}, {i * 90.0 + 23, 640}, {i * 90.0 + 19, 640}}),
                 {.fill = {Color{0x8a4a3a}.faded(0.5)}});
   canvas.draw(box({0, 552, 960, 12}), {.fill = {white, blush}, .shadow = {.blur = 3, .drop = 2}});
-  // Lamps on a string
-  canvas.draw(path("M 0 74 C 120 112 200 112 320 80 C 440 112 520 112 640 80 C 760 112 840 112 960 74"),
-              {.edge = {1.5, plum.faded(0.7)}});
-  constexpr Color lights[] = {butter, pink, mint, sky, lavender};
-  for (int i = 0; i < 19; ++i) {
-    const double x = 30 + i * 50.0, along = (static_cast<int>(x) % 320) / 320.0;
-    const double y = 82 + 24 * 4 * along * (1 - along);
-    canvas.draw(circle({x, y + 4}, 6), {.fill = {white, lights[i % 5]}, .shadow = {8, lights[i % 5].faded(0.9)}});
-  }
+  garland(canvas);
 }
 
 /// Says how many work here.
