@@ -45,32 +45,38 @@ void chip(Canvas& canvas) {
               {.fill = {white, cream}, .edge = {2, pink}, .shadow = {.blur = 3, .drop = 1}});
 }
 
-void feathers(Canvas& canvas, const std::vector<Color>& fill, Color line) {
-  constexpr struct {
-    double degrees, length;
-  } feathers[] = {{58, 46}, {38, 60}, {18, 74}, {-2, 84}, {-22, 88}, {-42, 80}};
-  for (const auto& [degrees, length] : feathers) {
-    const Shape feather = turned(box({8, -11, length, 22}, 11), {0, 0}, degrees);
-    canvas.draw(feather, {.edge = {3, white}, .shadow = {.blur = 4, .color = plum.faded(0.35), .drop = 2}});
-    canvas.draw(feather, {.fill = fill, .edge = {1.2, line}, .gloss = 3});
-  }
-}
-
 struct Pair {
   std::vector<Color> fill;
   Color line;
   const char* heart;
 };
 
-const Pair pairs[] = {{{white, ice}, sky, "💙"},    {{white, blush}, pink, "💗"},
-                      {{white, mint}, teal, "💚"},  {{white, lavender}, violet, "💜"},
-                      {{cream, gold}, amber, "🌟"}, {{white, pink, lavender, sky}, iris, "👑"}};
+const Pair pairs[] = {{{white, ice, sky}, blue, "💙"},
+                      {{white, blush, pink}, cerise, "💗"},
+                      {{white, Color{0xd4f8e4}, mint}, Color{0x1f8f7c}, "💚"},
+                      {{white, lilac, lavender}, plum, "💜"},
+                      {{cream, butter, gold}, Color{0xb4601c}, "🌟"},
+                      {{pink, lavender, sky, mint}, plum, "👑"}};
+
+/// The right one, from its shoulder on.
+void wing(Canvas& canvas, const Pair& pair) {
+  const Shape outline = path(
+      "M 0 10 C 2 -26 40 -58 96 -54 C 110 -52 110 -36 97 -32 C 107 -27 103 -12 90 -11 C 97 -4 91 9 77 9 "
+      "C 81 18 71 28 58 26 C 57 36 42 40 33 33 C 16 36 2 26 0 10 Z");
+  const Shape down = path(
+      "M 0 10 C 2 -14 22 -34 52 -36 C 62 -35 62 -24 54 -21 C 61 -16 57 -5 47 -5 C 49 4 40 11 31 8 "
+      "C 28 18 4 22 0 10 Z");
+  canvas.draw(outline, {.edge = {6, white}, .shadow = {.blur = 5, .drop = 3}});
+  canvas.draw(outline, {.fill = pair.fill, .edge = {2.5, pair.line}, .gloss = 4});
+  canvas.draw(path("M 96 -32 C 84 -29 74 -28 64 -28 M 89 -11 C 78 -9 68 -10 60 -12 M 76 9 C 66 8 58 5 51 1 "
+                   "M 57 26 C 50 23 44 18 40 12"),
+              {.edge = {1, pair.line}});
+  canvas.draw(down, {.fill = {white, pair.fill[1]}, .edge = {1.5, pair.line.faded(0.7)}});
+}
 
 void wings(Canvas& canvas, const Pair& pair, Point centre) {
-  constexpr double size = 0.92;
   for (const double side : {-1.0, 1.0})
-    canvas.tilted({centre.x + side * 7, centre.y - 2}, {side * size, 0}, {0, size},
-                  [&] { feathers(canvas, pair.fill, pair.line); });
+    canvas.tilted({centre.x + side * 10, centre.y + 6}, {side, 0}, {0, 1}, [&] { wing(canvas, pair); });
   canvas.icon(pair.heart, centre, 46, {.edge = {4}, .shadow = {.blur = 5, .drop = 2}});
 }
 
@@ -85,7 +91,7 @@ Picture offer(int number) {
 /// The key that leads here from the clerks.
 void door(Canvas& canvas) {
   panels::key(canvas, {3, 3, 194, 42}, panels::rosy);
-  canvas.placed({42, 24}, 0.32, [&] { wings(canvas, pairs[0], {}); });
+  canvas.placed({41, 24}, 0.27, [&] { wings(canvas, pairs[0], {}); });
 }
 
 void speed(Canvas& canvas) { canvas.icon("👟", {20, 20}, 34); }
