@@ -12,6 +12,6 @@ struct ScreenTextureRelease {
 using ScreenTexturePtr = std::unique_ptr<ScreenTexture, ScreenTextureRelease>;
 
 /// Hands pixels to the machine; without a screen there is nothing to hand them to, and nothing is drawn.
-ScreenTexturePtr makeScreenTexture(const Pixels& pixels, bool smooth);
+ScreenTexturePtr makeScreenTexture(const Pixels& pixels);
 /// Puts others into its place, which must not be drawn scaled then. False when it has no room for them.
 bool repaintScreenTexture(const ScreenTexture& texture, const Pixels& pixels);

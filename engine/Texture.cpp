@@ -60,7 +60,7 @@ Texture::Texture(Pixels pixels, std::string file, Home home)
       height_(pixels_.height) {
   if (file_.empty()) pixels_.colorClearOnes();
   if (home_ == Home::screen) {
-    onScreen_ = makeScreenTexture(pixels_, smooth_);
+    onScreen_ = makeScreenTexture(pixels_);
     if (!file_.empty()) pixels_ = {};
   }
   living().insert(this);
@@ -96,16 +96,10 @@ const Cutting& Texture::cut(const Rect& part) {
   return known != cuttings_.end() ? **known : *cuttings_.emplace_back(std::make_unique<Cutting>(pixels_, part));
 }
 
-void Texture::setSmooth(bool smooth) {
-  if (smooth_ == smooth) return;
-  smooth_ = smooth;
-  if (!decoding_) reload();
-}
-
 void Texture::repaint(const Pixels& pixels) {
   width_ = pixels.width;
   height_ = pixels.height;
-  if (!onScreen_ || !repaintScreenTexture(*onScreen_, pixels)) onScreen_ = makeScreenTexture(pixels, smooth_);
+  if (!onScreen_ || !repaintScreenTexture(*onScreen_, pixels)) onScreen_ = makeScreenTexture(pixels);
 }
 
 void Texture::reload() {
@@ -113,7 +107,7 @@ void Texture::reload() {
   if (paint_) {
     decoding_ = std::make_shared<Decoding>(paint_);
   } else if (file_.empty()) {
-    onScreen_ = makeScreenTexture(pixels_, smooth_);
+    onScreen_ = makeScreenTexture(pixels_);
   } else if (auto picture = EncodedPicture::read(file_)) {
     width_ = picture->width;
     height_ = picture->height;
@@ -134,7 +128,7 @@ void Texture::noteUse() {
 
 void Texture::show() const {
   const auto decoding = std::exchange(decoding_, nullptr);
-  if (const auto& pixels = decoding->get()) onScreen_ = makeScreenTexture(*pixels, smooth_);
+  if (const auto& pixels = decoding->get()) onScreen_ = makeScreenTexture(*pixels);
   else runOnMain([file = file_] { tellUnreadable(file); });  // not in the midst of drawing
 }
 

@@ -36,9 +36,6 @@ class Texture : public Ref {
   /// A part of a picture in memory.
   const Cutting& cut(const Rect& part);
 
-  /// Whether the picture is blended when it is drawn larger or smaller (as at first), or keeps its hard pixels.
-  void setSmooth(bool smooth);
-
   /// For a picture that changes all the time and is drawn just as large as it is. Nobody keeps its pixels: when it is
   /// not on the screen any more, it wants to be painted again.
   void repaint(const Pixels& pixels);
@@ -72,7 +69,6 @@ class Texture : public Ref {
   Pixels pixels_;
   int width_;
   int height_;
-  bool smooth_ = true;
   mutable ScreenTexturePtr onScreen_;
   std::vector<std::unique_ptr<const Cutting>> cuttings_;  // each is cut once
   mutable std::shared_ptr<Decoding> decoding_;            // until it is drawn

@@ -12,7 +12,6 @@ struct Page {
   SDL_Texture* handle = nullptr;
   bool isShared = false;
   int size = 0;  // of a shared one
-  bool isSmooth = true;
   int pictures = 0;
   // Rooms lie side by side on shelves, the next one here.
   int x = 0;
@@ -39,14 +38,13 @@ std::vector<std::unique_ptr<Page>>& pages() {
   return pages;
 }
 
-Page* addPage(int width, int height, bool smooth, bool shared) {
+Page* addPage(int width, int height, bool shared) {
   SDL_Texture* handle =
       SDL_CreateTexture(output().renderer, SDL_PIXELFORMAT_RGBA32, SDL_TEXTUREACCESS_STATIC, width, height);
   if (!handle) return nullptr;
-  SDL_SetTextureScaleMode(handle, smooth ? SDL_ScaleModeLinear : SDL_ScaleModeNearest);
+  SDL_SetTextureScaleMode(handle, SDL_ScaleModeLinear);
   SDL_SetTextureBlendMode(handle, SDL_BLENDMODE_BLEND);
-  pages().push_back(
-      std::unique_ptr<Page>(new Page{.handle = handle, .isShared = shared, .size = width, .isSmooth = smooth}));
+  pages().push_back(std::unique_ptr<Page>(new Page{.handle = handle, .isShared = shared, .size = width}));
   return pages().back().get();
 }
 
@@ -82,7 +80,7 @@ Pixels framed(const Pixels& pixels) {
   return result;
 }
 
-ScreenTexture* onSharedPage(const Pixels& pixels, bool smooth) {
+ScreenTexture* onSharedPage(const Pixels& pixels) {
   const auto inSteps = [](int size) { return (size + 2 + roomStep - 1) / roomStep * roomStep; };
   const int width = inSteps(pixels.width);
   const int height = inSteps(pixels.height);
@@ -90,10 +88,10 @@ ScreenTexture* onSharedPage(const Pixels& pixels, bool smooth) {
   SDL_Rect room{};
   for (size_t i = 0; i < pages().size() && room.w == 0; ++i) {
     page = pages()[i].get();
-    if (page->isShared && page->isSmooth == smooth) room = takeRoom(*page, width, height);
+    if (page->isShared) room = takeRoom(*page, width, height);
   }
   if (room.w == 0) {
-    page = addPage(pageSize, pageSize, smooth, true);
+    page = addPage(pageSize, pageSize, true);
     if (!page) return nullptr;
     room = takeRoom(*page, width, height);
   }
@@ -106,8 +104,8 @@ ScreenTexture* onSharedPage(const Pixels& pixels, bool smooth) {
   return new ScreenTexture{page, page->handle, size, size, room.x + 1, room.y + 1, room};
 }
 
-ScreenTexture* onOwnPage(const Pixels& pixels, bool smooth) {
-  Page* page = addPage(pixels.width, pixels.height, smooth, false);
+ScreenTexture* onOwnPage(const Pixels& pixels) {
+  Page* page = addPage(pixels.width, pixels.height, false);
   if (!page) return nullptr;
   SDL_UpdateTexture(page->handle, nullptr, pixels.rgba.data(), pixels.width * 4);
   ++page->pictures;
@@ -116,13 +114,13 @@ ScreenTexture* onOwnPage(const Pixels& pixels, bool smooth) {
 
 }  // namespace
 
-ScreenTexturePtr makeScreenTexture(const Pixels& pixels, bool smooth) {
+ScreenTexturePtr makeScreenTexture(const Pixels& pixels) {
   if (!output().renderer || pixels.rgba.empty()) return nullptr;
   const bool isSmall =
       std::max(pixels.width, pixels.height) <= longestShared && pixels.width * pixels.height <= largestShared;
   // Without a graphics card there are no calls to save, and a common page only takes long to clear.
   const bool isShared = isSmall && !output().isSoftware;
-  return ScreenTexturePtr(isShared ? onSharedPage(pixels, smooth) : onOwnPage(pixels, smooth));
+  return ScreenTexturePtr(isShared ? onSharedPage(pixels) : onOwnPage(pixels));
 }
 
 bool repaintScreenTexture(const ScreenTexture& texture, const Pixels& pixels) {
