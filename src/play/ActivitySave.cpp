@@ -85,6 +85,23 @@ void open(const Next& next) {
   if (PlayState::current().isPlaying) Screen::openNow(next.state, next.to);
 }
 
+void send(const Next& next) {
+  awaited = next;
+  store();
+  const auto [gold, experience, beautyProducts, hearts] = activity().waiting;
+  const auto number = std::ranges::find(screensToSaveFor, next.state) - screensToSaveFor.begin();
+  const auto [a, b, c, d] = next.to;
+  Request("saveactivity")
+      .id()
+      .text(std::to_string(gold))
+      .text(std::to_string(experience))
+      .list(JsonList().row("0", "0"))
+      .text(std::to_string(beautyProducts))
+      .text(std::to_string(hearts))
+      .echo(static_cast<int>(number), a, b, c, d)
+      .send(Procedure::user);
+}
+
 void saveFor(const Next& next) {
   if (!std::exchange(activity().canSave, false)) {
     const bool isFree = awaited.state == inFront::nothing;
@@ -105,20 +122,7 @@ void saveFor(const Next& next) {
     activity().waiting = storedActivity();
     activity().stage = Activity::loaded;
   }
-  awaited = {next.state, next.to};
-  store();
-  const auto [gold, experience, beautyProducts, hearts] = activity().waiting;
-  const auto number = std::ranges::find(screensToSaveFor, next.state) - screensToSaveFor.begin();
-  const auto [a, b, c, d] = next.to;
-  Request("saveactivity")
-      .id()
-      .text(std::to_string(gold))
-      .text(std::to_string(experience))
-      .list(JsonList().row("0", "0"))
-      .text(std::to_string(beautyProducts))
-      .text(std::to_string(hearts))
-      .echo(static_cast<int>(number), a, b, c, d)
-      .send(Procedure::user);
+  send({next.state, next.to});
 }
 
 class Door final : public SavedFirst {
