@@ -35,7 +35,8 @@ void LevelUpManager::setM_bLevelUp(bool isPending) {
   else due_.clear();
 }
 
-void LevelUpManager::playerComes(int level) {
+void LevelUpManager::playerComes() {
+  const int level = player().getM_level();
   // Only the newest: on another device he may have been told of more.
   levelIsKnown(std::max(settings::getInt(toldLevel(), level), level - 1));
   settings::setInt(toldLevel(), lastLevel_);
@@ -86,9 +87,8 @@ void LevelUpManager::showDeferredNotice() {
   if (player().isDailyBonusPopupDeferred && isShopPlain()) {
     player().isDailyBonusPopupDeferred = false;
     LevelUpNotices::current().showDailyBonus();
-  } else if (player().isReviveOrSalePending && isShopPlain()) {
-    player().isReviveOrSalePending = false;
-    LevelUpNotices::current().showReturnedMaterials();
+  } else if (player().deliveryKeeper && isShopPlain()) {
+    LevelUpNotices::current().showReturnedMaterials(std::exchange(player().deliveryKeeper, 0));
   }
 }
 

@@ -1,6 +1,7 @@
 #pragma once
 
 #include <array>
+#include <cstdint>
 #include <vector>
 
 #include "src/app/FromAbove.h"
@@ -11,8 +12,8 @@ class LevelUpNotices : public FromAbove<LevelUpNotices> {
   /// The collection that runs from now on: its button. 0 for none.
   virtual void showCollection(int number) = 0;
   virtual void showDailyBonus() = 0;
-  /// A friend has kept beauty materials that were about to be sent back.
-  virtual void showReturnedMaterials() = 0;
+  /// That friend has kept beauty materials that were about to be sent back.
+  virtual void showReturnedMaterials(int64_t member) = 0;
   /// Play has led to a new level. That is saved, too.
   virtual void showLevel() = 0;
   /// The server has added one up.
@@ -37,8 +38,8 @@ class LevelUpManager {
   void setM_bLevelUp(bool isPending);
   /// The server has raised the player.
   void levelIsConfirmed();
-  /// With that one he comes. It is news if he left the game before he could be told of it.
-  void playerComes(int level);
+  /// The level with which he comes is news if he left the game before he could be told of it.
+  void playerComes();
   /// That one is no news.
   void levelIsKnown(int level) { lastLevel_ = level; }
   /// Whatever else a level brings waits for its announcement.

@@ -56,8 +56,7 @@ struct PlayerRecord : SalesAndEvents {
   int dailyBonusCombo = 1;
   bool isDailyBonusPending = false;        // joined days are to be asked for
   bool isDailyBonusPopupDeferred = false;  // its popup waits until the shop is in front
-  bool isReviveOrSalePending = false;      // beauty materials have come back: a notice is due
-  int64_t reviveTime = 0;
+  int64_t deliveryKeeper = 0;              // the friend who has taken one in, until the player is told
   int reviveStatus = 0;
 
   // Shops and events

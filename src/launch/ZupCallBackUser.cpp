@@ -89,10 +89,7 @@ void takeNews(const Reply& data) {
   shopReply::takeGuestBook(data);
   takeFriendRewards(data["friendreward"]);
   if (data["invitecnt"].size()) cFriendManager::GetInstance()->m_nInviteCnt = data["invitecnt"].at(0).asInt();
-  if (const int64_t revived = data["reviveinfo"].at(0).asInt64(); revived > 0) {
-    player().isReviveOrSalePending = true;
-    player().reviveTime = revived;
-  }
+  if (const int64_t keeper = data["reviveinfo"].at(0).asInt64(); keeper > 0) player().deliveryKeeper = keeper;
   player().setTrainingRequestsBought(data["orderexpand"].asInt());
   wings::recall();
 }
@@ -118,7 +115,7 @@ void enterShop(GameScene& play, const Reply& reply) {
   shopReply::takePossessions(data["user"]);
   player().setEXPinit(data["user"].at(shopReply::owner::experience).asAmount());
   NewServiceDataManager::getInstance()->skipKnown(player().getM_level(), player().getM_Exp());
-  LevelUpManager::getInstance()->playerComes(player().getM_level());
+  LevelUpManager::getInstance()->playerComes();
   shopReply::takeOwner(data["user"]);
   player().cityNumber = 0;
   shopReply::takeLayout(data);
@@ -146,7 +143,6 @@ void askForBelongings() {
 const Replies replies({{"init", ZupCallBackUser::callBackGameInit},
                        {"addaccount", ZupCallBackUser::callBackNewCharacMake},
                        {"rdate", ZupCallBackUser::callBackServerTime},
-
                        {"getguestid", ZupCallBackUser::callBackGetGuestSocialID}});
 
 }  // namespace

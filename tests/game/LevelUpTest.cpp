@@ -43,14 +43,14 @@ TEST_F(LevelUp, TheDaysBonusWaitsForTheShop) {
   levels.LevelUp_update(0);
   EXPECT_TRUE(player.isDailyBonusPopupDeferred);
   PlayState::current().isFriendListOpen = false;
-  player.isReviveOrSalePending = true;
+  player.deliveryKeeper = 2001;
   levels.LevelUp_update(0);
   EXPECT_FALSE(player.isDailyBonusPopupDeferred);
   levels.LevelUp_update(0);
-  EXPECT_TRUE(player.isReviveOrSalePending) << "one notice after the other";
+  EXPECT_TRUE(player.deliveryKeeper) << "one notice after the other";
   PlayState::current().popupState = inFront::shop;
   levels.LevelUp_update(0);
-  EXPECT_FALSE(player.isReviveOrSalePending);
+  EXPECT_FALSE(player.deliveryKeeper);
 }
 
 }  // namespace

@@ -1,6 +1,5 @@
 #include "src/app/FurnitureKind.h"
 #include "src/data/LevelUpManager.h"
-#include "src/data/ZupGameData.h"
 #include "src/features/licence/licenceMessages.h"
 #include "src/features/progress/PopupDailyBonus.h"
 #include "src/features/progress/PopupLevelUp.h"
@@ -27,14 +26,13 @@ class Notices final : public LevelUpNotices {
 
   void showDailyBonus() override { onStartDailyPopup(); }
 
-  void showReturnedMaterials() override {
+  void showReturnedMaterials(int64_t member) override {
     showCabinetSigns();  // works out what has gone back
     std::vector<licenceMessages::KeptDelivery> kept;
     for (const auto& shelf : CFurnitureMng::sharedMng()->getM_furnitureObjectIDList())
       if (shelf->getKind() == furniture::cabinet && shelf->isMainFurniture() && shelf->state == Furniture::returned)
         kept.push_back({shelf->getKeyForDB(), shelf->getM_objectID()});
-    const int64_t friendNo = player().reviveTime;  // servers say so who has helped
-    if (!kept.empty()) licenceMessages::showReturnedMaterials(friendNo, kept);
+    if (!kept.empty()) licenceMessages::showReturnedMaterials(member, kept);
   }
 
   void showLevel() override {

@@ -138,5 +138,5 @@ void PopupVisitPopup::BackToGamePlay() {
   UIBase::BackToGamePlay();
   popups::close(this);
   // Unless there is something else to tell: the visitors may have asked for a job.
-  if (!player().isReviveOrSalePending) ZupSendDataTraining::callDataTrainingOrderList(player().userId());
+  if (!player().deliveryKeeper) ZupSendDataTraining::callDataTrainingOrderList(player().userId());
 }
