@@ -20,7 +20,6 @@
 #include "src/world/furniture/CFurnitureData.h"
 #include "src/world/furniture/CFurnitureMng.h"
 #include "src/world/map/CIsometricMap.h"
-#include "src/world/map/shopSize.h"
 #include "src/world/people/Shadows.h"
 
 void unpackResources(Stage& stage) {

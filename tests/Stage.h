@@ -3,7 +3,6 @@
 #include <algorithm>
 #include <functional>
 #include <iterator>
-#include <string>
 #include <vector>
 
 #include "engine/Director.h"

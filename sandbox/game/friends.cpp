@@ -1,7 +1,6 @@
 #include <algorithm>
 #include <array>
 #include <map>
-#include <utility>
 
 #include "sandbox/game/Collections.h"
 #include "sandbox/game/Messages.h"

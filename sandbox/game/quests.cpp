@@ -1,5 +1,3 @@
-#include <algorithm>
-
 #include "sandbox/game/Jobs.h"
 #include "sandbox/game/Modes.h"
 #include "sandbox/game/Player.h"

@@ -1,6 +1,5 @@
 #include "src/app/Text.h"
 
-#include <algorithm>
 #include <array>
 #include <charconv>
 #include <cstdarg>

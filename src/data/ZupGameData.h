@@ -4,7 +4,6 @@
 #include <cstdint>
 #include <string>
 
-#include "engine/Geometry.h"
 #include "engine/Ref.h"
 #include "src/data/LevelTables.h"
 #include "src/data/PlayerRecord.h"
@@ -122,7 +121,6 @@ struct ZupGameData : Ref, LevelTables, PlayerRecord {
   void set_CcTouchBeganOrCcTouchMoved_CcTouchEnded(bool value) { isTouched = value; }
   int64_t lastTouchTime = 0;  // device milliseconds
   bool isTouched = false;
-  Point lastTouchPoint{-100, -100};
   int rememberedEffect = 0;
   /// How long the HUD's parts slide, in seconds.
   static constexpr float uiActionTime() { return 0.5f; }

@@ -3,7 +3,6 @@
 #include "engine/Label.h"
 #include "src/app/Places.h"
 #include "src/ui/Ink.h"
-#include "src/ui/cZupSprite.h"
 #include "src/ui/uiutil.h"
 
 Adviser::Adviser(Point corner) {

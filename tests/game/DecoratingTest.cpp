@@ -1,8 +1,6 @@
 #include <algorithm>
 #include <filesystem>
 
-#include "engine/Files.h"
-#include "src/app/Places.h"
 #include "src/data/DecoPop.h"
 #include "src/data/inventories/FurnitureInven.h"
 #include "src/data/inventories/WorkInven.h"

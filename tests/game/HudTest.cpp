@@ -1,5 +1,4 @@
 #include <algorithm>
-#include <memory>
 
 #include "src/app/FurnitureKind.h"
 #include "src/data/Account.h"

@@ -1,6 +1,5 @@
 #include "src/play/hud/LoadingScreen.h"
 
-#include "engine/Settings.h"
 #include "src/play/Prompts.h"
 #include "src/ui/messages/PopupManager.h"
 #include "tests/net/Answers.h"

@@ -1,4 +1,3 @@
-#include <algorithm>
 #include "src/data/NGameData.h"
 #include "src/data/inventories/FurnitureInven.h"
 #include "src/data/inventories/LicenseInven.h"

@@ -1,5 +1,4 @@
 #include "engine/Files.h"
-#include "engine/Settings.h"
 #include "src/data/Account.h"
 #include "src/features/progress/CPannelScreenShot.h"
 #include "src/features/social/recommending/PopupRecommendInput.h"

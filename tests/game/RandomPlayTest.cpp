@@ -1,4 +1,3 @@
-#include <algorithm>
 #include <filesystem>
 #include <map>
 #include <random>
@@ -6,7 +5,6 @@
 #include "engine/Chance.h"
 #include "engine/Clock.h"
 #include "engine/Files.h"
-#include "engine/Json.h"
 #include "src/app/Places.h"
 #include "src/app/ZupUtility.h"
 #include "src/data/Shop.h"

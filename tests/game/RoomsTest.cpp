@@ -4,7 +4,6 @@
 
 #include <algorithm>
 #include <set>
-#include <string>
 
 #include "sandbox/game/Clerks.h"
 #include "sandbox/game/Newcomer.h"

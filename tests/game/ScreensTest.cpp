@@ -2,7 +2,6 @@
 #include <set>
 
 #include "engine/Chance.h"
-#include "src/app/Places.h"
 #include "src/play/ActivitySave.h"
 #include "src/ui/Screen.h"
 #include "src/ui/messages/MessageKind.h"

@@ -2,7 +2,6 @@
 #include <filesystem>
 
 #include "engine/Clock.h"
-#include "src/app/Places.h"
 #include "src/data/tables/Materials.h"
 #include "src/features/licence/beautyProducts/PopupBeautyProductsQuickBuy.h"
 #include "src/features/licence/beautyProducts/UIBeautyProducts.h"

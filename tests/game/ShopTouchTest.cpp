@@ -1,7 +1,5 @@
 #include <gtest/gtest.h>
 
-#include <cmath>
-
 #include "host/native/finger.h"
 #include "src/data/PlayState.h"
 #include "src/data/ZupGameData.h"

@@ -3,7 +3,6 @@
 #include <future>
 
 #include "engine/Clock.h"
-#include "engine/Settings.h"
 #include "src/app/ZupUtility.h"
 #include "src/data/PlayState.h"
 #include "src/data/ZupGameData.h"

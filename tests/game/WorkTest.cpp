@@ -4,7 +4,6 @@
 #include "src/play/guests/Guests.h"
 #include "src/world/people/GCharacterManager.h"
 #include "tests/game/EmptyShop.h"
-#include "tests/game/Tables.h"
 
 namespace {
 

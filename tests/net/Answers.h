@@ -3,7 +3,6 @@
 #include <algorithm>
 #include <sstream>
 #include <string>
-#include <vector>
 
 #include "engine/Label.h"
 #include "src/ui/cUIButton.h"

@@ -2,8 +2,6 @@
 
 #include <gtest/gtest.h>
 
-#include <cmath>
-
 #include "src/data/ZupGameData.h"
 #include "src/data/applyTotals.h"
 #include "src/net/Unpacked.h"

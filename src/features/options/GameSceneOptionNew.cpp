@@ -1,7 +1,6 @@
 #include "src/features/options/GameSceneOptionNew.h"
 
 #include <algorithm>
-#include <iterator>
 
 #include "engine/Settings.h"
 #include "src/app/BuildSettings.h"

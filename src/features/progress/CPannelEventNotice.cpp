@@ -1,7 +1,5 @@
 #include "src/features/progress/CPannelEventNotice.h"
 
-#include <utility>
-
 #include "engine/Settings.h"
 #include "src/data/ZupGameData.h"
 #include "src/data/ZupSoundManager.h"

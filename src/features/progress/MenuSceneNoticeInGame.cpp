@@ -1,6 +1,5 @@
 #include "src/features/progress/MenuSceneNoticeInGame.h"
 
-#include "src/play/hud/GameSceneUI.h"
 #include "src/play/hud/QuestHud.h"
 #include "src/play/hud/UIQuestArrow.h"
 #include "src/play/tellPlay.h"

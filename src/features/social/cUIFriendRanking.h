@@ -1,7 +1,5 @@
 #pragma once
 
-#include <vector>
-
 #include "src/data/PlayState.h"
 #include "src/data/tFriendInfo.h"
 #include "src/ui/UIBase.h"

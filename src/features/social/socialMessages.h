@@ -1,7 +1,5 @@
 #pragma once
 
-#include <functional>
-
 #include "src/features/social/PopupPirkoMsg.h"
 
 /// What is said and asked about friends and invitations.

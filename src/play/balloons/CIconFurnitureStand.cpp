@@ -7,7 +7,6 @@
 #include "src/data/PlayState.h"
 #include "src/play/ZupSendDataPlay.h"
 #include "src/play/effects/RewardRow.h"
-#include "src/ui/cZupSprite.h"
 #include "src/ui/uiutil.h"
 #include "src/world/furniture/CFurnitureData.h"
 #include "src/world/furniture/CFurnitureMng.h"

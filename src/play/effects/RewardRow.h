@@ -1,7 +1,6 @@
 #pragma once
 
 #include <array>
-#include <string>
 
 #include "engine/Geometry.h"
 #include "src/play/effects/EffectManager.h"

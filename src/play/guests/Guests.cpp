@@ -1,6 +1,5 @@
 #include "src/play/guests/Guests.h"
 
-#include <algorithm>
 #include <array>
 #include <cstdlib>
 #include <utility>

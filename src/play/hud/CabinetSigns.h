@@ -1,7 +1,5 @@
 #pragma once
 
-#include "engine/Geometry.h"
-
 class Furniture;
 class Node;
 

@@ -1,7 +1,6 @@
 #include "src/play/hud/HudFigures.h"
 
 #include <algorithm>
-#include <iterator>
 
 #include "src/app/Places.h"
 #include "src/app/Text.h"

@@ -3,7 +3,6 @@
 #include <array>
 #include <cstdint>
 #include <optional>
-#include <string>
 
 #include "src/play/hud/HudParts.h"
 #include "src/ui/EdgedLabel.h"

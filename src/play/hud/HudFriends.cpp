@@ -1,7 +1,5 @@
 #include "src/play/hud/HudFriends.h"
 
-#include <utility>
-
 #include "engine/Timers.h"
 #include "src/data/PlayState.h"
 #include "src/data/ZupSoundManager.h"

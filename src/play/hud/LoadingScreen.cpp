@@ -1,7 +1,5 @@
 #include "src/play/hud/LoadingScreen.h"
 
-#include <utility>
-
 #include "engine/Director.h"
 #include "engine/Label.h"
 #include "engine/Timers.h"
@@ -13,7 +11,6 @@
 #include "src/play/Prompts.h"
 #include "src/play/hud/HudFriends.h"
 #include "src/play/tellPlay.h"
-#include "src/ui/cZupSprite.h"
 #include "src/ui/messages/PopupManager.h"
 #include "src/ui/uiutil.h"
 

@@ -5,7 +5,6 @@
 #include "src/app/Text.h"
 #include "src/data/ZupGameData.h"
 #include "src/data/tables/Notices.h"
-#include "src/ui/cZupSprite.h"
 #include "src/ui/uiutil.h"
 
 void UIMenuBalloon::createControl(const SpriteResource& element) {

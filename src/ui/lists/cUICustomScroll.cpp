@@ -1,7 +1,6 @@
 #include "src/ui/lists/cUICustomScroll.h"
 
 #include <algorithm>
-#include <cmath>
 
 #include "engine/Chance.h"
 #include "src/data/quests/QuestBook.h"

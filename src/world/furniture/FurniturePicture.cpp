@@ -1,5 +1,4 @@
 #include <map>
-#include <memory>
 
 #include "engine/Actions.h"
 #include "src/app/ZupUtility.h"

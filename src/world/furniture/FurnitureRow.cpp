@@ -2,7 +2,6 @@
 
 #include <algorithm>
 #include <iterator>
-#include <utility>
 
 #include "src/data/tables/Levels.h"
 #include "src/world/grid/Grid.h"

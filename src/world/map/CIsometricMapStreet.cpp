@@ -1,5 +1,4 @@
 #include <algorithm>
-#include <functional>
 
 #include "src/app/FurnitureKind.h"
 #include "src/data/PlayState.h"

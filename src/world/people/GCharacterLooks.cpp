@@ -1,7 +1,5 @@
-#include <array>
 #include <numeric>
 #include <span>
-#include <vector>
 
 #include "engine/Actions.h"
 #include "src/app/ZupUtility.h"

@@ -2,7 +2,6 @@
 
 #include <algorithm>
 #include <cmath>
-#include <cstdlib>
 
 #include "src/app/ZupUtility.h"
 #include "src/data/ZupGameData.h"

@@ -1,7 +1,6 @@
 #include "src/world/people/Speech.h"
 
 #include <algorithm>
-#include <utility>
 
 #include "src/data/ZupGameData.h"
 #include "src/data/tables/Talk.h"

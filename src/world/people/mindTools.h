@@ -1,7 +1,5 @@
 #pragma once
 
-#include <algorithm>
-
 #include "src/app/ZupMath.h"
 #include "src/data/PlayState.h"
 #include "src/data/ZupRuleData.h"

@@ -1,7 +1,6 @@
 #include "src/world/people/routes.h"
 
 #include <algorithm>
-#include <array>
 #include <iterator>
 
 #include "src/data/ZupGameData.h"

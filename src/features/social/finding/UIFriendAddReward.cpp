@@ -10,7 +10,6 @@
 #include "src/features/social/finding/ZupSendDataFinding.h"
 #include "src/features/social/socialMessages.h"
 #include "src/ui/Ink.h"
-#include "src/ui/cZupSprite.h"
 #include "src/ui/messages/popups.h"
 #include "src/ui/uiutil.h"
 

@@ -1,7 +1,5 @@
 #include "src/features/staff/dressing/Fitting.h"
 
-#include <algorithm>
-
 #include "src/world/people/DecoPopPoint.h"
 #include "src/world/people/People.h"
 
