@@ -72,7 +72,7 @@ void board(Canvas& canvas, Point foot) {
   });
 }
 
-void awning(Canvas& canvas) {
+void awning(Canvas& canvas, Color light, Color dark) {
   constexpr int stripes = 13;
   constexpr double top = 236, bottom = 290, upper = 560.0 / stripes, lower = 620.0 / stripes;
   std::vector<Shape> cloth;
@@ -84,8 +84,7 @@ void awning(Canvas& canvas) {
   }
   canvas.draw(joined(cloth), {.edge = {4, plum}, .shadow = {.blur = 14, .drop = 10}});
   for (int i = 0; i < stripes; ++i) {
-    const auto [light, dark] = i % 2 ? std::pair{white, blush} : std::pair{pink, rose};
-    canvas.draw(cloth[i], {.fill = {light, dark}});
+    canvas.draw(cloth[i], {.fill = i % 2 ? std::vector<Color>{white, blush} : std::vector<Color>{light, dark}});
   }
 }
 
@@ -102,7 +101,8 @@ void window(Canvas& canvas, Box frame, const std::vector<decor::Sticker>& goods)
   });
 }
 
-void shop(Canvas& canvas) {
+/// Its awning has that colour.
+void shop(Canvas& canvas, Color light, Color dark) {
   canvas.draw(box({205, 180, 550, street - 180}, 14),
               {.fill = {white, blush, pink}, .edge = {4, plum}, .shadow = {.blur = 20, .drop = 4}});
   canvas.draw(box({205, 437, 550, 19}), {.fill = {lavender, violet}});
@@ -112,7 +112,7 @@ void shop(Canvas& canvas) {
   canvas.draw(box({445, 336, 70, 76}, 10), {.fill = {ice, sky}, .edge = {4, white}});
   canvas.icon("🎀", {480, 374}, 46, {.shadow = {.blur = 4, .drop = 2}});
   canvas.draw(circle({514, 431}, 5), {.fill = {gold}, .edge = {2, plum}});
-  awning(canvas);
+  awning(canvas, light, dark);
 }
 
 void soapBubble(Canvas& canvas, const decor::Spot& spot) {
@@ -129,7 +129,7 @@ void name(Canvas& canvas) {
   canvas.draw(name, {.fill = {rose, rose, orchid, violet, blue}, .across = true, .gloss = 5});
 }
 
-void ribbon(Canvas& canvas) {
+void ribbon(Canvas& canvas, const std::string& words) {
   for (const int side : {-1, 1}) {
     const auto x = [side](double away) { return 480 + side * away; };
     canvas.draw(polygon({{x(150), 224}, {x(222), 224}, {x(204), 244}, {x(222), 264}, {x(150), 264}}),
@@ -137,7 +137,7 @@ void ribbon(Canvas& canvas) {
   }
   canvas.draw(box({298, 213, 364, 44}, 12),
               {.fill = {butter, gold}, .edge = {3, plum}, .shadow = {.blur = 8, .drop = 4}, .gloss = 3});
-  canvas.draw(lettering("두근두근 나만의 뷰티 패션 샵", 25, {480, 235}), {.fill = {plum}});
+  canvas.draw(lettering(words, 25, {480, 235}), {.fill = {plum}});
 }
 
 const std::vector<decor::Spot> soapBubbles{{{36, 290}, 17},  {{120, 285}, 11}, {{78, 262}, 8},
@@ -159,23 +159,44 @@ void neighbours(Canvas& canvas) {
   hedge(canvas, 758);
 }
 
-void title(Canvas& canvas) {
+void surroundings(Canvas& canvas) {
   backdrop(canvas);
   cloud(canvas, {95, 205}, 34);
   cloud(canvas, {872, 212}, 38);
   neighbours(canvas);
   ground(canvas);
-  shop(canvas);
+}
+
+void title(Canvas& canvas) {
+  surroundings(canvas);
+  shop(canvas, pink, rose);
   showPiece(canvas, heartTree, {772, 318, 110, 186});
   board(canvas, {896, 548});
   showPiece(canvas, tulips, {726, 448, 120, 110});
   hostess(canvas);
   for (const decor::Spot& spot : soapBubbles) soapBubble(canvas, spot);
   name(canvas);
-  ribbon(canvas);
+  ribbon(canvas, "두근두근 나만의 뷰티 패션 샵");
+  decor::sparkles(canvas, sparkles);
+}
+
+/// Friends wait before theirs while it is being loaded.
+void visit(Canvas& canvas) {
+  surroundings(canvas);
+  shop(canvas, mint, teal);
+  for (const double x : {204.0, 657.0}) showPiece(canvas, tulips, {x, 436, 120, 110});
+  canvas.placed({-8, 300}, 1.06, [&] { people::smiling(canvas, people::catherine); });
+  people::Look host = people::black;
+  host.waves = true;
+  canvas.placed({706, 300}, 1.06, [&] { people::smiling(canvas, host); });
+  for (const decor::Spot& spot : soapBubbles) soapBubble(canvas, spot);
+  decor::goldLetters(canvas, "어서 오세요!", 104, {480, 122});
+  ribbon(canvas, "친구가 기다리고 있어요");
+  decor::stickers(canvas, {{"💌", {150, 130}, 92, -14}, {"💐", {812, 128}, 96, 12}});
   decor::sparkles(canvas, sparkles);
 }
 
 const Pictures titles("Intro/phone", {{"intro_back-hd.png", 960, 640, title}});
+const Pictures visits("UI_Resources", {{"loading-hd.png", 960, 640, visit}});
 
 }  // namespace

@@ -1,4 +1,3 @@
-#include "content/draw/screens/Decor.h"
 #include "content/draw/screens/Panels.h"
 #include "content/draw/screens/People.h"
 
@@ -21,31 +20,6 @@ void guests(Canvas& canvas) {
   panels::caption(canvas, "샵으로 들어가는 중입니다", 21, {210, 100}, white);
 }
 
-/// A friend's door: everybody is welcome.
-void visit(Canvas& canvas) {
-  canvas.draw(box({0, 0, 960, 640}), {.fill = {iris, orchid, pink, peach}});
-  decor::rays(canvas, {480, 270});
-  decor::polkaDots(canvas);
-  const Shape window = circle({480, 270}, 212);
-  canvas.draw(window, {.edge = {16, rose}, .shadow = {.blur = 30, .drop = 10}});
-  canvas.draw(window, {.fill = {cream, peach}, .edge = {10, white}});
-  canvas.inside(window, [&] {
-    for (double x = 254; x < 720; x += 60) canvas.draw(box({x, 60, 30, 480}), {.fill = {white.faded(0.45)}});
-    canvas.placed({260, 180}, 1.0, [&] { people::smiling(canvas, people::black); });
-    canvas.placed({460, 180}, 1.0, [&] { people::smiling(canvas, people::blonde); });
-    canvas.placed({345, 158}, 1.12, [&] { people::smiling(canvas, {.waves = true}); });
-  });
-  decor::stickers(canvas, {{"🎀", {480, 60}, 104, 0},
-                           {"💌", {210, 190}, 96, -14},
-                           {"🛍️", {764, 196}, 104, 12},
-                           {"💐", {188, 400}, 104, 8},
-                           {"🍰", {782, 404}, 100, -8}});
-  decor::sparkles(
-      canvas,
-      {{{120, 90}, 28}, {{300, 70}, 16}, {{846, 96}, 26}, {{680, 60}, 14}, {{80, 290}, 18}, {{886, 300}, 20}});
-}
-
 const Pictures progress("Intro/phone", {{"login_mg_04-hd.png", 420, 200, guests}});
-const Pictures friends("UI_Resources", {{"loading-hd.png", 960, 640, visit}});
 
 }  // namespace
