@@ -122,7 +122,7 @@ class Studio {
 
 /// A row for each cast, and again with the furniture turned round.
 void showService(Studio& studio, const Demo& demo, const std::string& file) {
-  constexpr Strip strip{7, 1, 320, 300, 70, 7};
+  constexpr Strip strip{7, 1, 320, 400, 120, 7};
   const Service& service = *services::of(demo.step);
   CFurnitureMng& pieces = *CFurnitureMng::sharedMng();
   for (int variant = 0; variant < service.clerkPose.variants; ++variant) {
@@ -150,7 +150,7 @@ void showService(Studio& studio, const Demo& demo, const std::string& file) {
 
 /// Somebody who gets up, and sits down again: for a service, or on the sofa.
 void showSitting(Studio& studio, int piece, const Service* service, const std::string& file) {
-  constexpr Strip strip{12, 2, 260, 320, 70, 1};
+  constexpr Strip strip{12, 2, 260, 400, 110, 1};
   const int kind = service ? service->furniture : furniture::sofa;
   studio.furnish({{middle.x, middle.y, piece, kind}});
   GCharacter& guest = studio.enter(customer, woman, noJob);
