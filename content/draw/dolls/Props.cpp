@@ -200,9 +200,11 @@ void bubbles(Canvas& canvas) {
     canvas.draw(circle({x - size * 0.35, y - size * 0.35}, size * 0.25), {.fill = {white}});
   }
 }
-/// The front of a tanning machine, over whoever is in it.
+/// The front of a tanning machine, over whoever is in its warm light.
 void glass(Canvas& canvas) {
-  canvas.draw(box({0, 0, propSize, propSize}), {.fill = {butter.faded(0.4), white.faded(0.3), butter.faded(0.4)}});
+  canvas.draw(box({0, 0, propSize, propSize}), {.fill = {gold.faded(0.22), butter.faded(0.1), amber.faded(0.26)}});
+  for (const auto& [x, width] : {std::pair{0.1, 0.12}, {0.28, 0.04}})
+    canvas.draw(box({x * propSize, 0, width * propSize, propSize}), {.fill = {white.faded(0.45), white.faded(0.1)}});
 }
 
 const std::map<std::string, Drawing> drawings{
