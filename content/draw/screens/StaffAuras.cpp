@@ -25,10 +25,10 @@ void angel(Canvas& canvas) {
     side.draw(
         path("M 6 150 C 30 96 70 66 106 74 C 112 96 108 112 100 124 C 106 138 98 154 86 160 C 86 174 74 186 60 188 "
              "C 52 202 30 204 18 194 Z"),
-        {.fill = {white, ice, lilac}, .edge = {2, white}, .shadow = glow});
+        {.fill = {white, ice, lavender}, .edge = {2.5, violet}, .shadow = glow, .gloss = 4});
     for (const char* feather :
          {"M 20 150 C 50 136 76 128 99 124", "M 20 164 C 44 164 64 164 86 160", "M 20 178 C 34 184 46 188 60 188"})
-      side.draw(path(feather), {.edge = {1.4, lavender.faded(0.7)}});
+      side.draw(path(feather), {.edge = {1.2, violet}});
   });
   // Between her bonus and the clock of her contract
   const Shape halo = tilted(circle({0, 0}, 1), {middle + 5, 45}, {27, -2}, {0, 8});
