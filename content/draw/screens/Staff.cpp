@@ -200,6 +200,11 @@ std::vector<Picture> jobSigns() {
   return pictures;
 }
 
+/// Shines through the keys of special clerks, which are faint: nobody dresses or fires them.
+void restingKeys(Canvas& canvas) {
+  for (const double x : {0.0, 110.0}) canvas.draw(box({x + 6, 6, 96, 48}, 21), {.fill = {lilac}});
+}
+
 /// Falls around somebody who can be had.
 void glitter(Canvas& canvas) {
   decor::sparkles(canvas, {{{24, 30}, 12}, {{196, 54}, 15}, {{40, 150}, 9}, {{188, 168}, 11}, {{110, 14}, 8}});
@@ -220,6 +225,7 @@ const Pictures screen("UI_Resources/Image_Employees", {{"room.png", 960, 640, ro
                                                        {"bonus.png", 96, 38, bonus},
                                                        {"clock.png", 54, 54, clock},
                                                        {"left_time.png", 228, 76, leftTime},
+                                                       {"resting_keys.png", 218, 60, restingKeys},
                                                        {"glitter.png", 220, 200, glitter},
                                                        icons::picture("gold.png", 32, icons::coin),
                                                        icons::picture("cash.png", 32, icons::gem),

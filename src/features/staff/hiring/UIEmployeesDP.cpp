@@ -106,6 +106,7 @@ bool UIEmployeesDP::shows(const std::string& element) const {
                                                           {"staff_s_hire", isSpecial()},
                                                           {"s_effect", isSpecial() && isForSale},
                                                           {"s_bonus", isSpecial()},
+                                                          {"s_keys", isSpecial()},
                                                           {"s_time", isSpecial()},
                                                           {"s_bubble", isSpecial()}};
   const auto* row = std::ranges::find(conditions, element, &std::pair<std::string_view, bool>::first);
