@@ -187,9 +187,9 @@ Step touch(const std::string& what, float scale, double atMost) {
         if (!target) return false;
         CIsometricMap::sharedMap()->lookAt(target->tile, scale);
         // Nobody is there to be touched before he is drawn, and who stands before him goes on.
-        if (!std::exchange(isShown, true) || !target->isFree) return false;
-        finger::tap(*target);
-        return true;
+        if (!std::exchange(isShown, true)) return false;
+        if (target->isFree || finger::isBehindEarnings(*target)) finger::tap(*target);
+        return target->isFree;
       },
       atMost));
 }

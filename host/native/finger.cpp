@@ -253,6 +253,10 @@ bool finger::isInReach(const Node& node) {
 
 void finger::tap(const Target& target) { tap(PlayStage::mapLayer()->toWindow().apply(target.onMap)); }
 
+bool finger::isBehindEarnings(const Target& target) {
+  return !target.isFree && isEarningUnder(PlayStage::mapLayer()->toWindow().apply(target.onMap));
+}
+
 finger::Find finger::finderOf(const std::string& what) {
   const auto* finder = std::ranges::find(finders, what, [](const auto& one) { return std::string(one.first); });
   return finder == std::end(finders) ? nullptr : finder->second;

@@ -40,6 +40,8 @@ struct Target {
   bool isFree = true;  // nothing lies before it that would take the tap
 };
 void tap(const Target& target);
+/// Gold or a star hangs before it, until it is taken.
+bool isBehindEarnings(const Target& target);
 
 using Find = std::optional<Target> (*)();
 /// What Tour.h names, and a guest who wants advice; null for anything else.

@@ -78,6 +78,16 @@ TEST_F(AddFriends, WhoIsRefusedIsNoFriendAndCanBeTriedAgain) {
   EXPECT_EQ(asked("addfriend"), 2u);
 }
 
+TEST_F(AddFriends, WhoWasAddedWithoutAnAnswerIsAFriend) {
+  open();
+  answersGetLost = true;
+  server.fail("addfriend", {Fault::doneOnce});
+  press("친구추가");
+  rest();
+  EXPECT_TRUE(isFriend(playing));
+  EXPECT_EQ(state(), inFront::friendSearch) << "there is nothing to tell";
+}
+
 TEST_F(AddFriends, ANameIsLookedForOnceAndOnlyWhenItIsLongEnough) {
   open(UIFriendAdd::nickname);
   EXPECT_TRUE(isShown("친구 닉네임을 입력해서 친구를 찾아보세요!"));

@@ -88,6 +88,19 @@ TEST_F(NewDay, BringsItsBonusAlsoWhenTheServerFirstRefusesIt) {
   EXPECT_EQ(taken(), before + 1);
 }
 
+TEST_F(NewDay, BringsItsBonusAlsoWhenTheAnswerIsLost) {
+  playUntilNight();
+  server.fail("rewarddailynew", {GameServer::Fault::doneOnce});
+  passMidnight();
+  stage.run(3);
+  answersGetLost = true;
+  clearMessages();
+  stage.run(3);
+  settle();
+  EXPECT_EQ(player.getM_gold(), fileOnServer()["gold"].asInt64());
+  EXPECT_EQ(player.beautyProducts, fileOnServer()["bmitem_qty"].asInt());
+}
+
 TEST_F(NewDay, BeginsAtHomeForWhoeverIsWithAFriend) {
   playUntilNight();
   show(friendOfMine);

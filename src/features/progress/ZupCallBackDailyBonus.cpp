@@ -6,6 +6,7 @@
 #include "src/data/quests/ZupSendDataQuest.h"
 #include "src/net/ZupCallBack.h"
 #include "src/play/GameScene.h"
+#include "src/play/checkShop.h"
 #include "src/play/effects/EffectManager.h"
 #include "src/ui/messages/refusal.h"
 
@@ -53,8 +54,11 @@ void callBackMyDailyBonus(const Reply& reply) {
 
 void callBackMyDailyBonusTwo(const Reply& reply) {
   GameScene* play = ZupUtility::getGameScene();
-  if (play && !reply.ok()) showRefusal("출석 선물을 받지 못했어요.", "다시 접속하면 받을 수 있어요.");
-  if (!play || !reply.ok()) return goOn();
+  if (!play || !reply.ok()) {
+    if (play && reply.saysNo()) showRefusal("출석 선물을 받지 못했어요.", "다시 접속하면 받을 수 있어요.");
+    else if (play) checkShop();
+    return goOn();
+  }
   for (const size_t reward : {0, 3}) drop(reply["data"].at(reward), reply["data"].at(reward + 2));
   constexpr float untilPickedUp = 3;  // nothing is to hide what he was given
   play->run(actions::sequence({actions::delay(untilPickedUp), actions::call([](Node&) { goOn(); })}));

@@ -13,6 +13,7 @@
 #include "src/features/social/socialMessages.h"
 #include "src/net/ZupCallBack.h"
 #include "src/platform/ZMPManagerAndroid.h"
+#include "src/platform/ZupSendDataPlatform.h"
 #include "src/play/GameScene.h"
 #include "src/play/tellPlay.h"
 #include "src/ui/Screen.h"
@@ -80,7 +81,8 @@ const Replies replies({
 void ZupCallBackSocial::callBackAddFriend(const Reply& reply) {
   if (!reply.ok()) {
     tellScreen(&UIFriendAdd::returnAddBtn);
-    return tellWhyNotAdded(reply.code());
+    if (reply.saysNo()) return tellWhyNotAdded(reply.code());
+    return ZupSendDataSocial::callFriends(store().m_strMemberNoList);  // he may be one by now
   }
   addFriend(reply["data"]);
   tellScreen(&UIFriendList::showFriends);

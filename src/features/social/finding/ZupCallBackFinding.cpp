@@ -7,6 +7,7 @@
 #include "src/features/social/finding/UIFriendAddReward.h"
 #include "src/features/social/socialMessages.h"
 #include "src/net/ZupCallBack.h"
+#include "src/play/checkShop.h"
 #include "src/play/tellPlay.h"
 #include "src/ui/messages/refusal.h"
 
@@ -51,7 +52,7 @@ void callBackAddInviteFriend(const Reply& reply) {
 }
 
 void callBackAddAccrueFriend(const Reply& reply) {
-  if (!reply.ok()) return showRefusal("선물을 받지 못했어요.");
+  if (!reply.ok()) return reply.saysNo() ? showRefusal("선물을 받지 못했어요.") : checkShop();
   const Reply taken = reply["data"];
   if (taken.size() == 0) return;
   store().markRewardTaken(taken.at(0).asInt());
