@@ -43,11 +43,12 @@ bool lies(Point window) {
   return std::ranges::any_of(onMap<Kind>(), [=](const auto& one) { return isUnder(*one, window); });
 }
 
-bool isEarningUnder(Point window) {
-  return std::ranges::any_of(onMap<CIconCollecting>(), [=](const auto& bubble) {
+auto earningsUnder(Point window) {
+  return std::ranges::count_if(onMap<CIconCollecting>(), [=](const auto& bubble) {
     return std::ranges::any_of(finger::buttonsOf(*bubble), [=](const auto* b) { return isUnder(*b, window); });
   });
 }
+bool isEarningUnder(Point window) { return earningsUnder(window) > 0; }
 
 // Whether nothing lies before it that would take the tap
 bool isBalloonClear(Point window) { return !isEarningUnder(window) && !lies<EffectAction>(window); }
@@ -96,7 +97,8 @@ Target reachStar(const GCharacter& clerk) {
   for (const auto& bubble : onMap<CIconCollecting>())
     for (const auto* star : finger::buttonsOf(*bubble))
       if (bubble->isOverClerk(clerk.m_clerkId))
-        return spotOn(*star, clerk.m_currTile, [&](Point spot) { return mayTouch(*star, spot); });
+        return spotOn(*star, clerk.m_currTile,
+                      [&](Point spot) { return mayTouch(*star, spot) && earningsUnder(spot) == 1; });
   return reach(clerk);
 }
 
