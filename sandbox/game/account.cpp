@@ -50,7 +50,7 @@ Json::Value home(const Player& player) {
   return data;
 }
 
-void isHere(Player& player) { player.file["lastplayed"] = stamp(player.now); }
+void notePlay(Player& player) { player.file["lastplayed"] = stamp(player.now); }
 
 /// The first friend, but for the guide, who has a shop to look after, has taken in what would have gone back. 0 for
 /// nobody: whoever can order something that waits for a whole night gets no such help.
@@ -90,7 +90,7 @@ Answer enter(Player& player, const Json::Value&) {
   if (isAnotherDay) wantJobs(player);
   file["hasNews"] = isAnotherDay && player.level() >= firstLevelWithNews;
   file["lastseen"] = stamp(player.now);
-  isHere(player);
+  notePlay(player);
   Json::Value more;
   more["db"] = 1;
   return {.data = data, .sdata = timeOf(player), .more = more};
@@ -159,13 +159,13 @@ Answer visit(Player& player, const Json::Value& data) {
 }
 
 Answer time(Player& player, const Json::Value&) {
-  isHere(player);
+  notePlay(player);
   return {.data = list(stamp(player.now))};
 }
 
 /// [player, gold, experience, [["0", "0"]], beauty materials, hearts]: what was won since the last time
 Answer saveGains(Player& player, const Json::Value& data) {
-  isHere(player);
+  notePlay(player);
   player.earn(Money::gold, number(data[1]));
   player.learn(number(data[2]));
   player.earn(Money::beautyMaterials, number(data[4]));
