@@ -39,8 +39,8 @@
 ///   end 5                       until the game has ended by itself, at most that many seconds; the last step
 ///   speed 8                     from here on every frame is as long as eight
 ///
-/// Call advance() before every frame until it is over. What was there in place of a step that wasn't reached is shown by
-/// DIR/not-reached.png.
+/// Call advance() before every frame until it is over. What was there in place of a step that wasn't reached is shown
+/// by DIR/not-reached.png.
 class Tour {
  public:
   enum class State { playing, finished, failed };

@@ -31,10 +31,6 @@ bool isRunning(const WorkData& work) { return work.collect[WorkData::clerk] == W
 /// Whether that was still to be collected by the clerk's mark.
 bool isUncollected(const WorkData& work) { return work.collect[WorkData::clerk] != WorkData::collected; }
 
-int64_t elapsed(const WorkData* work) {
-  return std::max<int64_t>(-ZupUtility::calcRemainTimeForSec(work->strStartTime), 0);
-}
-
 constexpr char unitTimes[] = "TIMES_";
 
 int64_t rememberedUnitTime(int work) {
@@ -47,7 +43,7 @@ int64_t rememberedUnitTime(int work) {
 /// schedule.
 void place(WorkData& work) {
   constexpr int64_t beginning = 60;
-  const int64_t passed = elapsed(&work);
+  const int64_t passed = std::max<int64_t>(-ZupUtility::calcRemainTimeForSec(work.strStartTime), 0);
   const int64_t unit = work.unitTime;
   if (passed < unit + beginning) {
     work.nDoneCount = 0;

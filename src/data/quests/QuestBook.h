@@ -32,7 +32,7 @@ class QuestBook {
     waitingForLevel = 80,  // the tutorial's last quest comes with a level
     waitingForServer = 100,
     inDoubt = 110,  // the server may have taken the price or given the reward, and is asked
-    ended = 200,  // nothing follows
+    ended = 200,    // nothing follows
   };
 
   static QuestBook* getInstance();

@@ -116,8 +116,7 @@ void QuestBook::Change_Quest_Value(int kind, int target, int amount) {
 bool QuestBook::isListening() const {
   return isStarted_ && std::ranges::none_of(slots_, [](const Slot& slot) {
            const bool isComing = slot.state == toLoad || slot.state == ready || slot.state == inDoubt;
-           const bool isMissing =
-               gameClock::now() < slot.restsUntil;  // nobody knows whether its files will ever come
+           const bool isMissing = gameClock::now() < slot.restsUntil;  // its files may never come
            return isComing && slot.quest->isRead && isLevelReached(slot) && !isMissing;
          });
 }

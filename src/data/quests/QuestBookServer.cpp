@@ -9,8 +9,7 @@ void QuestBook::request_quest_data() { ZupSendDataQuest::callGameQuestState(); }
 
 void QuestBook::StartQuest(const std::vector<QuestData>& kept) {
   for (const QuestData& quest : kept)
-    if (Slot* slot = find(quest.slot);
-        slot && (!isStarted_ || slot->state == openReward || slot->state == inDoubt)) {
+    if (Slot* slot = find(quest.slot); slot && (!isStarted_ || slot->state == openReward || slot->state == inDoubt)) {
       clear(*slot);
       slot->state = toLoad;
       slot->quest = quest;
