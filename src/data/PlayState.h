@@ -118,11 +118,9 @@ struct PlayState {
   bool isLicenseMenuOpen = false;
   bool isOtherMenuOpen = false;
   bool isMenuTouched = false;
-  bool isRejoinAsked = false;
   bool isPlayInfoShown = false;
 
   // What replies and screens leave for the play scene
-  bool showIntroMovie = false;
   bool renameClerks = false;  // their balloons went with the surface
   bool partTimeCheck = false;
   bool levelUpPending = false;

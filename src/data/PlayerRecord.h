@@ -25,7 +25,6 @@ struct PlayerRecord : SalesAndEvents {
 
   // Level and experience
   int level = 1;
-  int shopClassStep = 0;
   int experience = 0;
   int friendLevel = 1;  // of the friend whose shop is shown
 
@@ -46,11 +45,8 @@ struct PlayerRecord : SalesAndEvents {
   int shopSizeInUse = 6;
   int shopExtensionStep = 1;
   int shopExtendLv = 1;
-  int cityNumber = 0;
   int gender = 2;           // the player's own
   int shownShopGender = 2;  // of the owner of the shop shown
-  std::string shopName;
-  int shopStar = 0;
 
   // Daily bonus
   int dailyBonusCombo = 1;
@@ -64,7 +60,6 @@ struct PlayerRecord : SalesAndEvents {
   int firstBuyFlag = -1;       // 1 once cash was bought
   int eventPromotionKind = 0;  // not 0 when there is an event notice to show
   std::string eventPromotionUrl;
-  int staffEvent = 0;
 
   /// What the player is buying in the platform's store.
   struct Purchase {
@@ -99,7 +94,6 @@ struct PlayerRecord : SalesAndEvents {
   std::string lastDay;        // on which he was seen in his shop, YYMMDD
 
   // The road from launch to play
-  bool hasUserInfo = false;
   bool isNewAccount = false;
   bool areFirstStepsDue = false;    // once the player is known
   bool isFirstResourceLoad = true;  // the first shop of a session sends the start-up requests
@@ -112,8 +106,7 @@ struct PlayerRecord : SalesAndEvents {
 
   // Friends, as the screens about them leave them
   int friendSortMode = 0;
-  int64_t selectedFriend = 0;  // member numbers
-  int64_t invitedFriend = 0;
+  int64_t invitedFriend = 0;            // his member number
   std::vector<int> friendsWithoutJobs;  // user ids of those who can't take one more
   /// Friends of the messenger who were written to.
   struct Messaged {
@@ -130,7 +123,6 @@ struct PlayerRecord : SalesAndEvents {
   std::vector<int> guaranteedMaterials;  // the next drops, in order
   bool isGoldKeyGiftPending = false;     // it has still to drop into his shop
   int goldKeyGift = 0;
-  int trainingOrderCount = 0;
 
   // Clerks, and the screens about them
   int giftClerk = 0;
@@ -143,5 +135,4 @@ struct PlayerRecord : SalesAndEvents {
 
   // The coordination game
   int dpGameLevel = 1;
-  int dpGameExperience = 0;
 };

@@ -6,7 +6,6 @@
 #include "src/data/ZupGameData.h"
 #include "src/data/tables/Levels.h"
 #include "src/data/tables/Notices.h"
-#include "src/data/tables/ShopClasses.h"
 
 namespace {
 
@@ -29,10 +28,7 @@ void ZupGameData::addM_BMP(int value) { beautyProducts = sum(beautyProducts, val
 
 void ZupGameData::addGoldKey(int64_t value) { goldKeys = std::max<int64_t>(goldKeys + value, 0); }
 
-void ZupGameData::setM_level(int value) {
-  level = std::clamp(value, 1, maxLevel);
-  if (const auto* shopClass = ShopClassManager::getInstance()->getItemByLevel(level)) shopClassStep = shopClass->step;
-}
+void ZupGameData::setM_level(int value) { level = std::clamp(value, 1, maxLevel); }
 
 void ZupGameData::setEXPinit(int value) {
   // What the server says about a friend's shop is not about the player.

@@ -3,7 +3,6 @@
 #include "engine/Director.h"
 #include "engine/Sprite.h"
 #include "engine/Timers.h"
-#include "src/data/ZupGameData.h"
 #include "src/launch/UnzipApkScene.h"
 #include "src/platform/FitToScreen.h"
 
@@ -44,7 +43,6 @@ Scene* GameLogoScene::scene() {
 }
 
 void GameLogoScene::init() {
-  player().hasUserInfo = false;
   const Point centre = anchorInPoints();
   partner_ = initSpriteWithFileName("quellan-hd", centre, 0);
   addChild(partner_, logoZ);

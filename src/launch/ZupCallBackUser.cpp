@@ -54,7 +54,7 @@ void takeSession(const Reply& reply) {
   player().serverTime = reply["sdata"]["dttm"].asText();
   player().updateIsShowCashBack();
   player().shownMemberNo = platform().getMemberNo();
-  player().hasUserInfo = player().areFirstStepsDue = player().isDailyBonusPending = true;
+  player().areFirstStepsDue = player().isDailyBonusPending = true;
 
   const Reply saving = data["sakey"];
   if (saving.size() < 3) return;
@@ -117,7 +117,6 @@ void enterShop(GameScene& play, const Reply& reply) {
   NewServiceDataManager::getInstance()->skipKnown(player().getM_level(), player().getM_Exp());
   LevelUpManager::getInstance()->playerComes();
   shopReply::takeOwner(data["user"]);
-  player().cityNumber = 0;
   shopReply::takeLayout(data);
   player().beautyProductLimit = cabinetSpace();
   ZupSendDataUser::callGetServerTime();

@@ -36,7 +36,6 @@ void callBackUpdateDpGame(const Reply& reply) {
     player().dpGameLevel = level;
     show(PopupManager::newDressUpLevel);
   }
-  player().dpGameExperience = data["dp_exp"].asInt();
 }
 
 /// What was sold while the application was away.

@@ -109,7 +109,6 @@ void tellIfOpen(const GameScene& play, const std::function<void()>& tell) {
 void takeEvents(const GameScene& play, const Reply& data) {
   ZupSendData::callSystemAlert();
   shopReply::takeEvent(data);
-  player().staffEvent = data["staff_event"].asInt();
   if (player().eventPromotionKind)
     tellIfOpen(play, [] { PopupManager::sharedManager()->pushPopupOneButton(PopupManager::eventNotice); });
 }
@@ -137,13 +136,11 @@ void callBackSetUserInfoMain(GameScene& play, const Reply& data) {
   changePanel(play);
   if (const std::string time = data["sdate"].asText(); !time.empty()) player().serverTime = time;
   if (isOwn && data["bitem"].isList()) wings::lastUntil(endOfWings(data["bitem"]));
-  if (user.contains("dp_exp")) player().dpGameExperience = ZupUtility::valueForKeyInt("dp_exp", user);
   if (user.contains("dp_level")) player().dpGameLevel = ZupUtility::valueForKeyInt("dp_level", user);
   takeFirstSteps(user);
   takeSizes(ZupUtility::valueForKeyString("hsize", user));
   if (isOwn && !isInPlay) takeOwnState(data["user"]);
   player().popularity = ZupUtility::valueForKeyFloat("pop_point", user);
-  player().cityNumber = PlayState::current().isNewUser ? 0 : static_cast<int>(data["cityno"].asInt64());
   if (!isOwn) {
     player().friendLevel = ZupUtility::valueForKeyInt("level", user);
     ZupSendData::callShopGrade(player().shownUserId);
@@ -170,7 +167,6 @@ void callBackSetUserInfo(const Reply& reply) {
     cFriendManager::GetInstance()->SetMyInfo(Account::current().nickname, platform().getMemberNo(),
                                              player().getM_level());
   ZupSendData::getOneTimeMtrlInfo();
-  player().hasUserInfo = true;
   // A shop that is on its way needn't be opened again.
   if (play->getGameState() < GameScene::downloading) shopReply::openShop(*play);
 }

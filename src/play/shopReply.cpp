@@ -132,7 +132,6 @@ void shopReply::takeLayout(const Reply& data) {
 }
 
 void shopReply::takeCounts(const Reply& data) {
-  player().trainingOrderCount = countIn(data["tordercnt"]);
   player().reviveStatus = countIn(data["revivestatus"]);
   cFriendManager::GetInstance()->m_nTodayVisitor = countIn(data["todaycnt"]);
 }
@@ -163,7 +162,7 @@ void shopReply::openShop(GameScene& play) {
 }
 
 void shopReply::openNewShop(GameScene& play) {
-  player().isNewAccount = PlayState::current().isNewUser = PlayState::current().showIntroMovie = true;
+  player().isNewAccount = PlayState::current().isNewUser = true;
   ShopPictures::fetchDefaults();
   play.setGameState(GameScene::downloading);
   cPatchManager::GetInstance()->changeState(cPatchManager::ePatchState_Download_NewUser);

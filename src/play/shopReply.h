@@ -27,7 +27,7 @@ void takeOwner(const Reply& user);
 void takePossessions(const Reply& user);
 /// Its tiles and furniture, and their pictures.
 void takeLayout(const Reply& data);
-/// Who has been there, and who wants to work there.
+/// How many have been there today, and whether one of them has taken in what had gone back.
 void takeCounts(const Reply& data);
 void takeGuestBook(const Reply& data);
 

@@ -39,8 +39,6 @@ TEST_F(PlayerState, WhoSignsInNextFindsNothingOfTheOneBefore) {
   player.clientInfo[ZupGameData::storePage] = "page";
   player.setM_level(30);
   player.setGold(5);
-  player.shopName = "name";
-  player.shopStar = 3;
   player.visitReward = 7;
   player.inbox = {{{"r", "0"}}};
   EXPECT_TRUE(services.IsPopUpNewService(1, 3));
@@ -48,8 +46,6 @@ TEST_F(PlayerState, WhoSignsInNextFindsNothingOfTheOneBefore) {
   player.clearSession();
   EXPECT_EQ(player.getM_level(), 1);
   EXPECT_EQ(player.getM_gold(), 0);
-  EXPECT_EQ(player.shopName, "");
-  EXPECT_EQ(player.shopStar, 0);
   EXPECT_EQ(player.visitReward, -1);
   EXPECT_TRUE(player.inbox.empty());
   EXPECT_EQ(services.GetLevelNewService(), 0);

@@ -52,7 +52,6 @@ class RequestBuilders : public EmptyShop {
     player.shownMemberNo = 5000000001;
     player.shownUserId = "32";
     player.invitedFriend = 5000000002;
-    player.selectedFriend = 5000000003;
     player.pushOptions = {1, 0, 1, 0};
     Account::current().userId = "account";
     Account::current().nickname = "미나";

@@ -22,13 +22,6 @@ void preloadVoices(int quest) {
   for (const int sound : {step->sound0, step->sound1}) ZupSoundManager::sharedData()->preloadEffectIdx(sound);
 }
 
-/// The shop is named after the episode that the player has reached.
-void nameShop(const EpisodeData& episode) {
-  if (episode.ep_num < 0) return;
-  player().shopName = episode.gradeName;
-  player().shopStar = episode.star;
-}
-
 const PerPlayer quests([] { QuestBook::getInstance()->IntQuestMan(); });
 
 }  // namespace
@@ -99,7 +92,6 @@ void QuestBook::load(Slot& slot) {
   }
   slot.ment = slot.files.ment(quest.number);
   slot.episode = slot.files.episode(quest.number);
-  nameShop(slot.episode);
   if (isInTutorial(slot.number)) preloadVoices(quest.number);
   // New players have no daily bonus to wait for.
   if (IsOnTutorial()) StateManager::sharedManager()->state.isDailyHandled = true;

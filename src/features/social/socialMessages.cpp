@@ -76,11 +76,6 @@ const XmlMessages messages({{.kind = socialMessages::choosePhoto,
 
 // Somebody who has left wants to come back
 
-void comeBack() {
-  PlayState::current().isRejoinAsked = false;
-  ZupSendDataSocial::callGameRejoingame();
-}
-
 void leaveForGood() {
   platform().gotoUnregister();
   endSignedOut();
@@ -89,7 +84,7 @@ void leaveForGood() {
 const XmlQuestions questions({{.kind = socialMessages::rejoin,
                                .title = {plainQuestion::title, "로그인", 11},
                                .message = {plainQuestion::middle, "탈퇴를 철회하시겠습니까?"},
-                               .ok = {"예", comeBack},
+                               .ok = {"예", ZupSendDataSocial::callGameRejoingame},
                                .cancel = {"게임종료", leaveForGood}}});
 
 // The icon and the words of a reward that the player has from now on

@@ -175,7 +175,6 @@ void UIFriendAdd::onSelectTab() {
 
 void UIFriendAdd::onSelectDP(cUICmdTarget* row) {
   chosen_ = static_cast<FriendCard*>(row);
-  player().selectedFriend = chosen_->person().memberNo;
   chosen_->onBtnAddFriend({this, &UIFriendAdd::hideAddBtn});
 }
 
