@@ -27,7 +27,7 @@ namespace {
 using Fault = GameServer::Fault;
 
 /// A player whose server carries out what he pays for, but doesn't say so.
-class LostAnswers : public SandboxShop {
+class LostAnswers : public SandboxShop, public testing::WithParamInterface<Fault::Kind> {
  protected:
   static constexpr int level = 30;
 
@@ -186,8 +186,9 @@ void LostAnswers::payForEverything(Fault::Kind fault) {
   }
 }
 
-TEST_F(LostAnswers, AreNoRefusals) { payForEverything(Fault::doneOnce); }
+TEST_P(LostAnswers, AreNoRefusals) { payForEverything(GetParam()); }
 
-TEST_F(LostAnswers, NorAreEmptyOnes) { payForEverything(Fault::withoutData); }
+INSTANTIATE_TEST_SUITE_P(When, LostAnswers, testing::Values(Fault::doneOnce, Fault::withoutData),
+                         [](const auto& fault) { return fault.param == Fault::doneOnce ? "Lost" : "Empty"; });
 
 }  // namespace

@@ -89,7 +89,10 @@ void ZupCallBackSocial::callBackAddFriend(const Reply& reply) {
 }
 
 void ZupCallBackSocial::callBackDelFriend(const Reply& reply) {
-  if (!reply.ok()) return showRefusal("친구를 삭제하지 못했어요.");
+  if (!reply.ok()) {
+    if (reply.saysNo()) return showRefusal("친구를 삭제하지 못했어요.");
+    return ZupSendDataSocial::callFriends(store().m_strMemberNoList);  // he may be none by now
+  }
   if (const Friend person = store().GetFaFriendInfoByUserID(userOf(reply))) {
     if (person->memberNo == player().shownMemberNo) tellScreen(&UIFriendShop::becomeStrangers);
     person->nFavorite = false;

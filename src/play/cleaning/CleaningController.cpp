@@ -56,7 +56,7 @@ CleaningController::~CleaningController() { clear(); }
 
 void CleaningController::startAtHome() {
   constexpr int firstWithCleanUps = 3;
-  const bool isDirty = player().getM_level() >= firstWithCleanUps && std::exchange(player().isCleaningDue, false);
+  const bool isDirty = std::exchange(player().isCleaningDue, false) && player().getM_level() >= firstWithCleanUps;
   const std::optional<size_t> left = std::exchange(leftAtHome_, {});
   if (isDirty) startCleaningMode();
   else if (left) startCleaningMode(*left);

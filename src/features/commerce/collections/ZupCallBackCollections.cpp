@@ -12,7 +12,6 @@
 #include "src/play/checkShop.h"
 #include "src/play/tellPlay.h"
 #include "src/ui/messages/PopupXmlOneButton.h"
-#include "src/ui/messages/refusal.h"
 
 namespace {
 
@@ -29,7 +28,7 @@ void showCount(const Reply& collection) {
 }
 
 /// What has come isn't the answer that was hoped for.
-void tellOfRefusal(const Reply& reply) { reply.saysNo() ? showRefusal("아이템을 받지 못했어요.") : checkShop(); }
+void tellOfRefusal(const Reply& reply) { refuseOrCheckShop(reply, "아이템을 받지 못했어요."); }
 
 const Replies replies({
     {"getcollectitem", ZupCallBackCollections::callBackGetCollectItem, ZupSendDataSocial::callGetCollectItem},

@@ -203,7 +203,7 @@ void ZupCallBackLicenseMtrl::callBackLicenseMtrlBuy(const Reply& reply) {
   if (!reply.ok()) {
     tellScreen(&UILicense::failMsg_BuyMtrl);
     if (!findScreen<UILicense>()) return;  // it lay in the shop
-    return reply.isAnswer() ? showRefusal("재료를 구매하지 못했어요.") : checkShop();
+    return refuseOrCheckShop(reply, "재료를 구매하지 못했어요.");
   }
   if (reply["data"].size() == 2) takeSpending(reply);
   const auto bought = numbersIn(reply.echo());

@@ -16,7 +16,6 @@
 #include "src/play/checkShop.h"
 #include "src/play/hud/QuestGuide.h"
 #include "src/play/tellPlay.h"
-#include "src/ui/messages/refusal.h"
 
 // What follows a claim, from top to bottom. Each step waits until the player has read the news of the one before:
 // the set's reward, a page that opens when it is the first licence of another set, and now and then a bonus.
@@ -39,7 +38,7 @@ void showNewPage(const LicenseData& licence, const std::function<void()>& then) 
 void ZupCallBackLicense::callBackLicenseReward(const Reply& reply) {
   if (!reply.ok()) {
     ZupSendDataLicense::callRewardSetList();  // an answer may have been lost, and the server has given it already
-    return reply.isAnswer() ? showRefusal("보상을 받지 못했어요.") : checkShop();
+    return refuseOrCheckShop(reply, "보상을 받지 못했어요.");
   }
   const int set = claimedSet(), reward = reply.echo().at(0).asInt();
   const auto askForBonus = [set] { ZupSendDataLicense::callSetRewardExtra(set); };

@@ -52,7 +52,7 @@ void callBackAddInviteFriend(const Reply& reply) {
 }
 
 void callBackAddAccrueFriend(const Reply& reply) {
-  if (!reply.ok()) return reply.saysNo() ? showRefusal("선물을 받지 못했어요.") : checkShop();
+  if (!reply.ok()) return refuseOrCheckShop(reply, "선물을 받지 못했어요.");
   const Reply taken = reply["data"];
   if (taken.size() == 0) return;
   store().markRewardTaken(taken.at(0).asInt());

@@ -41,7 +41,7 @@ void callBackHireStaff(const Reply& reply) {
 namespace ZupCallBackEmployees {
 
 void callBackEmployees(const Reply& reply) {
-  if (!reply.ok()) return reply.isAnswer() ? showRefusal("점원을 구매하지 못했어요.") : checkShop();
+  if (!reply.ok()) return refuseOrCheckShop(reply, "점원을 구매하지 못했어요.");
   playEffect(ZupSoundManager::bought);
   const Reply echo = reply.echo();
   if (const Reply until = reply["data"].at(9); !until.isMissing()) player().setSpecialDate(until.asText());

@@ -151,7 +151,7 @@ void keepAsking() {
 }
 
 /// It is offered again with the next list.
-void keepPay(const Reply& refusal) { refusal.isAnswer() ? showRefusal("알바비를 받지 못했어요.") : checkShop(); }
+void keepPay(const Reply& refusal) { refuseOrCheckShop(refusal, "알바비를 받지 못했어요."); }
 
 const Replies replies({
     {"mytlicense", ZupCallBackTraining::callBackMyTrainingList, askForJobs},
