@@ -11,7 +11,6 @@
 #include "src/features/commerce/cashShop/ZupSendDataUserMoney.h"
 #include "src/features/commerce/cashShop/storePurchase.h"
 #include "src/play/tellPlay.h"
-#include "src/ui/cZupIcon.h"
 #include "src/ui/messages/PopupXmlOneButton.h"
 #include "src/ui/messages/PopupXmlTwoButton.h"
 #include "src/ui/uiutil.h"

@@ -1,4 +1,3 @@
-#include "src/app/Text.h"
 #include "src/app/groupDigits.h"
 #include "src/data/ZupGameData.h"
 #include "src/data/cFriendManager.h"

@@ -1,7 +1,6 @@
 #include "src/features/licence/beautyProducts/PopupBeautyProductsCbc.h"
 
 #include <algorithm>
-#include <functional>
 #include <string>
 
 #include "src/app/Text.h"
@@ -65,7 +64,7 @@ void PopupBeautyProductsCbc::askToFinish(int material, int cash) {
 void PopupBeautyProductsCbc::askToRestore(int material) {
   const BeautyMtrlData* row = rowOf(material);
   if (!row) return giveUp(material);
-  const int cash = std::max(row->re_cash, 1);  // for nothing they would be given up
+  const int cash = std::max(row->re_cash, 1);        // for nothing they would be given up
   ask(*row, {.script = "UI_Resources/popup_S5.xml",  // he may put the answer off, too
              .title = "미용 재료 복구",
              .text = "미용 재료가 모두 반품 되었습니다.\n복구하시겠습니까?",

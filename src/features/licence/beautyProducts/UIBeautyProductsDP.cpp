@@ -5,7 +5,6 @@
 #include "src/data/ZupGameData.h"
 #include "src/data/tables/Materials.h"
 #include "src/features/licence/beautyProducts/shelfOrder.h"
-#include "src/ui/cZupSprite.h"
 
 bool UIBeautyProductsDP::isLocked() const { return player().getM_level() < material_.level; }
 

@@ -3,7 +3,6 @@
 #include "engine/Label.h"
 #include "src/app/Places.h"
 #include "src/data/tables/Licences.h"
-#include "src/ui/cZupSprite.h"
 
 CStorePicker::CStorePicker(const LicenseSetData& set) {
   load("UI_Resources/picker_box.xml");

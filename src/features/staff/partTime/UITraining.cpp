@@ -1,7 +1,5 @@
 #include "src/features/staff/partTime/UITraining.h"
 
-#include <algorithm>
-
 #include "src/app/Text.h"
 #include "src/app/isBuiltInFriend.h"
 #include "src/data/Price.h"

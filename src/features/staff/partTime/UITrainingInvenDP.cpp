@@ -3,7 +3,6 @@
 #include "src/app/Places.h"
 #include "src/features/staff/partTime/WorkCountdown.h"
 #include "src/features/staff/partTime/jobPicture.h"
-#include "src/ui/cZupSprite.h"
 #include "src/ui/faces/memberPhoto.h"
 #include "src/ui/uiutil.h"
 

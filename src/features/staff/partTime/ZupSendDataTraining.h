@@ -1,7 +1,5 @@
 #pragma once
 
-#include <string>
-
 #include "src/data/inventories/workRequests.h"
 
 struct InvenTrainingInfo;
