@@ -78,11 +78,11 @@ void catchUp() {
   const GameScene* play = ZupUtility::getGameScene();
   if (!play) return;
   ZupSendDataUser::callGetServerTime();
-  const bool isDirty = player().backgroundSeconds > secondsUntilDirty;
-  player().isCleaningDue |= isDirty;
+  player().isCleaningDue |= player().backgroundSeconds > secondsUntilDirty;
   if (isVisitingFriend() || player().isSwitchingShop) return;
   WorkInven::getInstance()->work_update_restart(player().backgroundSeconds);
-  if (isDirty && play->getGameState() == GameScene::playing) play->cleaning()->startAtHome();
+  const bool isPlaying = play->getGameState() == GameScene::playing;
+  if (isPlaying && CleaningController::isCleanUpDue()) play->cleaning()->startAtHome();
 }
 
 }  // namespace

@@ -179,7 +179,7 @@ void GameScene::closeInteriorMode() {
   shop_->openAgain();
   prompts_->schedulePlayerInfo();
   setGameState(playing);
-  if (player().isCleaningDue && cleaning_) cleaning_->startAtHome();  // the pause was long
+  if (cleaning_ && CleaningController::isCleanUpDue()) cleaning_->startAtHome();  // the pause was long
   QuestHud::getInstance()->ShowMenuQuest(false);
   QuestGuide::getInstance()->SetArrowPosition();
 }

@@ -13,6 +13,7 @@
 #include "src/features/decorating/furnitureTrade.h"
 #include "src/features/decorating/shopSave.h"
 #include "src/play/balloons/CCareMng.h"
+#include "src/play/cleaning/CleaningController.h"
 #include "src/play/effects/EffectAction.h"
 #include "src/play/hud/UIArrowAni.h"
 #include "src/play/onMap.h"
@@ -379,6 +380,18 @@ TEST_F(Decorating, NothingLiesOverTheFurniture) {
   EXPECT_EQ(countShown(), 0);
   deco().exitDecoMode();
   EXPECT_GE(countShown(), 2);
+}
+
+TEST_F(Decorating, ABeginnersRubbishStays) {
+  player.setM_level(2);
+  player.isCleaningDue = true;  // since a visit hours ago
+  deco().exitDecoMode();
+  play->cleaning()->startCleaningMode(3);
+  const size_t before = play->cleaning()->rubbish().size();
+  ASSERT_GT(before, 0u);
+  GameSceneDeco::begin();
+  deco().exitDecoMode();
+  EXPECT_EQ(play->cleaning()->rubbish().size(), before);
 }
 
 TEST_F(Decorating, AnotherPlayerFindsTheShopAsItWasLeft) {

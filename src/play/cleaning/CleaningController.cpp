@@ -54,9 +54,14 @@ CleaningController::CleaningController() : view_(new CleaningView) { service().c
 
 CleaningController::~CleaningController() { clear(); }
 
-void CleaningController::startAtHome() {
+bool CleaningController::isCleanUpDue() {
   constexpr int firstWithCleanUps = 3;
-  const bool isDirty = std::exchange(player().isCleaningDue, false) && player().getM_level() >= firstWithCleanUps;
+  return player().isCleaningDue && player().getM_level() >= firstWithCleanUps;
+}
+
+void CleaningController::startAtHome() {
+  const bool isDirty = isCleanUpDue();
+  if (isDirty) player().isCleaningDue = false;
   const std::optional<size_t> left = std::exchange(leftAtHome_, {});
   if (isDirty) startCleaningMode();
   else if (left) startCleaningMode(*left);

@@ -17,6 +17,8 @@ class CleaningController : public Ref {
   CleaningController();
   ~CleaningController() override;
 
+  /// Dirt has gathered in the player's own shop, and he is no beginner.
+  static bool isCleanUpDue();
   /// In the player's own shop: a clean-up when one is due, or the rest of one that he has left for a visit.
   void startAtHome();
   /// A clean-up. In a shop without room for it, what found a place lies there all the same.
