@@ -110,7 +110,11 @@ void takeEvents(const GameScene& play, const Reply& data) {
   ZupSendData::callSystemAlert();
   shopReply::takeEvent(data);
   if (player().eventPromotionKind)
-    tellIfOpen(play, [] { PopupManager::sharedManager()->pushPopupOneButton(PopupManager::eventNotice); });
+    tellIfOpen(play, [] {
+      const bool isToldByLoading = PlayState::current().isLoadingShown;
+      if (player().eventPromotionKind && !isToldByLoading)
+        PopupManager::sharedManager()->pushPopupOneButton(PopupManager::eventNotice);
+    });
 }
 
 /// The last of them that still lasts tells. 0 when none does.
@@ -137,6 +141,7 @@ void callBackSetUserInfoMain(GameScene& play, const Reply& data) {
   if (const std::string time = data["sdate"].asText(); !time.empty()) player().serverTime = time;
   if (isOwn && data["bitem"].isList()) wings::lastUntil(endOfWings(data["bitem"]));
   if (user.contains("dp_level")) player().dpGameLevel = ZupUtility::valueForKeyInt("dp_level", user);
+  const bool hasJustCome = player().areFirstStepsDue;
   takeFirstSteps(user);
   takeSizes(ZupUtility::valueForKeyString("hsize", user));
   if (isOwn && !isInPlay) takeOwnState(data["user"]);
@@ -147,7 +152,7 @@ void callBackSetUserInfoMain(GameScene& play, const Reply& data) {
   }
   ShopPictures::fetchTiles(Shop::shown().tiles);
   ShopPictures::fetchFurniture(Shop::shown().pieces);
-  takeEvents(play, data);
+  if (hasJustCome) takeEvents(play, data);  // later he has read of them
   if (isOwn && user.contains("ap"))
     restoreActionPoints(ZupUtility::valueForKeyInt("ap", user), ZupUtility::valueForKeyInt("ap_time", user));
 }

@@ -8,6 +8,7 @@
 #include "src/data/PlayState.h"
 #include "src/data/ZupGameData.h"
 #include "src/platform/ZMPManagerAndroid.h"
+#include "src/play/ActivitySave.h"
 #include "src/play/GameScene.h"
 #include "src/play/PlayHost.h"
 #include "src/ui/messages/refusal.h"
@@ -21,7 +22,7 @@ const PerPlayer checks([] { stage = Stage::none, waiting.clear(); });
 bool isAtNothingElse() {
   const PlayState& now = PlayState::current();
   return now.popupState == inFront::shop && now.gameState == PlayState::playing && !now.isRequestOut &&
-         !player().isSwitchingShop;
+         !player().isSwitchingShop && !ZupSendDataUser::isScreenOnItsWay();
 }
 
 void goOn(GameScene& play) {

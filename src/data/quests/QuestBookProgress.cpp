@@ -139,7 +139,7 @@ bool QuestBook::ReComputeQuest(int slot) {
 
 bool QuestBook::Update_Quest_Cash(int slot, int goal) {
   Slot* found = find(slot);
-  if (!found || !found->quest || goal < 1 || goal > 2) return false;
+  if (!found || !found->quest || found->state == inDoubt || goal < 1 || goal > 2) return false;
   QuestData& quest = *found->quest;
   quest.isRead = true;
   QuestGoal& bought = quest.goals[goal - 1];

@@ -101,7 +101,8 @@ void takeCash(const Reply& reply, const Presents& presents) {
     tellBuyer(nameBeforeTitle(cashShops::nameOf(receiver)) + "님에게 캐시를 선물했어요!",
               more.empty() ? "마음도 함께 전해질 거예요." : "덕분에 " + more + came);
   else
-    tellBuyer("캐시 " + groupDigits(player().getM_cash() - before) + "개를 받았어요!",
+    tellBuyer(player().getM_cash() > before ? "캐시 " + groupDigits(player().getM_cash() - before) + "개를 받았어요!"
+                                            : "결제가 확인되었어요!",
               more.empty() ? "구매해 주셔서 고맙습니다." : "선물로 " + more + came);
 }
 
