@@ -19,6 +19,7 @@
 #include "src/features/staff/partTime/ZupSendDataTraining.h"
 #include "src/play/ActivitySave.h"
 #include "src/play/ZupSendDataPlay.h"
+#include "src/play/checkShop.h"
 #include "src/ui/Screen.h"
 #include "tests/game/SandboxShop.h"
 
@@ -184,6 +185,21 @@ void LostAnswers::payForEverything(Fault::Kind fault) {
     clearMessages();
     EXPECT_EQ(differences(after, belongings()), std::vector<Belongings::value_type>());
   }
+}
+
+using CheckedShop = SandboxShop;
+
+TEST_F(CheckedShop, IsOpenBeforeAnybodyLooksWhatCameOfIt) {
+  moveIn(12);
+  player.setfinitCallBackUser(0);
+  server.fail("saveactivity", {Fault::late, 1500});
+  ZupSendDataUser::callSaveActivityArray(5, 0, 0, 0, false);
+  std::optional<bool> isOpen;
+  checkShop([&] { isOpen = player.getfinitCallBackUser() > 0; });
+  stage.run(1);
+  stage.press(*Stage::find<cUIButton>(play->childByTag(PlayState::current().popupState)));
+  ASSERT_TRUE(stage.waitFor([&] { return isOpen.has_value(); }));
+  EXPECT_TRUE(*isOpen);
 }
 
 TEST_P(LostAnswers, AreNoRefusals) { payForEverything(GetParam()); }
