@@ -107,9 +107,10 @@ void UIShopClassDP::addShop() {
 }
 
 void UIShopClassDP::addColumns() {
+  const int end = row_.start + levels();
   int friends = 0;
-  for (int level = row_.start; level <= row_.end; ++level) friends += UIShopClassDPInside::friendsAt(level);
-  for (int level = row_.start; level < row_.start + levels(); ++level) {
+  for (int level = row_.start; level < end; ++level) friends += UIShopClassDPInside::friendsAt(level);
+  for (int level = row_.start; level < end; ++level) {
     const float x = columnOf(level);
     addPicture(level <= player().getM_level() ? "step_reached" : "step", folder, {x, road}, 3);
     auto* number = new SpriteNumberFont(level, SpriteNumberFont::shopClass, -1, SpriteNumberFont::centred);
