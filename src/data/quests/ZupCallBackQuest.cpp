@@ -58,7 +58,7 @@ void callBackGameQuestUpdate(const Reply& reply) {
   }
   if (!reply.ok() || (isForReward && !isRewarded(result))) {
     quests().putBack(slot);
-    // It may have been given all the same, and the answer was lost. Then the next quest is due.
+    // It may have been given all the same. Then the next quest is due.
     if (isForReward) QuestBook::request_quest_data();
     return;
   }

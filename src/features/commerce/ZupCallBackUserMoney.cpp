@@ -47,7 +47,7 @@ void tellShop(const std::string& news) {
 /// An offer closes once it is paid, and what is confirmed when play starts anew has no shop, so a message says what
 /// came of it.
 void tellBuyer(const std::string& news, const std::string& more) {
-  if (UIGoodsShop::current()) return tellShop(news + ' ' + more);
+  if (UIGoodsShop* shop = UIGoodsShop::current()) return shop->tell(news + ' ' + more);
   const auto showMore = [more](PopupXmlOneButton& popup) {
     constexpr Size twoLines{236, 24};
     auto* text = new Label(more, fontFile, 10, twoLines, Label::Align::centre, ink::brown);
