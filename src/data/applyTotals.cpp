@@ -21,7 +21,7 @@ const Kind& kindOf(Total total) {
       {"exp", [](int64_t value) { player().setEXP(static_cast<int>(value)); }},
       {"heart", [](int64_t value) { player().hearts = static_cast<int>(value); }},
       {"bmitem_qty", [](int64_t value) { player().setM_BMP(static_cast<int>(value)); }},
-      {"level", [](int64_t value) { player().setM_level(std::max(player().getM_level(), static_cast<int>(value))); }},
+      {"level", [](int64_t value) { player().setM_level(static_cast<int>(value)); }},
   };
   return kinds[static_cast<size_t>(total)];
 }
@@ -58,7 +58,8 @@ bool apply(std::initializer_list<Total> wanted, Told toldOf) {
   RewardsUnderWay::current().count();
   const int levelBefore = player().getM_level();
   for (const auto& [total, value] : told) kindOf(total).set(value);
-  for (const auto& [total, value] : told) addUnsaved(total);
+  for (const auto& [total, value] : told) addUnsaved(total);  // it may lead to the level that he had
+  player().setM_level(std::max(player().getM_level(), levelBefore));
   return player().getM_level() > levelBefore;
 }
 

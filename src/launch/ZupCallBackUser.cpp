@@ -24,6 +24,7 @@
 #include "src/features/social/ZupSendDataSocial.h"
 #include "src/features/social/profile/ZupSendDataProfile.h"
 #include "src/features/social/socialMessages.h"
+#include "src/features/staff/ZupSendDataClerk.h"
 #include "src/features/staff/dressing/ZupSendDataClerkDressShop.h"
 #include "src/features/staff/partTime/ZupSendDataTraining.h"
 #include "src/launch/MenuScene.h"
@@ -161,11 +162,11 @@ void ZupCallBackUser::callBackGameInit(const Reply& reply) {
 void ZupCallBackUser::callBackNewCharacMake(const Reply& reply) {
   GameScene* play = ZupUtility::getGameScene();
   if (!play) return;
-  if (!reply.ok()) {
+  if (reply.saysNo()) {
     play->downloadCompleteLoadResourceNewUser();
     return showRefusal("캐릭터를 만들지 못했습니다.");
   }
-  ZupSendDataUser::callGameInit();
+  ZupSendDataUser::callGameInit();  // which also tells whether there is one, if nobody knows
 }
 
 void ZupCallBackUser::callBackServerTime(const Reply& reply) {
@@ -205,6 +206,7 @@ void ZupCallBackUser::CallSeverAfterLoadResource() {
 void ZupCallBackUser::askForPossessions() {
   ZupSendDataItem::callMyShopItem();  // first: it tells what money there is
   askForBelongings();
+  ZupSendDataClerk::callClerkList();
   ZupSendDataMagicBox::callGetMagicBox();
   ZupSendDataUser::callGetAutoTrashInfo();
 }

@@ -10,7 +10,6 @@
 #include "src/data/PlayState.h"
 #include "src/data/ZupGameData.h"
 #include "src/data/ZupSendDataUser.h"
-#include "src/data/inventories/WorkInven.h"
 #include "src/launch/GameLogoScene.h"
 #include "src/launch/MenuScene.h"
 #include "src/platform/FitToScreen.h"
@@ -77,10 +76,10 @@ Login checkLogin() {
 void catchUp() {
   const GameScene* play = ZupUtility::getGameScene();
   if (!play) return;
+  player().serverSeconds += player().backgroundSeconds;  // until the server has told the time
   ZupSendDataUser::callGetServerTime();
   player().isCleaningDue |= player().backgroundSeconds > secondsUntilDirty;
   if (isVisitingFriend() || player().isSwitchingShop) return;
-  WorkInven::getInstance()->work_update_restart(player().backgroundSeconds);
   const bool isPlaying = play->getGameState() == GameScene::playing;
   if (isPlaying && CleaningController::isCleanUpDue()) play->cleaning()->startAtHome();
 }

@@ -7,6 +7,7 @@
 #include "engine/Json.h"
 #include "engine/Log.h"
 #include "src/app/FurnitureKind.h"
+#include "src/app/ZupUtility.h"
 #include "src/data/PlayState.h"
 #include "src/data/Shop.h"
 #include "src/data/ZupGameData.h"
@@ -52,20 +53,21 @@ bool isLayout(const Reply& told) {
   return told.isText() && (text.empty() || (readJson(text, layout) && (layout.isArray() || layout.isNull())));
 }
 
-/// Cabinets tell their state, a value and the seconds left, stands only the last.
+/// Cabinets tell their state, a value and the seconds left, stands only the last. They may be put up much later.
 void setInfoFurnitureFunc(const Reply& list) {
   auto& pieces = CFurnitureMng::sharedMng()->functionalList;
   pieces.clear();
+  const int64_t now = ZupUtility::getCurrentTimeSecond();
   for (const Reply row : list) {
     const Reply details = row.at(5);
     const int kind = row.at(2).asInt();
     const IntPoint tile{row.at(3).asInt(), row.at(4).asInt()};
     if (kind == furniture::cabinet)
       pieces.push_back(
-          {row.at(0).asInt(), kind, tile, details.at(0).asInt(), details.at(1).asInt(), details.at(2).asInt64()});
+          {row.at(0).asInt(), kind, tile, details.at(0).asInt(), details.at(1).asInt(), now + details.at(2).asInt64()});
     else if (kind == furniture::stand)
       pieces.push_back(
-          {.key = row.at(0).asInt(), .kind = kind, .tile = tile, .secondsLeft = details.at(0).asInt64()});
+          {.key = row.at(0).asInt(), .kind = kind, .tile = tile, .end = now + details.at(0).asInt64()});
   }
 }
 

@@ -8,6 +8,7 @@
 
 #include "engine/Files.h"
 #include "src/app/Places.h"
+#include "src/app/ZupUtility.h"
 #include "src/data/PlayState.h"
 #include "src/data/ZupGameData.h"
 #include "src/world/furniture/CFurnitureData.h"
@@ -319,17 +320,18 @@ TEST_F(FurnitureInShop, CabinetsAndStandsGoOnWhereTheServerHasThem) {
     int shown;
   };
   constexpr IntPoint tile{10, 32};
+  const auto now = &ZupUtility::getCurrentTimeSecond;
   player().shopSize = 10;
   for (const auto& [state, secondsLeft, shown] :
        {Case{1, 60, 1}, Case{1, -1, Furniture::orderFinished}, Case{1, -7199, Furniture::orderFinished},
         Case{3, -7200, Furniture::returned}, Case{0, 0, Furniture::idle}}) {
-    pieces.functionalList = {{7, cabinet, tile, state, 30, secondsLeft}};
+    pieces.functionalList = {{7, cabinet, tile, state, 30, now() + secondsLeft}};
     map.show({{}, {}, {}, {{10, 32, 12007, cabinet, 1, 0, 0}}}, 10);
     const FurnitureFunc* piece = pieces.getFuncFurnitureWithKeyForDB(7);
     ASSERT_TRUE(piece);
     EXPECT_EQ(piece->state, shown) << state << ", " << secondsLeft;
   }
-  pieces.functionalList = {{.key = 8, .kind = stand, .tile = tile, .secondsLeft = 3725}};
+  pieces.functionalList = {{.key = 8, .kind = stand, .tile = tile, .end = now() + 3725}};
   map.show({{}, {}, {}, {{10, 32, 16001, stand, 1, 0, 0}, {10, 36, 16001, stand, 1, 0, 0}}}, 10);
   ASSERT_EQ(pieces.getFurnitureCount(stand), 1) << "the server doesn't know the other";
   const auto left = static_cast<CFurnitureStand*>(pieces.firstOf(stand))->getFormattedLeftTime();

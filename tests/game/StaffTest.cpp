@@ -113,15 +113,16 @@ TEST_F(Staff, WhoIsBoughtAndHiredWorksInTheShopUntilHeIsFired) {
 }
 
 TEST_F(Staff, WhoeverHasWorkOrAStarStays) {
-  constexpr int hana = 1;
-  press("소라", "구매하기");
-  agree();  // and all clerks come in anew
-  WorkInven& works = *WorkInven::getInstance();
-  const WorkData* work = works.work_get_live(Shop::shown().clerkOf(hana)->id);
-  ASSERT_TRUE(work);
   for (const bool isDone : {false, true}) {
     SCOPED_TRACE(isDone);
-    if (isDone) works.work_SetDoneByCash(work->nWorkID, 1);
+    if (isDone) {
+      constexpr int aDay = 86400;
+      player.serverSeconds += aDay;
+      WorkInven::getInstance()->work_update(1);
+      press("소라", "구매하기");
+      agree();  // and all clerks come in anew
+      stage.run(5);
+    }
     press("하나", "해고하기");
     EXPECT_TRUE(isWritten(*play, "일을 모두 끝마친 직원만"));
     dismiss();

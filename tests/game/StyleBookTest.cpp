@@ -253,7 +253,8 @@ TEST_F(StyleBook, TakesNoCashForWorkThatEndsMeanwhile) {
   const int cash = player.getM_cash();
   askToFinish();
   constexpr int aDay = 86400;
-  works.work_update_restart(aDay);
+  player.serverSeconds += aDay;
+  works.work_update(1);
   answerQuestion(true);
   settle();
   EXPECT_EQ(player.getM_cash(), cash);

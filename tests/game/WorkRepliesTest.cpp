@@ -43,7 +43,8 @@ TEST_F(WorkReplies, WorkTakesAsLongAsWasToldWhereverThePlayerIsMeanwhile) {
   Shop::shown().clerks.emplace_back().id = cleo;
   order(ann, R"({"data": [31, 700, 9, 0, 8, "261222120000"], "rdata2": [7, 5, 12, 3, 8]})");
   const int64_t alone = works.work_get_live(ann)->unitTime;
-  works.work_update_restart(600);
+  player.serverSeconds += 600;
+  works.work_update(1);
   ASSERT_TRUE(works.work_is_collect(ann));
   order(bob, R"({"data": [32, 700, 9, 0, 8, "261222121000"], "rdata2": [7, 6, 12, 25, 8],
                  "sdata": {"dttm": "261222121000"}})");

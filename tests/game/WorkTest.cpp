@@ -26,7 +26,11 @@ class Work : public EmptyShop {
     return *works.work_get_live(clerk);
   }
   void pass(int seconds) {
-    for (int i = 0; i < seconds; ++i) works.work_update(1);
+    for (int i = 0; i < seconds; ++i) goOnAfter(1);
+  }
+  void goOnAfter(int64_t seconds) {
+    player.serverSeconds += seconds;
+    works.work_update(1);
   }
 
   const std::string start = "261222120000";
@@ -50,6 +54,7 @@ TEST_F(Work, GoesOnWhileThePlayerIsAway) {
 
 TEST_F(Work, IsCountedBySeconds) {
   const WorkData& work = give(0);
+  ++player.serverSeconds;
   for (int i = 0; i < 3; ++i) works.work_update(0.4f);
   EXPECT_EQ(work.unitRemain, 659);
   pass(659);
@@ -62,19 +67,18 @@ TEST_F(Work, IsCountedBySeconds) {
   EXPECT_FALSE(works.IsCanWork(licence));
 }
 
-TEST_F(Work, CatchesUpAfterTheBackground) {
+TEST_F(Work, CatchesUpWhereverThePlayerWas) {
   const WorkData& work = give(0);
-  works.work_update_restart(-3);
-  works.work_update_restart(700);
+  goOnAfter(700);
   EXPECT_EQ(work.nDoneCount, 1);
   EXPECT_EQ(work.unitRemain, 560);
-  works.work_update_restart(6000);
+  goOnAfter(6000);
   EXPECT_EQ(work.nDoneCount, 3);
 }
 
 TEST_F(Work, SurvivesNumbersThatMakeNoSense) {
   give(100, 3, 0);
-  works.work_update_restart(5);
+  goOnAfter(5);
   works.work_one_time_update(0);
   works.clearListWork();
   EXPECT_TRUE(give(0, 0).isDone());
@@ -102,6 +106,21 @@ TEST_F(Work, FreesItsClerkWhenTheShopIsInFront) {
   play->setGamePopupState(inFront::shop);
   pass(1);
   EXPECT_EQ(worker.license, 0);
+}
+
+TEST_F(Work, ThatIsDoneLeavesItsClerkTheNext) {
+  Clerk& worker = Shop::shown().clerks.emplace_back();
+  worker.id = clerk;
+  worker.license = licence;
+  WorkData before;  // its gold is still there
+  before.nWorkID = id - 1;
+  before.nClerkID = clerk;
+  before.collect[WorkData::clerk] = WorkData::collected;
+  before.strStartTime = start;
+  works.work_add(before);
+  give(0);
+  pass(1);
+  EXPECT_EQ(worker.license, licence);
 }
 
 TEST_F(Work, MarksThatWereTakenOffTheMapComeBack) {

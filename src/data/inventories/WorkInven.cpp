@@ -45,6 +45,7 @@ void place(WorkData& work) {
   constexpr int64_t beginning = 60;
   const int64_t passed = std::max<int64_t>(-ZupUtility::calcRemainTimeForSec(work.strStartTime), 0);
   const int64_t unit = work.unitTime;
+  work.seenAt = player().serverSeconds;
   if (passed < unit + beginning) {
     work.nDoneCount = 0;
     work.unitRemain = unit + beginning - passed;
@@ -54,8 +55,9 @@ void place(WorkData& work) {
   }
 }
 
-void goOn(WorkData& work, int64_t seconds) {
-  work.unitRemain -= seconds;
+void goOn(WorkData& work) {
+  const int64_t now = player().serverSeconds;
+  work.unitRemain -= now - std::exchange(work.seenAt, now);
   if (work.unitRemain > 0) return;
   const int64_t served = 1 - work.unitRemain / work.unitTime;
   work.unitRemain += served * work.unitTime;
@@ -147,20 +149,10 @@ void WorkInven::work_update(float seconds) {
   tick_ += seconds;
   if (tick_ < 1) return;
   tick_ = 0;
-  pass(1);
-}
-
-void WorkInven::work_update_restart(int64_t seconds) {
-  if (seconds <= 0) return;
-  tick_ = 0;
-  pass(seconds);
-}
-
-void WorkInven::pass(int64_t seconds) {
   const PlayState& now = PlayState::current();
   const bool canFinish = now.isPlaying && now.isShopInFront() && !now.isInteriorMode;
   for (WorkData* work : works_.getList()) {
-    if (!work->isDone()) goOn(*work, seconds);
+    if (!work->isDone()) goOn(*work);
     else if (canFinish) finish(*work);
     servedCustomers::count(*work);
   }
@@ -177,7 +169,8 @@ void WorkInven::customerHasLeft(int licence) {
 
 void WorkInven::finish(WorkData& work) {
   for (Clerk& clerk : Shop::shown().clerks)
-    if (clerk.id == work.nClerkID && !std::exchange(work.isClerkFreed, true)) clerk.license = 0;
+    if (clerk.id == work.nClerkID && !std::exchange(work.isClerkFreed, true))
+      clerk.license = work_get_License(clerk.id);  // he may have begun the next
   int& furniture = work.collect[WorkData::furniture];
   if (furniture == WorkData::nothing && showFurnitureMark(work)) furniture = WorkData::waiting;
   int& clerk = work.collect[WorkData::clerk];

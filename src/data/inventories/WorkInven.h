@@ -31,12 +31,12 @@ struct WorkData {
   // Worked out by WorkInven
   int nDoneCount = 0;
   int64_t unitRemain = 0;  // seconds left for the customer now
+  int64_t seenAt = 0;      // when that was so, by the server's clock
   bool isClerkFreed = false;
 };
 
-/// The work of every clerk in the shop that is shown. It goes on while the player is elsewhere: work_add() works out
-/// from its start how far it is, work_update() counts on while the shop is open, and work_update_restart() catches up
-/// after the application was in the background.
+/// The work of every clerk in the shop that is shown. It goes on by the server's clock, wherever the player is:
+/// work_update() only sees how far it has come.
 class WorkInven {
  public:
   static WorkInven* getInstance();
@@ -58,7 +58,6 @@ class WorkInven {
 
   // Time
   void work_update(float seconds);
-  void work_update_restart(int64_t seconds);
   /// The player has seen somebody off who came for that licence.
   void customerHasLeft(int licence);
 
@@ -106,7 +105,6 @@ class WorkInven {
 
  private:
   WorkInven() = default;
-  void pass(int64_t seconds);
   void finish(WorkData& work);
 
   OwnedList<WorkData> works_;

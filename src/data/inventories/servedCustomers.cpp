@@ -36,18 +36,19 @@ class Customers {
   void tell(QuestBook& quests) {
     for (const auto& [kind, customers] : std::exchange(untold_, {}))
       quests.Change_Quest_Value(QuestKind::serviceFinished, QuestKind::wholeService + kind, customers);
-    // Until the server has them a new start would lose them.
-    if (!isKept_ && quests.isStored()) keep();
+    keep(quests);
   }
-
- private:
-  void keep() {
+  /// Until the server has them a new start would lose them.
+  void keep(const QuestBook& quests) {
+    if (isKept_ || !untold_.empty() || !quests.isStored()) return;
     constexpr size_t enough = 100;  // works; older ones have been paid long ago
-    while (counted_.size() > enough) counted_.erase(counted_.begin());
+    for (auto work = counted_.begin(); counted_.size() > enough && work != counted_.end();)
+      work = WorkInven::getInstance()->work_get(work->first) ? std::next(work) : counted_.erase(work);
     workNotes::write(served, counted_);
     isKept_ = true;
   }
 
+ private:
   std::map<int, int> counted_ = workNotes::read(served);  // by work
   std::map<int, int> untold_;                             // by the kind of licence
   bool isKept_ = true;
@@ -75,4 +76,8 @@ bool servedCustomers::countAnother(const WorkData& work) {
 void servedCustomers::tellQuests() {
   QuestBook& quests = *QuestBook::getInstance();
   if (quests.isListening()) customers().tell(quests);
+}
+
+void servedCustomers::keepTold() {
+  if (known()) known()->keep(*QuestBook::getInstance());
 }

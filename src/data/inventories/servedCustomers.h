@@ -13,5 +13,7 @@ void count(const WorkData& work);
 bool countAnother(const WorkData& work);
 /// Passes on what is new, once the quests are there to hear it.
 void tellQuests();
+/// Notes what the server has heard of, whatever lies over the shop by then.
+void keepTold();
 
 }  // namespace servedCustomers

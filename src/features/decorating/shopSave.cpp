@@ -112,12 +112,13 @@ void giveKey(Told& piece, int key, const std::string& progress) {
     record.state = static_cast<int>(number(0));
     record.value = static_cast<int>(number(1));
   }
-  record.secondsLeft = number(isCabinet ? 2 : 0);
+  const int64_t secondsLeft = number(isCabinet ? 2 : 0);
+  record.end = ZupUtility::getCurrentTimeSecond() + secondsLeft;
   Furniture* there = CFurnitureMng::sharedMng()->getFurniture(piece.objectId);
   if (!there) return;
   there->setKeyForDB(key);
   there->setOrder(record.state, record.value);
-  there->setTimeForDB(record.secondsLeft + (isCabinet ? ZupUtility::getCurrentTimeSecond() : 0));
+  there->setTimeForDB(isCabinet ? record.end : secondsLeft);
 }
 
 void takeKeys(std::vector<Told>& told, const Reply& rows) {

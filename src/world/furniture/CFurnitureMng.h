@@ -66,7 +66,7 @@ class CFurnitureMng {
     IntPoint tile;
     int state = 0;  // a cabinet's, and how much is ordered
     int value = 0;
-    int64_t secondsLeft = 0;
+    int64_t end = 0;  // of its delivery or its sale, in seconds of the device
   };
   std::vector<FunctionalFurniture> functionalList;
   const FunctionalFurniture* getInfoFurnitureFunc(IntPoint tile, int kind) const;

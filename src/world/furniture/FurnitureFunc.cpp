@@ -11,9 +11,10 @@ bool CFurnitureMtrl::init() {
   const auto* record = CFurnitureMng::sharedMng()->getInfoFurnitureFunc(tile(), getKind());
   if (!record) return false;
   constexpr int goesBackAfter = 2 * 60 * 60;
-  const bool hasArrived = record->secondsLeft < 0 && record->secondsLeft > -goesBackAfter;
+  const int64_t secondsLeft = record->end - ZupUtility::getCurrentTimeSecond();
+  const bool hasArrived = record->state != idle && secondsLeft < 0 && secondsLeft > -goesBackAfter;
   setKeyForDB(record->key);
-  end_ = ZupUtility::getCurrentTimeSecond() + record->secondsLeft;
+  end_ = record->end;
   setOrder(hasArrived ? int{orderFinished} : record->state, record->value);
   return true;
 }
@@ -28,7 +29,7 @@ bool CFurnitureStand::init() {
   const auto* record = CFurnitureMng::sharedMng()->getInfoFurnitureFunc(tile(), getKind());
   if (!record) return false;
   setKeyForDB(record->key);
-  setTimeForDB(record->secondsLeft);
+  end_ = record->end;
   return true;
 }
 
