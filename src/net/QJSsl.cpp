@@ -51,7 +51,8 @@ void QJSsl::pooling() {
   } else if (isAnswerTo(mode, reply)) {
     // Some servers don't send it back, least of all when they refuse.
     const Reply told = reply.withEcho(unanswered.reply().echo());
-    ZupCallBack::processWithRecivedData(received->isRepeated && !told.ok() ? told.inDoubt() : told, mode);
+    const bool isGranted = told.ok() && (told["return"].isMissing() || told.isOkay());
+    ZupCallBack::processWithRecivedData(received->isRepeated && !isGranted ? told.inDoubt() : told, mode);
   } else {
     logLine("\"%s\" has got another answer", mode.c_str());
     ZupCallBack::processWithRecivedData(unanswered.reply());

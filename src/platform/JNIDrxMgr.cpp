@@ -105,7 +105,9 @@ void JNIDrxMgr::pirkoAddGameFriendList(const std::string& name, const std::strin
 void JNIDrxMgr::pirkoFriendListComplete() {
   friends()->AuthFriendInfo();
   const bool isSigningIn = platform().getLoginStep() == ZMPManager::eLOGIN_STEP_GET_FRIENDLIST;
-  if (!isSigningIn && platform().hasLoggedOut()) return;  // it comes too late to sign him in again
+  const bool isLoginAwaited =
+      platform().getMenuScene() && platform().getLoginStep() == ZMPManager::eLOGIN_STEP_SHOW_LOGIN;
+  if (isLoginAwaited || (!isSigningIn && platform().hasLoggedOut())) return;  // a list signs nobody in
   if (isSigningIn) platform().setLoginStep(ZMPManager::eLOGIN_STEP_GET_ACHIEVELIST);
   if (PlayState::current().isPlaying) events().friendsListed();  // only the server knows how they play
   platform().setLoginStep(ZMPManager::eLOGIN_STEP_COMPLETE);

@@ -178,6 +178,9 @@ TEST_F(AddFriends, OverACollectionTheyGiveWhatTheyPromise) {
   press(collection.ui_button);
   EXPECT_EQ(state(), inFront::friendSearch) << "the book can be used again";
   EXPECT_TRUE(isShown("하은")) << "friends of the game help too";
+  press("요청하기");
+  EXPECT_TRUE(isShown("오늘 이미 메시지를")) << "however often it is opened";
+  press("확인");
   press(collection.list_button);
   press("확인");
   press("메세지 보내기");

@@ -17,6 +17,7 @@
 #include "src/features/licence/learning/ZupSendDataLicense.h"
 #include "src/features/staff/hiring/ZupSendEmployees.h"
 #include "src/features/staff/partTime/ZupSendDataTraining.h"
+#include "src/platform/ZupSendDataPlatform.h"
 #include "src/play/ActivitySave.h"
 #include "src/play/ZupSendDataPlay.h"
 #include "src/play/checkShop.h"
@@ -200,6 +201,32 @@ TEST_F(CheckedShop, IsOpenBeforeAnybodyLooksWhatCameOfIt) {
   stage.press(*Stage::find<cUIButton>(play->childByTag(PlayState::current().popupState)));
   ASSERT_TRUE(stage.waitFor([&] { return isOpen.has_value(); }));
   EXPECT_TRUE(*isOpen);
+}
+
+/// A server that knows no keys refuses what it has just granted, and says why.
+TEST_F(CheckedShop, IsOpenedAgainAfterADoubtfulRefusal) {
+  moveIn(12);
+  answersGetLost = true;
+  const auto openBox = [] {
+    ZupSendDataMagicBox::callBuyMagicBox(6, ZupSendDataMagicBox::payKindOf(Money::cash), 5);
+  };
+  const auto useCoupon = [] { ZupSendData::callEventReward(2, "WELCOME"); };
+  // There is cash for a month of wings twice, and not for a third.
+  const auto buyWings = [] { ZupSendData::callPurchaseFunctionalItem(46); };
+  buyWings();
+  settle();
+  clearMessages();
+  const std::tuple<const char*, Fault, std::function<void()>> cases[] = {
+      {"addmagicbox", {Fault::doneOnce, 172}, openBox},
+      {"geteventreward", {Fault::forgotten}, useCoupon},
+      {"purchasefitem", {Fault::forgotten}, buyWings}};
+  for (const auto& [mode, fault, ask] : cases) {
+    server.fail(mode, fault);
+    ask();
+    settle();
+    EXPECT_TRUE(isShown("확인이 늦어지고 있어요.")) << mode;
+    clearMessages();
+  }
 }
 
 TEST_P(LostAnswers, AreNoRefusals) { payForEverything(GetParam()); }

@@ -47,6 +47,17 @@ void applyReward(const Reply& sdata) {
     LevelUpManager::getInstance()->setM_bLevelUp(true);
 }
 
+/// What the quest has promised, where a server tells no totals.
+void giveReward(int kind, int value) {
+  switch (kind) {
+    case QuestData::gold: return player().addGold(value);
+    case QuestData::experience: return player().addEXP(value);
+    case QuestData::cash: return player().addCash(value);
+    case QuestData::hearts: return player().addHearts(value);
+    default: return;
+  }
+}
+
 void callBackGameQuestUpdate(const Reply& reply) {
   const Reply asked = reply.echo().at(1);
   const int slot = asked.at(0).asInt();
@@ -63,6 +74,7 @@ void callBackGameQuestUpdate(const Reply& reply) {
     return;
   }
   answer(slot, result);
+  if (isForReward && reply["sdata"].size() == 0) return giveReward(asked.at(6).asInt(), asked.at(7).asAmount());
   if (isRewarded(result)) return applyReward(reply["sdata"]);
   applyTotals(reply["sdata"], {Total::cash});
 }

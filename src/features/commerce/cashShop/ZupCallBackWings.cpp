@@ -31,15 +31,15 @@ void callBackPurchaseFunctionalItem(const Reply& reply) {
   if (reply.isOkay() && !reply["data"].isMissing()) {
     applyTotals(reply["data"], {Total::gold, Total::cash});
     if (extendWing(static_cast<int>(reply["data"]["fitem_cd"].asInt64()))) say(wingsBought);
+  } else if (!reply.isAnswer() || reply.isOkay()) {
+    ZupSendData::callUInfo();  // it tells how long they last
+    checkShop();
   } else if (result == "NOT_ENOUGH_CASH") {
     say(PopupManager::tooFewButtons);
   } else if (result == "FREE_LIMIT") {
     say(freeWingsStillLast);
-  } else if (reply.isAnswer() && !reply.isOkay()) {
-    showRefusal("날개를 구매하지 못했어요.");
   } else {
-    ZupSendData::callUInfo();  // it tells how long they last
-    checkShop();
+    showRefusal("날개를 구매하지 못했어요.");
   }
   // To have tried is enough for the tutorial.
   constexpr int buyWing = 4;

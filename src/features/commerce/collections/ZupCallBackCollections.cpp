@@ -49,7 +49,7 @@ void ZupCallBackCollections::callBackSetCollectItem(const Reply& reply) {
   if (!reply.ok() || reply["data"].size() == 0) return;
   constexpr int bought = 3;
   if (reply.echo().at(0).asInt() == bought) player().reduceCash(1);
-  const Friend asked = cFriendManager::GetInstance()->GetFaFriendInfoBySocialID(reply.echo().at(1).asInt64());
+  const Friend asked = cFriendManager::GetInstance()->GetFriendInfoByMemberNo(reply.echo().at(1).asInt64());
   if (asked) asked->strLastMessage = reply["sdata"]["dttm"].asText().substr(0, 6);
   showCount(reply["data"]);
 }

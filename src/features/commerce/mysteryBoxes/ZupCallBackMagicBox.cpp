@@ -67,7 +67,7 @@ void ZupCallBackMagicBox::callBackSetMagicBox(const Reply& reply) {
 
 void ZupCallBackMagicBox::callBackBuyMagicBox(const Reply& reply) {
   constexpr int ownsAll = 172;
-  if (reply.code() == ownsAll) return tellScreen(&GameSceneMysteryBoxItem::onOpenErr);
+  if (reply.saysNo() && reply.code() == ownsAll) return tellScreen(&GameSceneMysteryBoxItem::onOpenErr);
   const Reply data = reply["data"];
   if (reply.saysNo()) return tellScreen(&GameSceneMysteryBoxItem::stopOpening);
   if (!data.at(0).isNumber()) {

@@ -21,6 +21,7 @@
 #include "src/net/ZupCallBack.h"
 #include "src/platform/ZMPManagerAndroid.h"
 #include "src/play/Prompts.h"
+#include "src/play/checkShop.h"
 #include "src/play/tellPlay.h"
 
 namespace {
@@ -60,7 +61,8 @@ const Replies replies({
 }  // namespace
 
 void ZupCallBackEvent::callBackEventReward(const Reply& reply) {
-  if (!reply.ok()) return CPannelAddCashGoldNew::viewRewardPopup(reply.code());
+  if (reply.saysNo()) return CPannelAddCashGoldNew::viewRewardPopup(reply.code());
+  if (!reply.ok()) return checkShop();
   constexpr int furniture = 2;
   if (reply["data"].at(0).asInt() != furniture) return ZupSendDataItem::callMyShopItem();  // tells what cash there is
   for (const Reply piece : reply["data"].at(1)) FurnitureInven::getInstance()->addAmount(piece.asInt());

@@ -46,6 +46,7 @@ void ZupCallBackBeautyProducts::callBackBeautyProductsOrder(const Reply& reply) 
 void ZupCallBackBeautyProducts::callBackBeautyProductsgather(const Reply& reply) {
   player().isBeautyOrderInFlight = false;
   if (!reply.ok()) return refuseOrCheckShop(reply, "미용 재료 진열장은 그대로예요.");
+  if (reply["data"].size() < 4) return checkShop();
   GameSceneTouch* shelf = shelfOrder::shelf();
   if (!shelf) return;
   const Reply data = reply["data"];

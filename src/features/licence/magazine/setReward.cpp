@@ -46,7 +46,7 @@ void ZupCallBackLicense::callBackLicenseReward(const Reply& reply) {
   report(QuestKind::licenceRewardTaken, 0);
 
   if (reply.echo().at(1).asInt() == MSG_REWARD_FURNITURE) {
-    FurnitureInven::getInstance()->addAmount(reply["data"].at(0).asInt());
+    FurnitureInven::getInstance()->addAmount(reward);
     if (const auto* piece = FurnituresManager::getInstance()->getItemByID(reward))
       PopupLicenseSet::showReward(*piece, askForBonus);
   } else if (const auto* licence = LicenseManager::getInstance()->getItemByID(reward)) {
@@ -60,6 +60,7 @@ void ZupCallBackLicense::callBackLicenseReward(const Reply& reply) {
 }
 
 void ZupCallBackLicense::callBackSetRewardExtra(const Reply& reply) {
+  if (!reply.isAnswer()) return checkShop();
   if (!reply.ok()) return;
   const auto number = static_cast<int>(reply["data"].at(0).asInt64());  // it comes as text too
   const auto* bonus = LicenseManager::getInstance()->getItemByID(number);

@@ -191,6 +191,7 @@ void ZupCallBackStyleBook::callBackWorkDoneInstant(const Reply& reply) {
   if (!reply.ok())
     return refuseOrCheckShop(reply, "일을 바로 끝내지 못했어요.", "캐시는 그대로예요. 다시 시도해 주세요.");
   const Reply data = reply["data"];
+  if (data.size() < 3) return checkShop();
   if (WorkInven::getInstance()->work_SetDoneByCash(data.at(0).asInt(), data.at(1).asInt()))
     player().reduceCash(data.at(2).asAmount());
 }

@@ -53,8 +53,8 @@ void callBackEmployees(const Reply& reply) {
 void callBackClerkJobChange(const Reply& reply) {
   GameScene* play = ZupUtility::getGameScene();
   if (!play) return;
-  if (reply.ok()) createPeopleAgain();
-  else tellWhatStays(reply.echo().at(1).asInt(), reply.echo().at(2).asInt());
+  if (reply.saysNo()) tellWhatStays(reply.echo().at(1).asInt(), reply.echo().at(2).asInt());
+  else createPeopleAgain();  // which also tells what became of it, if nobody knows
   play->guests()->scheduleStateBalloon();
   play->prompts()->schedulePlayerInfo();
 }

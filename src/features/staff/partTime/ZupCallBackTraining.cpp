@@ -240,7 +240,7 @@ void ZupCallBackTraining::callBackTrainingAccept(const Reply& reply) {
 }
 
 void ZupCallBackTraining::callBackTrainingGreceipt(const Reply& reply) {
-  if (!reply.ok()) return keepPay(reply);
+  if (!reply.ok() || reply["data"].size() < 3) return keepPay(reply);
   earn(reply["data"]);
   jobs().srRemove(reply.echo().at(1).asInt(), reply.echo().at(0).asInt());
   QuestBook::getInstance()->Change_Quest_Value(QuestKind::jobPaid, 0, 1);
@@ -248,7 +248,7 @@ void ZupCallBackTraining::callBackTrainingGreceipt(const Reply& reply) {
 }
 
 void ZupCallBackTraining::callBackTrainingComplete(const Reply& reply) {
-  if (!reply.ok()) return keepPay(reply);
+  if (!reply.ok() || reply["data"].size() < 3) return keepPay(reply);
   earn(reply["data"]);
   jobs().rrRemove(reply.echo().at(0).asInt());
   askForRequests();
