@@ -90,7 +90,7 @@ void textEntry::compose(const std::string& letters) {
 bool textEntry::isComposing() { return state().composed > 0; }
 
 void textEntry::paste(std::string text) {
-  std::erase_if(text, [](char letter) { return letter >= 0 && letter < ' '; });
+  std::erase_if(text, [](unsigned char letter) { return letter < ' '; });
   state().composed = 0;  // those letters stay
   type(text);
 }

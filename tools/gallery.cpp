@@ -85,7 +85,7 @@ int main(int argc, char** argv) {
     PopupManager::sharedManager()->removeAllPopupWindow();
     for (const int tag :
          {inFront::options, inFront::notices, inFront::message, inFront::question, inFront::friendMessage,
-          inFront::friendQuestion, inFront::guestBookDeletion, inFront::guestBookFriend})
+          inFront::friendQuestion, inFront::guestBookDeletion, inFront::guestBookFriend, inFront::dailySaleNotice})
       play->removeChildByTag(tag);
     stage.frame();
   };

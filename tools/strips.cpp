@@ -91,7 +91,7 @@ class Studio {
       stage_.frame();
       const Pixels now = director::picture();
       const int left = static_cast<int>(feet_.x) - strip.width / 2,
-                top = now.height - static_cast<int>(feet_.y) - strip.height / 2 - strip.raised;
+                top = std::max(now.height - static_cast<int>(feet_.y) - strip.height / 2 - strip.raised, 0);
       for (int y = 0; y < strip.height; ++y)
         std::copy_n(
             now.at(left, top + y), strip.width * 4,

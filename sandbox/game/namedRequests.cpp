@@ -6,6 +6,7 @@
 #include "sandbox/game/Player.h"
 #include "sandbox/game/Refusal.h"
 #include "sandbox/game/Wire.h"
+#include "src/app/WingOffers.h"
 
 // These requests carry their values by name, beside the mode, and their replies say "OK" once more.
 namespace {
@@ -26,19 +27,14 @@ Answer orders(Player& player, const Json::Value& request) {
 
 /// Wings, for a time that their number stands for.
 Answer buyWings(Player& player, const Json::Value& request) {
-  struct Wings {
-    int number, price, hours;
-  };
-  static constexpr Wings offers[] = {{41, 2, 1},       {42, 8, 8},        {43, 15, 24},
-                                     {44, 50, 7 * 24}, {45, 70, 15 * 24}, {46, 100, 30 * 24}};
-  const auto* wings = std::ranges::find(offers, smallNumber(request["fitem_cd"]), &Wings::number);
-  if (wings == std::end(offers)) throw Refusal(Refusal::wrong, "no such wings");
-  if (player.purse(Money::cash) < wings->price) {
+  const auto* wings = std::ranges::find(wingOffers, smallNumber(request["fitem_cd"]), &WingOffer::code);
+  if (wings == wingOffers.end()) throw Refusal(Refusal::wrong, "no such wings");
+  if (player.purse(Money::cash) < wings->cash) {
     Json::Value more;
     more["return"] = "NOT_ENOUGH_CASH";
     return {.more = more};
   }
-  player.pay({Money::cash, wings->price});
+  player.pay({Money::cash, wings->cash});
   player.keepWings(wings->hours * 60);
   Json::Value data = player.totals({"gold", "cash"});
   data["fitem_cd"] = text(request["fitem_cd"]);

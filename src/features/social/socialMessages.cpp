@@ -56,7 +56,7 @@ void endSignedOut() {
 const XmlMessages messages({{.kind = socialMessages::choosePhoto,
                              .script = "UI_social/pirko_profile_popup2.xml",
                              .title = {{.at = {102, 132}, .anchor = {0, 0}}, "친구에게 보여줄 프로필 사진을"},
-                             .message = {{.at = {121, 116}, .anchor = {0, 0}}, "등록합니다."},
+                             .message = {{.at = {102, 116}, .anchor = {0, 0}}, "등록합니다."},
                              .show = showPhotoChoice},
                             {.kind = socialMessages::aboutMessage,
                              .script = smallMessage::withHeart,

@@ -6,11 +6,16 @@
 #include "engine/Actions.h"
 #include "engine/Sprite.h"
 #include "engine/Timers.h"
+#include "engine/Touches.h"
 #include "src/app/ZupUtility.h"
 #include "src/app/deliveryPatience.h"
 #include "src/data/PlayState.h"
 #include "src/data/tables/Materials.h"
+#include "src/play/GameScene.h"
 #include "src/play/onMap.h"
+#include "src/play/touch/GameSceneTouch.h"
+#include "src/play/touch/isUnder.h"
+#include "src/ui/mayTouch.h"
 #include "src/world/furniture/CFurnitureMng.h"
 
 namespace {
@@ -47,6 +52,20 @@ class Sign : public Sprite {
     follow();
   }
   bool isOver(const Furniture& cabinet) const { return cabinet.getM_objectID() == cabinet_; }
+
+  /// A delivery hangs before people's balloons, some of which take fingers themselves: it is asked before them.
+  void onEnter() override {
+    constexpr int beforeBalloons = 0;
+    if (look_.state != Furniture::idle) touches::add(this, beforeBalloons, true);
+  }
+  void onExit() override { touches::remove(this); }
+  bool touchBegan(const Touch& touch) override {
+    return PlayState::current().isShopInFront() && isUnder(*this, touch.point) && mayTouch(*this, touch.point);
+  }
+  void touchEnded(const Touch& touch) override {
+    Furniture* cabinet = CFurnitureMng::sharedMng()->getFurniture(cabinet_);
+    if (cabinet && isUnder(*this, touch.point)) ZupUtility::getGameScene()->touch()->openShelf(*cabinet);
+  }
 
  private:
   void follow() {

@@ -2,17 +2,9 @@
 
 #include <array>
 
+#include "src/app/WingOffers.h"
 #include "src/data/PlayState.h"
 #include "src/ui/UIBase.h"
-
-/// Wings for so many hours.
-struct WingOffer {
-  int code;  // as the server knows them
-  int hours;
-  int cash;
-};
-inline constexpr std::array<WingOffer, 6> wingOffers{
-    {{41, 1, 2}, {42, 8, 8}, {43, 24, 15}, {44, 7 * 24, 50}, {45, 15 * 24, 70}, {46, 30 * 24, 100}}};
 
 /// Sells wings, which make the clerks quicker for a while.
 class CPannelAddAngel : public UIBase {

@@ -36,9 +36,9 @@ void PopupBeautyProductsNotice::open(const BeautyMtrlData& material) {
   notice = PopupXmlOneButton::open(
       {.kind = licenceMessages::ordered,
        .script = "UI_Resources/popup_L4.xml",
-       .title = {{.at = {138, 72}},
+       .title = {{.at = {138, 74}},
                  "주문하신 미용 재료는 " + shelfOrder::deliveryTime(material.Time) + " 후에 배달됩니다."},
-       .message = {{.at = {138, 58}, .color = ink::caption},
+       .message = {{.at = {138, 62}, .color = ink::caption},
                    "도착하면 " + shelfOrder::deliveryTime(deliveryPatience(material.Time)) +
                        " 안에 받아 주세요. 늦으면 반품돼요!",
                    9},
