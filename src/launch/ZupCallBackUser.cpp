@@ -111,7 +111,7 @@ void enterShop(GameScene& play, const Reply& reply) {
   const Reply data = reply["data"];
   takeSession(reply);
   ZupSendData::callPurchaseAgain();
-  ZupSendDataSocial::callFriends(cFriendManager::GetInstance()->m_strMemberNoList);
+  ZupSendDataSocial::askForFriends();
   ZupSendDataSocial::callGetAddedFriends();
   shopReply::takePossessions(data["user"]);
   player().setEXPinit(data["user"].at(shopReply::owner::experience).asAmount());
@@ -140,10 +140,10 @@ void askForBelongings() {
   ZupSendDataSocial::callGetCollectItem();
 }
 
-const Replies replies({{"init", ZupCallBackUser::callBackGameInit},
-                       {"addaccount", ZupCallBackUser::callBackNewCharacMake},
-                       {"rdate", ZupCallBackUser::callBackServerTime},
-                       {"getguestid", ZupCallBackUser::callBackGetGuestSocialID}});
+const Replies replies({{"init", ZupCallBackUser::callBackGameInit, harmless},
+                       {"addaccount", ZupCallBackUser::callBackNewCharacMake, ZupSendDataUser::callGameInit},
+                       {"rdate", ZupCallBackUser::callBackServerTime, harmless},
+                       {"getguestid", ZupCallBackUser::callBackGetGuestSocialID, harmless}});
 
 }  // namespace
 
@@ -162,11 +162,10 @@ void ZupCallBackUser::callBackGameInit(const Reply& reply) {
 void ZupCallBackUser::callBackNewCharacMake(const Reply& reply) {
   GameScene* play = ZupUtility::getGameScene();
   if (!play) return;
-  if (reply.saysNo()) {
-    play->downloadCompleteLoadResourceNewUser();
-    return showRefusal("캐릭터를 만들지 못했습니다.");
-  }
-  ZupSendDataUser::callGameInit();  // which also tells whether there is one, if nobody knows
+  if (reply.ok()) return ZupSendDataUser::callGameInit();
+  if (reply.isInDoubt()) return;
+  play->downloadCompleteLoadResourceNewUser();
+  showRefusal("캐릭터를 만들지 못했습니다.");
 }
 
 void ZupCallBackUser::callBackServerTime(const Reply& reply) {

@@ -16,9 +16,8 @@ void beginDay() {
   player().setIsShowNoticeNPC(false);
   platform().m_pirStoryFlag = false;
 
-  cFriendManager& friends = *cFriendManager::GetInstance();
-  friends.forgetMessages();
-  ZupSendDataSocial::callFriends(friends.m_strMemberNoList);
+  cFriendManager::GetInstance()->forgetMessages();
+  ZupSendDataSocial::askForFriends();
   ZupSendDataMagicBox::callGetMagicBox();
   ZupSendDataCare::callHomeCareList();
 }

@@ -11,6 +11,8 @@ class NetworkEvents : public FromAbove<NetworkEvents> {
   virtual void replyIsUnreadable() = 0;
   /// Play is crippled without what was refused: `ask` is called again in a while.
   virtual void askLater(void (*ask)()) = 0;
+  /// Nobody knows whether the server has done what changes the player's shop or what he has.
+  virtual void checkShop() = 0;
   /// Somebody has signed in as the player meanwhile. Told once: whatever the game asks for from now on is refused.
   virtual void signedInElsewhere() = 0;
 

@@ -51,8 +51,7 @@ void QJSsl::pooling() {
   } else if (isAnswerTo(mode, reply)) {
     // Some servers don't send it back, least of all when they refuse.
     const Reply told = reply.withEcho(unanswered.reply().echo());
-    const bool isGranted = told.ok() && (told["return"].isMissing() || told.isOkay());
-    ZupCallBack::processWithRecivedData(received->isRepeated && !isGranted ? told.inDoubt() : told, mode);
+    ZupCallBack::processWithRecivedData(told, mode, received->isRepeated);
   } else {
     logLine("\"%s\" has got another answer", mode.c_str());
     ZupCallBack::processWithRecivedData(unanswered.reply());

@@ -130,13 +130,7 @@ Reply Unpacked::reply() const { return Reply(values_ ? &values_->handle.get() : 
 
 int Reply::code() const { return isRefusal_ ? unusable : std::atoi((*this)["retCode"].asText().c_str()); }
 
-bool Reply::isAnswer() const { return code() != unusable && !isInDoubt_; }
-
-Reply Reply::inDoubt() const {
-  Reply reply = *this;
-  reply.isInDoubt_ = true;
-  return reply;
-}
+bool Reply::isAnswer() const { return code() != unusable; }
 
 Reply Reply::withEcho(const Reply& echo) const {
   Reply reply = *this;
@@ -148,6 +142,12 @@ Reply Reply::asRefusal() const {
   Reply refusal = *this;
   refusal.isRefusal_ = true;
   return refusal;
+}
+
+Reply Reply::asDoubt() const {
+  Reply doubt = asRefusal();
+  doubt.isInDoubt_ = true;
+  return doubt;
 }
 
 Reply Reply::operator[](std::string_view key) const {

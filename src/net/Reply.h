@@ -22,17 +22,21 @@ class Reply {
   // The reply as a whole
   /// 0 for success.
   int code() const;
+  // One of these is true
   bool ok() const { return code() == 0; }
-  /// False when what came was no answer of the server's, or can't be used: the request may have been carried out.
-  bool isAnswer() const;
-  /// The server has refused, and nothing is done.
-  bool saysNo() const { return !ok() && isAnswer(); }
-  /// A refusal of what was asked for more than once: the first time it may have been granted.
-  Reply inDoubt() const;
+  bool saysNo() const { return !ok() && !isInDoubt(); }
+  /// Nobody knows what the server did. It is being looked into (ZupCallBack.h), so there is nothing to tell the
+  /// player.
+  bool isInDoubt() const { return isInDoubt_; }
+
   /// The older modes say it once more.
   bool isOkay() const { return ok() && (*this)["return"].asText() == "OK"; }
+  /// False when what came was no answer of the server's.
+  bool isAnswer() const;
   /// As if the server had said no: nothing but the echo is left to be read.
   Reply asRefusal() const;
+  /// The same where nobody knows.
+  Reply asDoubt() const;
   std::string mode() const { return (*this)["rdata"].asText(); }
   /// What the request asked to have back.
   Reply echo() const { return echo_ ? Reply(echo_) : (*this)["rdata2"]; }

@@ -1,6 +1,7 @@
 #include "src/net/ZupCallBack.h"
 
 #include <algorithm>
+#include <stdexcept>
 #include <utility>
 
 #include "engine/Json.h"
@@ -17,18 +18,34 @@ std::vector<Replies::Row>& known() {
   return known;
 }
 
-/// What can't be used ends as a refusal does, so that the player gets on.
-void callHandler(const std::string& mode, const Reply& reply) {
+bool saysYes(const Reply& reply) { return reply.ok() && (reply["return"].asText().empty() || reply.isOkay()); }
+
+/// What is refused now may have been granted when it was asked for first.
+bool saysNo(const Reply& reply, bool isRepeated) { return reply.isAnswer() && !saysYes(reply) && !isRepeated; }
+
+/// False when it can't be used.
+bool isUsed(const Replies::Row& row, const Reply& reply) {
+  try {
+    for (size_t i = 0; saysYes(reply) && i < row.numbers; ++i)
+      if (!reply["data"].at(i).isNumber()) throw std::invalid_argument("a number is missing");
+    row.handler(reply);
+    return true;
+  } catch (const std::exception& error) {
+    logLine("the reply to \"%s\" can't be used: %s", row.mode.c_str(), error.what());
+    return false;
+  }
+}
+
+void callHandler(const std::string& mode, const Reply& reply, bool isRepeated) {
   const auto row = std::ranges::find(known(), mode, &Replies::Row::mode);
   if (row == known().end()) return;
-  for (const Reply& told : {reply, reply.asRefusal()}) {
-    if (!told.ok() && row->ask) NetworkEvents::current().askLater(row->ask);
-    try {
-      return row->handler(told);
-    } catch (const std::exception& error) {
-      logLine("the reply to \"%s\" can't be used: %s", mode.c_str(), error.what());
-    }
-  }
+  const bool isClear = row->isHarmless || saysYes(reply) || saysNo(reply, isRepeated);
+  const bool isDone = isClear && isUsed(*row, reply);
+  if (row->again && !(isDone && reply.ok())) NetworkEvents::current().askLater(row->again);
+  if (isDone) return;
+  isUsed(*row, row->isHarmless ? reply.asRefusal() : reply.asDoubt());
+  if (row->look) row->look();
+  else if (!row->isHarmless) NetworkEvents::current().checkShop();
 }
 
 /// On the title, what is still asked for is refused for want of a session, which says nothing of other devices. Nor
@@ -68,7 +85,7 @@ Replies::Replies(const std::vector<Row>& rows) { known().insert(known().end(), r
 
 const std::vector<Replies::Row>& Replies::all() { return known(); }
 
-void ZupCallBack::processWithRecivedData(const Reply& reply, const std::string& asked) {
+void ZupCallBack::processWithRecivedData(const Reply& reply, const std::string& asked, bool isRepeated) {
   NetworkEvents& game = NetworkEvents::current();
   if (reply["retCode"].asText().empty()) {
     game.setNetworkLock(false);
@@ -79,7 +96,7 @@ void ZupCallBack::processWithRecivedData(const Reply& reply, const std::string& 
   if (reply.code() == dropped) return logLine("a reply was dropped: code %d", dropped);
   game.setNetworkLock(false);  // first: the handler may ask for more
   const std::string mode = reply.mode().empty() ? asked : reply.mode();
-  isTakenOver(reply, mode) ? endSession() : callHandler(mode, reply);
+  isTakenOver(reply, mode) ? endSession() : callHandler(mode, reply, isRepeated);
 }
 
 Value::List ZupCallBack::getArrayFromJsonString(const std::string& text) {

@@ -1,23 +1,46 @@
 #pragma once
 
+#include <cstddef>
 #include <string>
+#include <utility>
 #include <vector>
 
 #include "engine/Value.h"
 #include "src/net/Reply.h"
 
+/// Without an answer to such a request nothing is lost: it changes nothing that the player has, it will be repeated,
+/// or what follows tells all anew, as the way home from a friend's shop does.
+enum Harmless { harmless };
+
 /// The replies that a feature answers to. To define it, outside any function, is enough:
 ///
-///   const Replies licenses({{"licensemy", ZupCallBackLicense::callBackLicenseList}, ...});
+///   const Replies replies({{"licenselearn", callBackLicenseLearn},
+///                          {"licensemy", callBackLicenseList, harmless}, ...});
 ///
-/// A mode has one handler; where two share a mode, a small function chooses.
+/// An answer that never came may have been a yes: the handler is called so that its screen goes on, and then the shop
+/// is checked, unless the request changes nothing. A mode has one handler; where two share a mode, a small function
+/// chooses.
 class Replies {
  public:
+  using Handler = void (*)(const Reply& reply);
+  using Ask = void (*)();
+
   struct Row {
+    /// Every yes that can be used has so many numbers at the beginning of its "data". `look` asks how things stand
+    /// when nobody knows, in place of checking the whole shop.
+    Row(std::string mode, Handler handler, size_t numbers = 0, Ask look = nullptr)
+        : mode(std::move(mode)), handler(handler), numbers(numbers), look(look) {}
+    Row(std::string mode, Handler handler, Ask look) : Row(std::move(mode), handler, 0, look) {}
+    /// `again` asks for it, where play is crippled without an answer: after a refusal it is asked for again.
+    Row(std::string mode, Handler handler, Harmless, Ask again = nullptr)
+        : mode(std::move(mode)), handler(handler), isHarmless(true), again(again) {}
+
     std::string mode;
-    void (*handler)(const Reply& reply);
-    /// Asks for it. Named where play is crippled without an answer: after a refusal it is asked for again.
-    void (*ask)() = nullptr;
+    Handler handler;
+    size_t numbers = 0;
+    Ask look = nullptr;
+    bool isHarmless = false;
+    Ask again = nullptr;
   };
 
   explicit Replies(const std::vector<Row>& rows);
@@ -29,8 +52,9 @@ class Replies {
 namespace ZupCallBack {
 
 /// Refused replies go to their handlers too: each checks ok() itself. Afterwards the game may be touched again.
-/// `asked` is the request's mode, for a reply that doesn't say it.
-void processWithRecivedData(const Reply& reply, const std::string& asked = "");
+/// `asked` is the request's mode, for a reply that doesn't say it. `isRepeated` is what had been asked before,
+/// without an answer.
+void processWithRecivedData(const Reply& reply, const std::string& asked = "", bool isRepeated = false);
 
 /// The lists and whole numbers of a JSON list that a reply carries as text; anything else in it is left out. Empty
 /// for a text that isn't one.

@@ -8,6 +8,6 @@ void callBackGetPaymentKey(const Reply& reply) {
   platform().reqBuyCashItemStep2(reply.ok() ? reply["data"].at(0).asText() : "");
 }
 
-const Replies replies({{"getpaymentkey", callBackGetPaymentKey}});
+const Replies replies({{"getpaymentkey", callBackGetPaymentKey, harmless}});
 
 }  // namespace

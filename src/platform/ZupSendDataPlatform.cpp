@@ -9,6 +9,7 @@
 #include "engine/Log.h"
 #include "src/app/ZupUtility.h"
 #include "src/data/ZupGameData.h"
+#include "src/data/cFriendManager.h"
 #include "src/net/Request.h"
 #include "src/net/ZupSendData.h"
 #include "src/platform/ZMPManagerAndroid.h"
@@ -134,3 +135,5 @@ void ZupSendDataSocial::callFriends() { Request("friends").id().send(Procedure::
 void ZupSendDataSocial::callFriends(const std::string& memberNumbers) {
   Request("friends").id().text(memberNumbers).send(Procedure::social);
 }
+
+void ZupSendDataSocial::askForFriends() { callFriends(cFriendManager::GetInstance()->m_strMemberNoList); }

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <array>
+#include <tuple>
 #include <utility>
 
 #include "src/app/PerPlayer.h"
@@ -34,7 +35,12 @@ struct Next {
   Screen::Arguments to{};
   bool isLate = false;  // the save had left before
 } awaited;
-const PerPlayer screens([] { awaited = {}; });
+
+/// Whether what waits may have been saved already, without an answer. Then a save of nothing tells, by the totals
+/// that it comes back with.
+bool isInDoubt = false;
+
+const PerPlayer saves([] { awaited = {}, isInDoubt = false; });
 
 Activity& activity() { return player().activity; }
 
@@ -54,6 +60,7 @@ void store() {
 void finishWithoutRequest() {
   activity().canSave = true;
   activity().stage = Activity::saved;
+  isInDoubt = false;
 }
 
 /// Starts over: with the cipher's next vector, and with what was earned while the save was on its way.
@@ -64,6 +71,19 @@ void startOver(const Reply& next) {
   activity().waiting = std::exchange(activity().arrivedMeanwhile, {});
   store();
   if (next.size() > 2) activity().gainsForASave = next.at(2).asInt();  // last: it may end the handler
+}
+
+/// The first of them that what waits would have raised knows it.
+bool wasSaved(const Reply& sdata) {
+  RewardsUnderWay::current().count();
+  const std::tuple<size_t, const char*, int64_t> totals[] = {{0, "gold", player().getM_gold()},
+                                                             {3, "heart", player().hearts},
+                                                             {2, "bmitem_qty", player().beautyProducts},
+                                                             {1, "exp", player().getM_Exp()}};
+  for (const auto& [kind, name, now] : totals)
+    if (const int waiting = activity().waiting[kind])
+      return 2 * (now - activity().arrivedMeanwhile[kind] - sdata[name].asInt64()) <= waiting;
+  return true;
 }
 
 /// All of them or none.
@@ -88,7 +108,7 @@ void open(const Next& next) {
 void send(const Next& next) {
   awaited = next;
   store();
-  const auto [gold, experience, beautyProducts, hearts] = activity().waiting;
+  const auto [gold, experience, beautyProducts, hearts] = isInDoubt ? ZupGameData::Amounts{} : activity().waiting;
   const auto number = std::ranges::find(screensToSaveFor, next.state) - screensToSaveFor.begin();
   const auto [a, b, c, d] = next.to;
   Request("saveactivity")
@@ -141,11 +161,13 @@ bool isLeavingHome(const Next& next) {
 void callBackSaveActivity(const Reply& reply) {
   activity().canSave = true;
   if (reply.ok()) {
+    if (isInDoubt && !wasSaved(reply["sdata"])) add(activity().arrivedMeanwhile, activity().waiting);
     startOver(reply["data"]);
     takeFirstTotals(reply["sdata"]);
   } else {
     store();
   }
+  if (!reply.isInDoubt()) isInDoubt = false;
   const Next next = std::exchange(awaited, {});  // not before: what can't be used comes again as a refusal
   if (reply.ok()) {
     next.isLate ? saveFor(next) : open(next);  // with what was earned meanwhile
@@ -162,7 +184,12 @@ void callBackSaveActivity(const Reply& reply) {
   if (result == "OK") takeOver(reply["sdata"], {Total::gold, Total::cash, Total::experience, Total::level});
 }
 
-const Replies replies({{"saveactivity", callBackSaveActivity}});
+/// One that isn't heard either leaves it to the next save.
+void askWhetherSaved() {
+  if (!std::exchange(isInDoubt, true)) ZupSendDataUser::callSaveActivityToServer();
+}
+
+const Replies replies({{"saveactivity", callBackSaveActivity, askWhetherSaved}});
 
 }  // namespace
 
@@ -170,7 +197,7 @@ void ZupSendDataUser::callSaveActivityArray(int gold, int experience, int beauty
   const ZupGameData::Amounts gain = {gold, experience, beautyProducts, hearts};
   const int enough = activity().gainsForASave;
   const bool isTooLate = !activity().canSave || (enough > 0 && activity().gains >= enough);
-  add(isTooLate ? activity().arrivedMeanwhile : activity().waiting, gain);
+  add(isTooLate || isInDoubt ? activity().arrivedMeanwhile : activity().waiting, gain);
   store();
   if (isTooLate) return;
   if (saveNow || activity().gains + 1 >= enough) callSaveActivityToServer();

@@ -28,6 +28,7 @@
 #include "src/play/askLater.h"
 #include "src/play/balloons/Balloons.h"
 #include "src/play/balloons/ZupSendDataCare.h"
+#include "src/play/checkShop.h"
 #include "src/play/cleaning/CleaningController.h"
 #include "src/play/effects/EffectManager.h"
 #include "src/play/guests/Guests.h"
@@ -70,6 +71,7 @@ class RequestWatcher : public NetworkEvents {
     PopupManager::sharedManager()->pushPopupOneButton(PopupManager::networkTrouble);
   }
   void askLater(void (*ask)()) override { ::askLater(ask); }
+  void checkShop() override { ::checkShop(); }
   void signedInElsewhere() override { playMessages::endGame("중복 접속 입니다."); }
 } watcher;
 

@@ -63,7 +63,7 @@ void callBackAppEnterForeground(const Reply& reply) {
 
 const Replies replies({{"savenoexp", callBackSaveActivityNotLevelUp},
                        {"product", callBackMakeSave},
-                       {"confirmlevelup", callBackConfirmLevelUp},
+                       {"confirmlevelup", callBackConfirmLevelUp, harmless},
                        {"addexpdp", callBackUpdateDpGame},
                        {"reinit", callBackAppEnterForeground}});
 

@@ -67,10 +67,10 @@ void callBackAllCleanFriendShop(const Reply& reply) {
 namespace {
 
 const Replies replies({
-    {"resetcabinet", ZupCallBackItem::callBackResetCabinet},
-    {"fallclean", ZupCallBackSocial::callBackAllCleanFriendShop},
-    {"addlikerate", callBackViralUpdate},
-    {"visitterm", callBackVisitTerm},
+    {"resetcabinet", ZupCallBackItem::callBackResetCabinet, 2},
+    {"fallclean", ZupCallBackSocial::callBackAllCleanFriendShop, harmless},
+    {"addlikerate", callBackViralUpdate, harmless},
+    {"visitterm", callBackVisitTerm, harmless},
 });
 
 }  // namespace

@@ -193,10 +193,10 @@ void callBackInbox(const Reply& reply) {
     if (letter["r"].asInt() == 0) player().inbox.push_back(letter.asRow());
 }
 
-const Replies replies({{"gblist", callBackInbox},
-                       {"dtileinfo", callBackDefaultTileInfo},
-                       {"dmapinfo", callBackDefaultFurnitureInfo},
-                       {"uinfo", callBackSetUserInfo},
-                       {"getsystemalert", callBackSystemAlert}});
+const Replies replies({{"gblist", callBackInbox, harmless},
+                       {"dtileinfo", callBackDefaultTileInfo, harmless},
+                       {"dmapinfo", callBackDefaultFurnitureInfo, harmless},
+                       {"uinfo", callBackSetUserInfo, harmless},
+                       {"getsystemalert", callBackSystemAlert, harmless}});
 
 }  // namespace

@@ -28,7 +28,7 @@ bool isAtNothingElse() {
 void goOn(GameScene& play) {
   if (std::exchange(stage, Stage::opening) == Stage::due) return play.visitShopOf(platform().getMemberNo());
   stage = Stage::none;
-  for (const auto& then : std::exchange(waiting, {})) then();
+  for (const auto& look : std::exchange(waiting, {})) look();
 }
 
 void watch() {
@@ -42,11 +42,13 @@ void watch() {
 
 }  // namespace
 
-void checkShop(const std::function<void()>& then) {
-  if (then) waiting.push_back(then);
+void checkShop() {
+  if (!ZupUtility::getGameScene()) return;
   const bool isWatched = stage != Stage::none;
   stage = Stage::due;
   PlayHost::current().askForPossessions();
   showRefusal("확인이 늦어지고 있어요.", "샵을 다시 열어 확인할게요.");
   if (!isWatched) watch();
 }
+
+void whenShopIsChecked(const std::function<void()>& look) { waiting.push_back(look); }

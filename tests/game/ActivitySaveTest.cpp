@@ -292,11 +292,13 @@ TEST_F(SavesInPlay, EachGainCountsOnceWhateverBecomesOfTheAnswer) {
   settle();
   int hearts = fileOnServer()["heart"].asInt();
   const auto earnNow = [&](int gain) {
+    player.addHearts(gain);
     ZupSendDataUser::callSaveActivityArray(0, 0, 0, gain, true);
     hearts += gain;
   };
-  for (const Fault fault : {Fault{Fault::refused}, Fault{Fault::late, 100}, Fault{Fault::lost},
-                            Fault{Fault::ofAnother}, Fault{Fault::withoutData}, Fault{Fault::wrongTypes}})
+  for (const Fault fault :
+       {Fault{Fault::refused}, Fault{Fault::late, 100}, Fault{Fault::lost}, Fault{Fault::doneOnce},
+        Fault{Fault::ofAnother}, Fault{Fault::withoutData}, Fault{Fault::wrongTypes}})
     for (const bool signsInAgain : {false, true}) {
       server.fail("saveactivity", fault);
       earnNow(1);

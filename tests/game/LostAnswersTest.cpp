@@ -196,7 +196,8 @@ TEST_F(CheckedShop, IsOpenBeforeAnybodyLooksWhatCameOfIt) {
   server.fail("saveactivity", {Fault::late, 1500});
   ZupSendDataUser::callSaveActivityArray(5, 0, 0, 0, false);
   std::optional<bool> isOpen;
-  checkShop([&] { isOpen = player.getfinitCallBackUser() > 0; });
+  whenShopIsChecked([&] { isOpen = player.getfinitCallBackUser() > 0; });
+  checkShop();
   stage.run(1);
   stage.press(*Stage::find<cUIButton>(play->childByTag(PlayState::current().popupState)));
   ASSERT_TRUE(stage.waitFor([&] { return isOpen.has_value(); }));

@@ -86,9 +86,9 @@ TEST_F(News, ARecommenderIsAskedForUntilTheServerKnowsHim) {
   platform.setRecommendName("%s");
   press(done);
   EXPECT_EQ(asked(), "recmddo[7,\"%s\"]");
-  for (const int code : {98, -1}) {
+  for (const auto& [code, news] : {std::pair(98, "추천인을 확인하지 못했어요."), {-1, "확인이 늦어지고 있어요."}}) {
     answer("recmddo", "{}", code);
-    EXPECT_TRUE(isShown("추천인을 확인하지 못했어요."));
+    EXPECT_TRUE(isShown(news));
     press(ok);
     EXPECT_EQ(platform.m_recommendName, "%s") << "the name may be right";
   }

@@ -72,7 +72,8 @@ TEST_F(BrokenReplies, NoAnswerBreaksTheGameOrTakesAnythingAway) {
     stage.run(0.2);
     EXPECT_FALSE(play->isNetworkLocked()) << wrong.name;
   }
-  for (const auto& [mode, handler, ask] : Replies::all()) {
+  for (const auto& row : Replies::all()) {
+    const std::string& mode = row.mode;
     for (const Answer& wrong : answers) {
       const std::string before = possessions();
       answer(mode, wrong.members, wrong.code);
@@ -130,10 +131,11 @@ TEST_F(BrokenReplies, NoShopIsLargerThanItsGround) {
 
 TEST_F(BrokenReplies, AnAnswerAfterPlayFindsNobody) {
   play->removeFromParent();
-  for (const auto& [mode, handler, ask] : Replies::all())
+  for (const auto& row : Replies::all())
     for (const char* echo : {"[1, 1, 1, 1]", "[[1, 1], [[1, 1]]]", R"("exitDpMode_true")"})
-      answer(mode, std::string(R"({"data": [1, 1, 1, 1, 1, 1], "return": "OK", "sdata": {"gold": 1}, "rdata2": )") +
-                       echo + "}");
+      answer(row.mode,
+             std::string(R"({"data": [1, 1, 1, 1, 1, 1], "return": "OK", "sdata": {"gold": 1}, "rdata2": )") + echo +
+                 "}");
 }
 
 }  // namespace

@@ -45,7 +45,7 @@ void count(const Reply& reply) {
 std::vector<std::string> refused;
 
 void noteRefusal(const Reply& reply) {
-  refused.push_back(std::to_string(reply.code()) + (reply.isAnswer() ? " " : " in doubt ") +
+  refused.push_back(std::to_string(reply.code()) + (reply.saysNo() ? " " : " in doubt ") +
                     reply.echo().at(0).asText());
 }
 
@@ -248,7 +248,7 @@ TEST_F(Transport, ARefusalOfWhatWasAskedTwiceIsInDoubt) {
       return refused.size() > before;
     }));
   }
-  EXPECT_EQ(refused, (std::vector<std::string>{"20 chair", "20 in doubt chair"}));
+  EXPECT_EQ(refused, (std::vector<std::string>{"20 chair", "-1 in doubt chair"}));
 }
 
 /// It may have been carried out: sent again, it would count twice.
@@ -298,7 +298,7 @@ TEST_F(Transport, RepliesFindTheirHandlers) {
   EXPECT_EQ(heard, (List{4, 5}));
 
   std::set<std::string> modes;
-  for (const auto& [mode, handler, ask] : Replies::all()) EXPECT_TRUE(modes.insert(mode).second) << mode << " twice";
+  for (const auto& row : Replies::all()) EXPECT_TRUE(modes.insert(row.mode).second) << row.mode << " twice";
 }
 
 TEST_F(Transport, WhoSignsInHearsNothingOfWhatWasAskedBefore) {

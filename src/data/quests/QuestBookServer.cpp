@@ -112,7 +112,6 @@ void QuestBook::doubt(int slot) {
   putBack(slot);
   found->state = inDoubt;
   found->isShown = false;
-  request_quest_data();
 }
 
 void QuestBook::putBackAll() {

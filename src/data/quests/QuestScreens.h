@@ -13,9 +13,6 @@ class QuestScreens : public FromAbove<QuestScreens> {
   /// The tutorial has come further: the arrow shows where to go next, or goes.
   virtual void guide(bool isNeeded) = 0;
 
-  /// Nobody knows what the player has got or paid: the shop is opened as the server has it.
-  virtual void checkShop() = 0;
-
  protected:
   ~QuestScreens() = default;
 };

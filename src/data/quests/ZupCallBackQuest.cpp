@@ -6,7 +6,7 @@
 #include "src/data/ZupGameData.h"
 #include "src/data/applyTotals.h"
 #include "src/data/quests/QuestBook.h"
-#include "src/data/quests/QuestScreens.h"
+#include "src/net/NetworkEvents.h"
 #include "src/net/ZupCallBack.h"
 
 namespace {
@@ -63,9 +63,9 @@ void callBackGameQuestUpdate(const Reply& reply) {
   const int slot = asked.at(0).asInt();
   const Reply result = reply["data"].at(0);
   const bool isForReward = asked.at(8).asInt() == 1, isForCash = asked.at(9).asInt() > 0;
-  if (!reply.isAnswer() && (isForReward || isForCash)) {
+  if (reply.isInDoubt() && (isForReward || isForCash)) {
     quests().doubt(slot);
-    return QuestScreens::current().checkShop();
+    return NetworkEvents::current().checkShop();
   }
   if (!reply.ok() || (isForReward && !isRewarded(result))) {
     quests().putBack(slot);
@@ -87,9 +87,9 @@ void callBackGameQuestUpdateMulti(const Reply& reply) {
 }
 
 const Replies replies({
-    {"qstatus", callBackQuestState, QuestBook::request_quest_data},
-    {"qupdate", callBackGameQuestUpdate},
-    {"qupdatem", callBackGameQuestUpdateMulti},
+    {"qstatus", callBackQuestState, harmless, QuestBook::request_quest_data},
+    {"qupdate", callBackGameQuestUpdate, QuestBook::request_quest_data},
+    {"qupdatem", callBackGameQuestUpdateMulti, harmless},
 });
 
 }  // namespace

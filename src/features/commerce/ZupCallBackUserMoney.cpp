@@ -1,9 +1,8 @@
 #include "src/features/commerce/ZupCallBackUserMoney.h"
 
-#include <utility>
+#include <stdexcept>
 
 #include "src/app/Josa.h"
-#include "src/app/PerPlayer.h"
 #include "src/app/Places.h"
 #include "src/app/Text.h"
 #include "src/app/groupDigits.h"
@@ -119,47 +118,42 @@ void receivePurchase(const Reply& reply, const Presents& first) {
   closeOffers();
 }
 
-/// What cash he had when a place for one more job request may have been sold; else 0. No list tells of it before the
-/// next start, but the cash that is left tells whether he has paid.
-int cashBeforeExtension = 0;
-const PerPlayer extensions([] { cashBeforeExtension = 0; });
-
-void settleExtension() {
-  if (player().getM_cash() < std::exchange(cashBeforeExtension, 0))
-    player().set_TrainingRequestMax(player().get_TrainingRequestMax() + 1);
+/// No list tells of it before the next start, but the cash that is left tells whether he has paid.
+void lookForExtension() {
+  whenShopIsChecked([before = player().getM_cash()] {
+    if (player().getM_cash() < before) player().set_TrainingRequestMax(player().get_TrainingRequestMax() + 1);
+  });
 }
 
 void callBackTrainingOrderExpand(const Reply& reply) {
   if (reply.saysNo()) return tellShop("구매하지 못했어요. 다시 시도해 주세요.");
-  const int extensions = reply["data"].at(0).asInt();
-  if (extensions < 1) {
-    cashBeforeExtension = player().getM_cash();
-    return checkShop();
-  }
+  if (reply.isInDoubt()) return lookForExtension();
   applyTotals(reply["sdata"], {Total::cash});
-  player().setTrainingRequestsBought(extensions);
+  player().setTrainingRequestsBought(reply["data"].at(0).asInt());
   const int most = player().get_TrainingRequestMax();
   tellShop("");
   PopupXmlOneButton::notice(cashShops::ordersExtended, "알바요청 + 1을 구매하셨습니다.",
                             MakeStr("알바 요청 가능 횟수가 %d에서 %d으로 증가하였습니다.", most - 1, most));
 }
 
-const Replies replies(
-    {{"expandorder", callBackTrainingOrderExpand},
-     {"buygold", ZupCallBackUser::callBackBuyGold},
-     {"crosscash", ZupCallBackUser::callBackCrossProm},
-     {"checkitem", [](const Reply& reply) { receivePurchase(reply, {}); }},
-     {"checkitemf", [](const Reply& reply) { receivePurchase(reply, presents::ofFirstPurchase()); }},
-     {"checkgarbagefinditem", ZupCallBackUser::callBackGetAutoTrashInfo, ZupSendDataUser::callGetAutoTrashInfo},
-     {"buygarbagefinditem", ZupCallBackUser::callBackBuyAutoTrash}});
+const Replies replies({{"expandorder", callBackTrainingOrderExpand, 1},
+                       {"buygold", ZupCallBackUser::callBackBuyGold},
+                       {"crosscash", ZupCallBackUser::callBackCrossProm},
+                       {"checkitem", [](const Reply& reply) { receivePurchase(reply, {}); }, harmless},
+                       {"checkitemf", [](const Reply& reply) { receivePurchase(reply, presents::ofFirstPurchase()); },
+                        harmless},
+                       {"checkgarbagefinditem", ZupCallBackUser::callBackGetAutoTrashInfo, harmless,
+                        ZupSendDataUser::callGetAutoTrashInfo},
+                       {"buygarbagefinditem", ZupCallBackUser::callBackBuyAutoTrash, 1}});
 
 }  // namespace
 
 void ZupCallBackUser::callBackBuyGold(const Reply& reply) {
-  GameScene* play = ZupUtility::getGameScene();
-  if (!play) return;
+  if (!ZupUtility::getGameScene()) return;
   if (reply.saysNo()) return tellShop("골드를 구매하지 못했어요. 다시 시도해 주세요.");
-  if (!hasTotals(reply["sdata"], {Total::gold, Total::cash})) return checkShop();
+  if (reply.isInDoubt()) return;
+  if (!hasTotals(reply["sdata"], {Total::gold, Total::cash}))
+    throw std::invalid_argument("what he has now isn't told");
   EffectManager::countAll();  // it was earned, not bought
   const int64_t before = player().getM_gold();
   applyTotals(reply["sdata"], {Total::gold, Total::cash});
@@ -172,18 +166,13 @@ void ZupCallBackUser::callBackCrossProm(const Reply& reply) {
 }
 
 void ZupCallBackUser::callBackGetAutoTrashInfo(const Reply& reply) {
-  if (!reply.ok()) return;
-  takeEndOfCleaning(reply["data"].at(0));
-  settleExtension();  // whoever asks for all that he owns asks for this last
+  if (reply.ok()) takeEndOfCleaning(reply["data"].at(0));
 }
 
 void ZupCallBackUser::callBackBuyAutoTrash(const Reply& reply) {
   const Reply data = reply["data"];
   if (reply.saysNo()) return tellScreen(&PopupBuyTrash::onBuyRefused);
-  if (!data.at(0).isNumber()) {
-    tellScreen(&PopupBuyTrash::onSelectNo);
-    return checkShop();
-  }
+  if (reply.isInDoubt()) return tellScreen(&PopupBuyTrash::onSelectNo);
   takeEndOfCleaning(data.at(2));
   if (Money{data.at(0).asInt()} == Money::cash) applyListedTotals(data, {Total::cash}, 1);
   tellScreen(&PopupBuyTrash::onBuyOk);

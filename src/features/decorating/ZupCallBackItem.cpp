@@ -13,7 +13,6 @@
 #include "src/features/decorating/shopSave.h"
 #include "src/net/ZupCallBack.h"
 #include "src/play/GameScene.h"
-#include "src/play/checkShop.h"
 #include "src/play/tellPlay.h"
 #include "src/ui/messages/PopupManager.h"
 #include "src/ui/messages/refusal.h"
@@ -41,11 +40,10 @@ void payGold(int size) {
     if (extension.size == size && extension.price.money == Money::gold) extension.price.pay();
 }
 
-const Replies replies({{"myshopdp", ZupCallBackItem::callBackMyShopDP},
-                       {"myitem", ZupCallBackItem::callBackMyShopItem},
-
-                       {"extendmap", ZupCallBackUser::callBackExtendMap},
-                       {"rewardpoppoint", ZupCallBackPoppoint::callBackRewardPopPoint}});
+const Replies replies({{"myshopdp", ZupCallBackItem::callBackMyShopDP, harmless},
+                       {"myitem", ZupCallBackItem::callBackMyShopItem, harmless},
+                       {"extendmap", ZupCallBackUser::callBackExtendMap, 1},
+                       {"rewardpoppoint", ZupCallBackPoppoint::callBackRewardPopPoint, harmless}});
 
 }  // namespace
 
@@ -78,12 +76,10 @@ void ZupCallBackPoppoint::callBackRewardPopPoint(const Reply& reply) {
 }
 
 void ZupCallBackUser::callBackExtendMap(const Reply& reply) {
-  GameScene* play = ZupUtility::getGameScene();
+  if (!ZupUtility::getGameScene()) return;
+  if (!reply.ok()) return showRefusal(reply, "샵을 확장하지 못했어요.");
   const Reply data = reply["data"];
   const int size = data.at(0).asInt();
-  if (!play) return;
-  if (reply.saysNo()) return showRefusal("샵을 확장하지 못했어요.");
-  if (size < 1) return checkShop();
   player().reduceHearts(std::max<int64_t>(0, data.at(3).asInt64()));
   player().reduceCash(data.at(2).asAmount());
   payGold(size);

@@ -18,6 +18,6 @@ void callBackgetpushoption(const Reply& reply) {
 
 namespace {
 
-const Replies replies({{"getpushoption", ZupCallBackUser::callBackgetpushoption}});
+const Replies replies({{"getpushoption", ZupCallBackUser::callBackgetpushoption, harmless}});
 
 }  // namespace

@@ -6,7 +6,6 @@
 #include "src/data/quests/ZupSendDataQuest.h"
 #include "src/net/ZupCallBack.h"
 #include "src/play/GameScene.h"
-#include "src/play/checkShop.h"
 #include "src/play/effects/EffectManager.h"
 #include "src/ui/messages/refusal.h"
 
@@ -55,8 +54,7 @@ void callBackMyDailyBonus(const Reply& reply) {
 void callBackMyDailyBonusTwo(const Reply& reply) {
   GameScene* play = ZupUtility::getGameScene();
   if (!play || !reply.ok()) {
-    if (play && reply.saysNo()) showRefusal("출석 선물을 받지 못했어요.", "다시 접속하면 받을 수 있어요.");
-    else if (play) checkShop();
+    if (play) showRefusal(reply, "출석 선물을 받지 못했어요.", "다시 접속하면 받을 수 있어요.");
     return goOn();
   }
   for (const size_t reward : {0, 3}) drop(reply["data"].at(reward), reply["data"].at(reward + 2));
@@ -65,7 +63,7 @@ void callBackMyDailyBonusTwo(const Reply& reply) {
 }
 
 const Replies replies({
-    {"dailycnt", callBackGameJoinDays, ZupSendDataQuest::callGameJoinDays},
+    {"dailycnt", callBackGameJoinDays, harmless, ZupSendDataQuest::callGameJoinDays},
     {"rewarddaily", callBackMyDailyBonus},
     {"rewarddailynew", callBackMyDailyBonusTwo},
 });

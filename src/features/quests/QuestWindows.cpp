@@ -8,7 +8,6 @@
 #include "src/features/quests/GameSceneQuest.h"
 #include "src/features/quests/questMessages.h"
 #include "src/play/GameScene.h"
-#include "src/play/checkShop.h"
 #include "src/play/hud/GameSceneUI.h"
 #include "src/play/hud/HudFriends.h"
 #include "src/play/hud/QuestGuide.h"
@@ -82,8 +81,6 @@ void QuestWindows::OpenStoryQuestMenu(int slot) {
 void QuestWindows::OpenTutorial(int slot) { openMessage(questMessages::showTalk, slot, QuestBook::inTutorial); }
 
 void QuestWindows::OpenReward(int slot) { openMessage(questMessages::showReward, slot, QuestBook::inReward); }
-
-void QuestWindows::checkShop() { ::checkShop(); }
 
 void QuestWindows::guide(bool isNeeded) {
   if (isNeeded) QuestGuide::getInstance()->SetArrowPosition();

@@ -16,5 +16,4 @@ class QuestWindows final : public QuestScreens {
   void OpenReward(int slot) override;
 
   void guide(bool isNeeded) override;
-  void checkShop() override;
 };

@@ -114,9 +114,7 @@ void callBackFriends(const Reply& reply) {
   if (isVisitingFriend()) ZupCallBackCare::callBackFriends(reply);
 }
 
-void askForFriends() { ZupSendDataSocial::callFriends(store().m_strMemberNoList); }
-
-const Replies replies({{"friends", callBackFriends, askForFriends}});
+const Replies replies({{"friends", callBackFriends, harmless, ZupSendDataSocial::askForFriends}});
 
 }  // namespace
 

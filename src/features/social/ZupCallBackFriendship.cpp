@@ -67,13 +67,13 @@ void addFriend(const Reply& row) {
 int userOf(const Reply& reply) { return static_cast<int>(reply.echo().at(0).asInt64()); }
 
 const Replies replies({
-    {"addfriend", ZupCallBackSocial::callBackAddFriend},
-    {"delfriend", ZupCallBackSocial::callBackDelFriend},
-    {"setfavoritefriend", ZupCallBackSocial::callBackSetFavoriteFriend},
-    {"delfavoritefriend", ZupCallBackSocial::callBackDelFavoriteFriend},
-    {"getaddedfriends", ZupCallBackSocial::callBackGetAddedFriends},
-    {"getranking", ZupCallBackSocial::callBackTotalRanking},
-    {"findnaddfriends", ZupCallBackSocial::callBackFindNaddFriends},
+    {"addfriend", ZupCallBackSocial::callBackAddFriend, ZupSendDataSocial::askForFriends},
+    {"delfriend", ZupCallBackSocial::callBackDelFriend, ZupSendDataSocial::askForFriends},
+    {"setfavoritefriend", ZupCallBackSocial::callBackSetFavoriteFriend, ZupSendDataSocial::askForFriends},
+    {"delfavoritefriend", ZupCallBackSocial::callBackDelFavoriteFriend, ZupSendDataSocial::askForFriends},
+    {"getaddedfriends", ZupCallBackSocial::callBackGetAddedFriends, harmless},
+    {"getranking", ZupCallBackSocial::callBackTotalRanking, harmless},
+    {"findnaddfriends", ZupCallBackSocial::callBackFindNaddFriends, harmless},
 });
 
 }  // namespace
@@ -81,18 +81,15 @@ const Replies replies({
 void ZupCallBackSocial::callBackAddFriend(const Reply& reply) {
   if (!reply.ok()) {
     tellScreen(&UIFriendAdd::returnAddBtn);
-    if (reply.saysNo()) return tellWhyNotAdded(reply.code());
-    return ZupSendDataSocial::callFriends(store().m_strMemberNoList);  // he may be one by now
+    if (reply.saysNo()) tellWhyNotAdded(reply.code());
+    return;
   }
   addFriend(reply["data"]);
   tellScreen(&UIFriendList::showFriends);
 }
 
 void ZupCallBackSocial::callBackDelFriend(const Reply& reply) {
-  if (!reply.ok()) {
-    if (reply.saysNo()) return showRefusal("친구를 삭제하지 못했어요.");
-    return ZupSendDataSocial::callFriends(store().m_strMemberNoList);  // he may be none by now
-  }
+  if (!reply.ok()) return showRefusal(reply, "친구를 삭제하지 못했어요.");
   if (const Friend person = store().GetFaFriendInfoByUserID(userOf(reply))) {
     if (person->memberNo == player().shownMemberNo) tellScreen(&UIFriendShop::becomeStrangers);
     person->nFavorite = false;
@@ -110,14 +107,14 @@ void ZupCallBackSocial::callBackDelFriend(const Reply& reply) {
 }
 
 void ZupCallBackSocial::callBackSetFavoriteFriend(const Reply& reply) {
-  if (!reply.ok()) return showRefusal("관심친구로 등록하지 못했어요.");
+  if (!reply.ok()) return showRefusal(reply, "관심친구로 등록하지 못했어요.");
   const Friend person = store().GetFaFriendInfoByUserID(userOf(reply));
   if (person && !std::exchange(person->nFavorite, true)) store().m_vMarkFriendList.push_back(person);
   PopupXmlOneButton::notice(socialMessages::aboutFriend, "관심친구 등록 완료", "관심친구로 등록이 되었습니다.");
 }
 
 void ZupCallBackSocial::callBackDelFavoriteFriend(const Reply& reply) {
-  if (!reply.ok()) return showRefusal("관심친구에서 빼지 못했어요.");
+  if (!reply.ok()) return showRefusal(reply, "관심친구에서 빼지 못했어요.");
   store().delMarkFriendInfoByUserID(userOf(reply));
   if (const Friend person = store().GetFaFriendInfoByUserID(userOf(reply))) person->nFavorite = false;
   tellScreen(&UIFriendList::showFriends);

@@ -10,10 +10,10 @@
 namespace {
 
 const Replies replies({
-    {"getpirkostorycnt", ZupCallBackSocial::callBackGetPirkoStoryCnt},
-    {"setpirkostorycnt", ZupCallBackSocial::callBackGetPirkoStoryCnt},
-    {"exitgame", ZupCallBackSocial::callBackGameUnregisted},
-    {"rejoingame", ZupCallBackSocial::callBackGameRejoingame},
+    {"getpirkostorycnt", ZupCallBackSocial::callBackGetPirkoStoryCnt, harmless},
+    {"setpirkostorycnt", ZupCallBackSocial::callBackGetPirkoStoryCnt, harmless},
+    {"exitgame", ZupCallBackSocial::callBackGameUnregisted, harmless},
+    {"rejoingame", ZupCallBackSocial::callBackGameRejoingame, harmless},
 });
 
 }  // namespace

@@ -20,7 +20,7 @@ void offerMessage(int userId) {
   PopupPirkoMsg::open({PopupPirkoMsg::materials, owner->memberNo});
 }
 
-const Replies replies({{"revivemtrlshelf", ZupCallBackBeautyProducts::callBackReviveMtrlShelf}});
+const Replies replies({{"revivemtrlshelf", ZupCallBackBeautyProducts::callBackReviveMtrlShelf, harmless}});
 
 }  // namespace
 

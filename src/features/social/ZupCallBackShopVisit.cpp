@@ -83,7 +83,7 @@ const Messages messages({{.kind = PopupManager::shopClosed,
                           .onOk = ZupCallBackUser::loadOwnShop,
                           .endsLoading = true}});
 
-const Replies replies({{"finit", ZupCallBackUser::callBackFriendInit}});
+const Replies replies({{"finit", ZupCallBackUser::callBackFriendInit, harmless}});
 
 }  // namespace
 

@@ -28,8 +28,8 @@ void noteVisit(const Reply& visit) {
 }
 
 const Replies replies({
-    {"fvisit", ZupCallBackSocial::callBackFriendShopVisit},
-    {"getlastvisitfriends", ZupCallBackSocial::callBackVisitFriends},
+    {"fvisit", ZupCallBackSocial::callBackFriendShopVisit, harmless},
+    {"getlastvisitfriends", ZupCallBackSocial::callBackVisitFriends, harmless},
 });
 
 }  // namespace

@@ -23,7 +23,7 @@ namespace {
 
 class PlatformEvents final : public FriendEvents {
   void withdrawn() override { ZupSendDataSocial::callGameUnregisted(); }
-  void friendsListed() override { ZupSendDataSocial::callFriends(cFriendManager::GetInstance()->m_strMemberNoList); }
+  void friendsListed() override { ZupSendDataSocial::askForFriends(); }
   void invitedBy(int64_t memberNo) override { PirkoLink::getInstance()->accept(memberNo); }
 
   // Whom they were for has a grey button since the player sent them. The answer may come when he has gone on.

@@ -25,7 +25,7 @@ Clerk clerkIn(const Reply& row) {
   return clerk;
 }
 
-const Replies replies({{"myclerk", ZupCallBackClerk::callBackClerkList, ZupSendDataClerk::callClerkList}});
+const Replies replies({{"myclerk", ZupCallBackClerk::callBackClerkList, harmless, ZupSendDataClerk::callClerkList}});
 
 }  // namespace
 

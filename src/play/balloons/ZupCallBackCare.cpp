@@ -25,8 +25,8 @@ void showCarers(const Reply& rows) {
 }
 
 const Replies replies({
-    {"getcare", callBackCareList},
-    {"setcare", ZupCallBackCare::callBackFriendCare},
+    {"getcare", callBackCareList, harmless},
+    {"setcare", ZupCallBackCare::callBackFriendCare, harmless},
     {"getcarereward", ZupCallBackCare::callBackHomeCareReward},
 });
 

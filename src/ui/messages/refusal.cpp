@@ -1,5 +1,6 @@
 #include "src/ui/messages/refusal.h"
 
+#include "src/net/Reply.h"
 #include "src/ui/messages/PopupXmlOneButton.h"
 
 namespace {
@@ -15,4 +16,8 @@ const XmlMessages messages({{.kind = refused,
 
 void showRefusal(const std::string& what, const std::string& advice, const std::function<void()>& then) {
   PopupXmlOneButton::notice(refused, what, advice)->setOnOk(then);
+}
+
+void showRefusal(const Reply& reply, const std::string& what, const std::string& advice) {
+  if (!reply.isInDoubt()) showRefusal(what, advice);
 }

@@ -1,4 +1,5 @@
 #include <algorithm>
+#include <stdexcept>
 
 #include "src/app/ZupUtility.h"
 #include "src/data/ZupGameData.h"
@@ -28,18 +29,17 @@ void callBackPurchaseFunctionalItem(const Reply& reply) {
   enum Message { wingsBought = 1, freeWingsStillLast = 2 };
   const auto say = [](int message) { PopupManager::sharedManager()->pushPopupOneButton(message); };
   const std::string result = reply["return"].asText();
-  if (reply.isOkay() && !reply["data"].isMissing()) {
+  if (reply.isOkay()) {
+    const Reply code = reply["data"]["fitem_cd"];
+    if (code.isMissing()) throw std::invalid_argument("what was bought isn't told");
     applyTotals(reply["data"], {Total::gold, Total::cash});
-    if (extendWing(static_cast<int>(reply["data"]["fitem_cd"].asInt64()))) say(wingsBought);
-  } else if (!reply.isAnswer() || reply.isOkay()) {
-    ZupSendData::callUInfo();  // it tells how long they last
-    checkShop();
+    if (extendWing(static_cast<int>(code.asInt64()))) say(wingsBought);
   } else if (result == "NOT_ENOUGH_CASH") {
     say(PopupManager::tooFewButtons);
   } else if (result == "FREE_LIMIT") {
     say(freeWingsStillLast);
   } else {
-    showRefusal("날개를 구매하지 못했어요.");
+    showRefusal(reply, "날개를 구매하지 못했어요.");
   }
   // To have tried is enough for the tutorial.
   constexpr int buyWing = 4;
@@ -49,6 +49,11 @@ void callBackPurchaseFunctionalItem(const Reply& reply) {
   quests.Change_Quest_Value(buyWing, 0, 1);
 }
 
-const Replies replies({{"purchasefitem", callBackPurchaseFunctionalItem}});
+void look() {
+  ZupSendData::callUInfo();  // it tells how long they last
+  checkShop();
+}
+
+const Replies replies({{"purchasefitem", callBackPurchaseFunctionalItem, look}});
 
 }  // namespace

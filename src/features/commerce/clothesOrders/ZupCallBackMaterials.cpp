@@ -35,7 +35,7 @@ void callBackFirstAddHanger(const Reply& reply) {
 }
 
 const Replies replies({
-    {"mmylist", callBackMyMtrlLoad},
+    {"mmylist", callBackMyMtrlLoad, harmless},
     {"mfree", callBackMaterialFree},
     {"addfirstlic", callBackFirstAddHanger},
 });

@@ -75,7 +75,7 @@ void callBackConfirmComplete(const Reply& reply) {
 }
 
 const Replies replies({
-    {"orderlist", callBackOrderList},
+    {"orderlist", callBackOrderList, harmless},
     {"saveorder", callBackSaveOrder},
     {"confirmcomplete", callBackConfirmComplete},
 });

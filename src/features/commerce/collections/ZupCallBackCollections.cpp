@@ -9,9 +9,9 @@
 #include "src/features/commerce/collections/UICollectItem.h"
 #include "src/features/commerce/collections/ZupSendDataCollections.h"
 #include "src/net/ZupCallBack.h"
-#include "src/play/checkShop.h"
 #include "src/play/tellPlay.h"
 #include "src/ui/messages/PopupXmlOneButton.h"
+#include "src/ui/messages/refusal.h"
 
 namespace {
 
@@ -27,14 +27,14 @@ void showCount(const Reply& collection) {
   tellScreen(&UICollectItem::loadBox);
 }
 
-/// What has come isn't the answer that was hoped for.
-void tellOfRefusal(const Reply& reply) { refuseOrCheckShop(reply, "아이템을 받지 못했어요."); }
+constexpr char notGiven[] = "아이템을 받지 못했어요.";
 
 const Replies replies({
-    {"getcollectitem", ZupCallBackCollections::callBackGetCollectItem, ZupSendDataSocial::callGetCollectItem},
-    {"setcollectitem", ZupCallBackCollections::callBackSetCollectItem},
-    {"exchangecollectitem", ZupCallBackCollections::callBackExchangeCollectItem},
-    {"buycashcollectitem", ZupCallBackCollections::callBackBuyCashCollectItem},
+    {"getcollectitem", ZupCallBackCollections::callBackGetCollectItem, harmless,
+     ZupSendDataSocial::callGetCollectItem},
+    {"setcollectitem", ZupCallBackCollections::callBackSetCollectItem, ZupSendDataSocial::callGetCollectItem},
+    {"exchangecollectitem", ZupCallBackCollections::callBackExchangeCollectItem, 2},
+    {"buycashcollectitem", ZupCallBackCollections::callBackBuyCashCollectItem, 2},
 });
 
 }  // namespace
@@ -55,16 +55,16 @@ void ZupCallBackCollections::callBackSetCollectItem(const Reply& reply) {
 }
 
 void ZupCallBackCollections::callBackExchangeCollectItem(const Reply& reply) {
-  if (!reply.ok() || !reply["data"].at(1).isNumber()) {
+  if (!reply.ok()) {
     tellScreen(&PopupBuyLmtrl::onSelectNo);
-    return tellOfRefusal(reply);
+    return showRefusal(reply, notGiven);
   }
   showCount(reply["data"]);
   tellScreen(&PopupBuyLmtrl::onBuyOk);
 }
 
 void ZupCallBackCollections::callBackBuyCashCollectItem(const Reply& reply) {
-  if (!reply.ok() || !reply["data"].at(1).isNumber()) return tellOfRefusal(reply);
+  if (!reply.ok()) return showRefusal(reply, notGiven);
   applyListedTotals(reply["data"], {Total::cash}, 1);
   PopupXmlOneButton::notice(cashShops::collected, "아이템이 구매되었습니다.",
                             "구매된 아이템은 상점->내아이템에 보관되어 있습니다.");

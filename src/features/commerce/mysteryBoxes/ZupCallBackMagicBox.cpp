@@ -14,7 +14,6 @@
 #include "src/features/commerce/mysteryBoxes/ZupSendDataMagicBox.h"
 #include "src/features/licence/learning/ZupCallBackLicense.h"
 #include "src/net/ZupCallBack.h"
-#include "src/play/checkShop.h"
 #include "src/play/effects/EffectManager.h"
 #include "src/play/tellPlay.h"
 #include "src/ui/messages/PopupManager.h"
@@ -49,9 +48,10 @@ bool takeKeys(const Reply& reply) {
   return true;
 }
 
-const Replies replies({{"getgoldkey", ZupCallBackMagicBox::callBackGetMagicBox, ZupSendDataMagicBox::callGetMagicBox},
-                       {"setgoldkey", ZupCallBackMagicBox::callBackSetMagicBox},
-                       {"addmagicbox", ZupCallBackMagicBox::callBackBuyMagicBox}});
+const Replies replies(
+    {{"getgoldkey", ZupCallBackMagicBox::callBackGetMagicBox, harmless, ZupSendDataMagicBox::callGetMagicBox},
+     {"setgoldkey", ZupCallBackMagicBox::callBackSetMagicBox, 2, ZupSendDataMagicBox::callGetMagicBox},
+     {"addmagicbox", ZupCallBackMagicBox::callBackBuyMagicBox, 1}});
 
 }  // namespace
 
@@ -62,18 +62,14 @@ void ZupCallBackMagicBox::callBackGetMagicBox(const Reply& reply) {
 
 void ZupCallBackMagicBox::callBackSetMagicBox(const Reply& reply) {
   if (takeKeys(reply)) PopupManager::sharedManager()->pushPopupOneButton(PopupManager::goldenKey);
-  else if (!reply.saysNo()) ZupSendDataMagicBox::callGetMagicBox();
 }
 
 void ZupCallBackMagicBox::callBackBuyMagicBox(const Reply& reply) {
   constexpr int ownsAll = 172;
-  if (reply.saysNo() && reply.code() == ownsAll) return tellScreen(&GameSceneMysteryBoxItem::onOpenErr);
-  const Reply data = reply["data"];
+  if (reply.code() == ownsAll) return tellScreen(&GameSceneMysteryBoxItem::onOpenErr);
   if (reply.saysNo()) return tellScreen(&GameSceneMysteryBoxItem::stopOpening);
-  if (!data.at(0).isNumber()) {
-    tellScreen(&GameSceneMysteryBoxItem::shutBox);
-    return checkShop();
-  }
+  if (reply.isInDoubt()) return tellScreen(&GameSceneMysteryBoxItem::shutBox);
+  const Reply data = reply["data"];
   const BoxPrize prize{static_cast<BoxPrize::Type>(data.at(0).asInt()), data.at(1).asAmount(), data.at(2).asInt()};
   const Price price{ZupSendDataMagicBox::moneyOf(reply.echo().at(0).asInt()), reply.echo().at(1).asAmount()};
   take(prize);

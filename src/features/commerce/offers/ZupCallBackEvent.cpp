@@ -21,7 +21,6 @@
 #include "src/net/ZupCallBack.h"
 #include "src/platform/ZMPManagerAndroid.h"
 #include "src/play/Prompts.h"
-#include "src/play/checkShop.h"
 #include "src/play/tellPlay.h"
 
 namespace {
@@ -51,18 +50,18 @@ void askForSaleOrJobs() {
 
 const Replies replies({
     {"geteventreward", ZupCallBackEvent::callBackEventReward},
-    {"geteventrewardlist", ZupCallBackEvent::callBackEventRewardList},
-    {"checkpresentcash", ZupCallBackEvent::callBackGiftCashReceive},
-    {"checkgivecash", ZupCallBackEvent::callBackGiftCashThank},
-    {"chkfirstpayment", ZupCallBackUser::callBackIsMonthSale},
-    {"checkspecialitem", ZupCallBackUser::callBackDailySale},
+    {"geteventrewardlist", ZupCallBackEvent::callBackEventRewardList, harmless},
+    {"checkpresentcash", ZupCallBackEvent::callBackGiftCashReceive, harmless},
+    {"checkgivecash", ZupCallBackEvent::callBackGiftCashThank, harmless},
+    {"chkfirstpayment", ZupCallBackUser::callBackIsMonthSale, harmless},
+    {"checkspecialitem", ZupCallBackUser::callBackDailySale, harmless},
 });
 
 }  // namespace
 
 void ZupCallBackEvent::callBackEventReward(const Reply& reply) {
   if (reply.saysNo()) return CPannelAddCashGoldNew::viewRewardPopup(reply.code());
-  if (!reply.ok()) return checkShop();
+  if (reply.isInDoubt()) return;
   constexpr int furniture = 2;
   if (reply["data"].at(0).asInt() != furniture) return ZupSendDataItem::callMyShopItem();  // tells what cash there is
   for (const Reply piece : reply["data"].at(1)) FurnitureInven::getInstance()->addAmount(piece.asInt());

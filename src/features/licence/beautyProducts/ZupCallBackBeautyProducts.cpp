@@ -16,7 +16,7 @@
 namespace {
 
 const Replies replies({{"bmorder", ZupCallBackBeautyProducts::callBackBeautyProductsOrder},
-                       {"bmgather", ZupCallBackBeautyProducts::callBackBeautyProductsgather},
+                       {"bmgather", ZupCallBackBeautyProducts::callBackBeautyProductsgather, 4},
                        {"setrevivemtrlshelf", ZupCallBackBeautyProducts::callBackSetReviveMtrlShelf}});
 
 void countIfComing(int shelf) {
@@ -39,14 +39,13 @@ void ZupCallBackBeautyProducts::callBackBeautyProductsOrder(const Reply& reply) 
   GameSceneTouch* shelf = shelfOrder::shelf();
   if (!shelf) return;
   shelf->setOrder(ZupUtility::getCurrentTimeSecond(), Furniture::idle, 0);
-  if (reply.isAnswer()) showRefusal("미용 재료를 주문하지 못했어요.", "골드는 그대로예요. 다시 주문해 주세요.");
-  else checkShop([key = shelf->getBpKey()] { countIfComing(key); });
+  if (reply.isInDoubt()) whenShopIsChecked([key = shelf->getBpKey()] { countIfComing(key); });
+  showRefusal(reply, "미용 재료를 주문하지 못했어요.", "골드는 그대로예요. 다시 주문해 주세요.");
 }
 
 void ZupCallBackBeautyProducts::callBackBeautyProductsgather(const Reply& reply) {
   player().isBeautyOrderInFlight = false;
-  if (!reply.ok()) return refuseOrCheckShop(reply, "미용 재료 진열장은 그대로예요.");
-  if (reply["data"].size() < 4) return checkShop();
+  if (!reply.ok()) return showRefusal(reply, "미용 재료 진열장은 그대로예요.");
   GameSceneTouch* shelf = shelfOrder::shelf();
   if (!shelf) return;
   const Reply data = reply["data"];

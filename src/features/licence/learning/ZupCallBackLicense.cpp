@@ -52,7 +52,7 @@ const LicenseData* doubted = nullptr;
 const PerPlayer doubts([] { doubted = nullptr; });
 
 void callBackSlicsale(const Reply& reply) {
-  if (!reply.isOkay() || reply["data"].size() < 4) return;
+  if (!reply.isOkay()) return;
   if (applyListedTotals(reply["data"], {Total::gold, Total::cash, Total::experience, Total::level}))
     player().LevelUp();
   ZupSendData::saveAP();
@@ -75,22 +75,16 @@ void reportRaised(const LicenseData& licence) {
   QuestBook::getInstance()->Change_Quest_Value(QuestKind::licenceUpgraded, licence.LicenseNum, 1);
 }
 
-int levelOf(const LicenseData* licence) {
-  const auto* own = licence ? LicenseInven::getInstance()->get(licence->LicenseNum) : nullptr;
+int levelOf(const LicenseData& licence) {
+  const auto* own = LicenseInven::getInstance()->get(licence.LicenseNum);
   return own ? own->level : 0;
 }
 
-void refuseToLearn() { showRefusal("라이선스를 배우지 못했어요."); }
+constexpr char notLearnt[] = "라이선스를 배우지 못했어요.";
 
 void settleDoubt() {
   const LicenseData* licence = std::exchange(doubted, nullptr);
-  if (licence) levelOf(licence) > 0 ? finishLearning(*licence) : refuseToLearn();
-}
-
-void checkRaised(const LicenseData& licence) {
-  checkShop([&licence, before = levelOf(&licence)] {
-    if (levelOf(&licence) > before) reportRaised(licence);
-  });
+  if (licence) levelOf(*licence) > 0 ? finishLearning(*licence) : showRefusal(notLearnt);
 }
 
 /// The material may have been the last one that some licence needed. Whoever has more of it than that has been told.
@@ -109,18 +103,18 @@ void offerLevelUp(int material) {
 }
 
 const Replies replies({
-    {"licensemy", ZupCallBackLicense::callBackLicenseList, ZupSendDataLicense::callLicenseList},
-    {"licenselearn", ZupCallBackLicense::callBackLicenseLearn},
-    {"licenselevelup", ZupCallBackLicense::callBackLicenseLevelup},
+    {"licensemy", ZupCallBackLicense::callBackLicenseList, harmless, ZupSendDataLicense::callLicenseList},
+    {"licenselearn", ZupCallBackLicense::callBackLicenseLearn, [] { PlayHost::current().askForPossessions(); }},
+    {"licenselevelup", ZupCallBackLicense::callBackLicenseLevelup, 1},
     {"setreward", ZupCallBackLicense::callBackLicenseReward},
-    {"setrewardextra", ZupCallBackLicense::callBackSetRewardExtra},
-    {"rewardsetlist", ZupCallBackLicense::callBackRewardSetList, ZupSendDataLicense::callRewardSetList},
-    {"baselicensematerial", ZupCallBackLicense::callBackBaseLicenseMaterial},
-    {"licensematerialmy", ZupCallBackLicenseMtrl::callBackLicenseMtrlList,
+    {"setrewardextra", ZupCallBackLicense::callBackSetRewardExtra, 1},
+    {"rewardsetlist", ZupCallBackLicense::callBackRewardSetList, harmless, ZupSendDataLicense::callRewardSetList},
+    {"baselicensematerial", ZupCallBackLicense::callBackBaseLicenseMaterial, harmless},
+    {"licensematerialmy", ZupCallBackLicenseMtrl::callBackLicenseMtrlList, harmless,
      ZupSendDataLicenseMtrl::callLicenseMtrlList},
     {"licensematerialbuy", ZupCallBackLicenseMtrl::callBackLicenseMtrlBuy},
-    {"todaymaterial", ZupCallBackLicenseMtrl::callBackTodayLicenseMtrl},
-    {"inslicsale", callBackSlicsale},
+    {"todaymaterial", ZupCallBackLicenseMtrl::callBackTodayLicenseMtrl, harmless},
+    {"inslicsale", callBackSlicsale, 4},
 });
 
 }  // namespace
@@ -143,12 +137,11 @@ void ZupCallBackLicense::callBackLicenseList(const Reply& reply) {
 
 void ZupCallBackLicense::callBackLicenseLearn(const Reply& reply) {
   const LicenseData* licence = licenceOf(reply.echo().at(0));
-  if (reply.saysNo()) return refuseToLearn();
-  if (!licence) return;
   if (!reply.ok()) {
-    doubted = licence;
-    return PlayHost::current().askForPossessions();
+    if (reply.isInDoubt()) doubted = licence;
+    return showRefusal(reply, notLearnt);
   }
+  if (!licence) return;
   receive(*licence);
   if (const Reply data = reply["data"]; data.size() == 3) {
     takeSpending(reply);
@@ -158,13 +151,16 @@ void ZupCallBackLicense::callBackLicenseLearn(const Reply& reply) {
 }
 
 void ZupCallBackLicense::callBackLicenseLevelup(const Reply& reply) {
-  const Reply data = reply["data"];
-  const int level = data.at(0).asInt();
   const LicenseData* licence = licenceOf(reply.echo().at(0));
-  if (reply.saysNo()) return showRefusal("라이선스를 레벨업하지 못했어요.");
+  if (!reply.ok()) {
+    if (licence && reply.isInDoubt())
+      whenShopIsChecked([=, before = levelOf(*licence)] {
+        if (levelOf(*licence) > before) reportRaised(*licence);
+      });
+    return showRefusal(reply, "라이선스를 레벨업하지 못했어요.");
+  }
   if (!licence) return;
-  if (level < 1) return checkRaised(*licence);
-
+  const Reply data = reply["data"];
   for (const Reply used : data.at(1))
     LicenseMtrlInven::getInstance()->consume(used.at(0).asInt(), used.at(1).asAmount());
   const LicenseData* opened = licenceOf(data.at(4));
@@ -172,7 +168,7 @@ void ZupCallBackLicense::callBackLicenseLevelup(const Reply& reply) {
     player().setEXP(player().getM_Exp() + data.at(3).asAmount());
     if (opened) receive(*opened);
   }
-  LicenseInven::getInstance()->upgrade(licence->LicenseNum, level);
+  LicenseInven::getInstance()->upgrade(licence->LicenseNum, data.at(0).asInt());
   markReadyForReward(data.at(5));
   reportRaised(*licence);
 
@@ -202,8 +198,8 @@ void ZupCallBackLicenseMtrl::callBackLicenseMtrlList(const Reply& reply) {
 void ZupCallBackLicenseMtrl::callBackLicenseMtrlBuy(const Reply& reply) {
   if (!reply.ok()) {
     tellScreen(&UILicense::failMsg_BuyMtrl);
-    if (!findScreen<UILicense>()) return;  // it lay in the shop
-    return refuseOrCheckShop(reply, "재료를 구매하지 못했어요.");
+    if (findScreen<UILicense>()) showRefusal(reply, "재료를 구매하지 못했어요.");  // else it lay in the shop
+    return;
   }
   if (reply["data"].size() == 2) takeSpending(reply);
   const auto bought = numbersIn(reply.echo());

@@ -13,9 +13,9 @@
 #include "src/features/licence/learning/ZupSendDataLicense.h"
 #include "src/features/licence/magazine/UIBeautyMagazine.h"
 #include "src/features/licence/magazine/claimSetReward.h"
-#include "src/play/checkShop.h"
 #include "src/play/hud/QuestGuide.h"
 #include "src/play/tellPlay.h"
+#include "src/ui/messages/refusal.h"
 
 // What follows a claim, from top to bottom. Each step waits until the player has read the news of the one before:
 // the set's reward, a page that opens when it is the first licence of another set, and now and then a bonus.
@@ -37,8 +37,8 @@ void showNewPage(const LicenseData& licence, const std::function<void()>& then) 
 
 void ZupCallBackLicense::callBackLicenseReward(const Reply& reply) {
   if (!reply.ok()) {
-    ZupSendDataLicense::callRewardSetList();  // an answer may have been lost, and the server has given it already
-    return refuseOrCheckShop(reply, "보상을 받지 못했어요.");
+    ZupSendDataLicense::callRewardSetList();  // it may have been given before
+    return showRefusal(reply, "보상을 받지 못했어요.");
   }
   const int set = claimedSet(), reward = reply.echo().at(0).asInt();
   const auto askForBonus = [set] { ZupSendDataLicense::callSetRewardExtra(set); };
@@ -60,7 +60,6 @@ void ZupCallBackLicense::callBackLicenseReward(const Reply& reply) {
 }
 
 void ZupCallBackLicense::callBackSetRewardExtra(const Reply& reply) {
-  if (!reply.isAnswer()) return checkShop();
   if (!reply.ok()) return;
   const auto number = static_cast<int>(reply["data"].at(0).asInt64());  // it comes as text too
   const auto* bonus = LicenseManager::getInstance()->getItemByID(number);

@@ -14,7 +14,6 @@
 #include "src/play/GameScene.h"
 #include "src/play/PlayHost.h"
 #include "src/play/balloons/CIconCollectingMng.h"
-#include "src/play/checkShop.h"
 #include "src/play/tellPlay.h"
 #include "src/ui/messages/refusal.h"
 #include "src/world/people/GCharacterManager.h"
@@ -47,7 +46,8 @@ void takeTime(const Reply& sdata) {
   player().MakeTotalSec();
 }
 
-void tellOfRefusal() { showRefusal("점원에게 일을 시키지 못했어요.", "미용 재료는 그대로예요. 다시 시켜 주세요."); }
+constexpr char notGiven[] = "점원에게 일을 시키지 못했어요.",
+               materialsAreLeft[] = "미용 재료는 그대로예요. 다시 시켜 주세요.";
 
 /// The clerk begins, and the device will tell when he is done.
 void sendToWork(const WorkData& work) {
@@ -113,17 +113,18 @@ void settleOrder(const PlayerRecord::WorkInDoubt& order, const Reply& works) {
     Shop::shown().setLicense(work.nClerkID, work.nLicenseID);
     return begin(work, order.materials);
   }
-  tellOfRefusal();
+  showRefusal(notGiven, materialsAreLeft);
 }
 
 bool wasRefused = false;  // the list of works
 const PerPlayer refusals([] { wasRefused = false; });
 
-const Replies replies({{"workset", ZupCallBackStyleBook::callBackStyleBookOrder},
-                       {"worklistnew", ZupCallBackStyleBook::callBackStyleBookWorkList,
-                        ZupSendDataStyleBook::callDataStyleBookWorkList},
-                       {"workcollect", ZupCallBackStyleBook::callBackWorkCollect},
-                       {"workdoneinstant", ZupCallBackStyleBook::callBackWorkDoneInstant}});
+constexpr auto askForWork = &ZupSendDataStyleBook::callDataStyleBookWorkList;
+
+const Replies replies({{"workset", ZupCallBackStyleBook::callBackStyleBookOrder, 1, askForWork},
+                       {"worklistnew", ZupCallBackStyleBook::callBackStyleBookWorkList, harmless, askForWork},
+                       {"workcollect", ZupCallBackStyleBook::callBackWorkCollect, 2, askForWork},
+                       {"workdoneinstant", ZupCallBackStyleBook::callBackWorkDoneInstant, 3}});
 
 }  // namespace
 
@@ -143,13 +144,12 @@ void ZupCallBackStyleBook::callBackStyleBookOrder(const Reply& reply) {
   restartCustomers();
   const Reply data = reply["data"];
   const Reply asked = reply.echo();
-  if (!reply.ok() || data.at(0).asInt() < 1) {
+  if (!reply.ok()) {
     const int clerk = asked.at(1).asInt();
     // The style book has put the new one to his name already.
     Shop::shown().setLicense(clerk, WorkInven::getInstance()->work_get_License(clerk));
-    if (reply.saysNo()) return tellOfRefusal();
-    player().workInDoubt = {clerk, asked.at(4).asAmount()};
-    return ZupSendDataStyleBook::callDataStyleBookWorkList();
+    if (reply.isInDoubt()) player().workInDoubt = {clerk, asked.at(4).asAmount()};
+    return showRefusal(reply, notGiven, materialsAreLeft);
   }
   takeTime(reply["sdata"]);
   WorkData work;
@@ -184,14 +184,12 @@ void ZupCallBackStyleBook::callBackWorkCollect(const Reply& reply) {
   if (reply.ok()) return confirmPay(work, kind, reply["data"].at(0).asAmount(), reply["data"].at(1).asAmount());
   if (!WorkInven::getInstance()->work_get(work)) return refusePay(work, kind);
   refusedPays.emplace_back(work, kind);
-  ZupSendDataStyleBook::callDataStyleBookWorkList();
+  if (reply.saysNo()) askForWork();
 }
 
 void ZupCallBackStyleBook::callBackWorkDoneInstant(const Reply& reply) {
-  if (!reply.ok())
-    return refuseOrCheckShop(reply, "일을 바로 끝내지 못했어요.", "캐시는 그대로예요. 다시 시도해 주세요.");
+  if (!reply.ok()) return showRefusal(reply, "일을 바로 끝내지 못했어요.", "캐시는 그대로예요. 다시 시도해 주세요.");
   const Reply data = reply["data"];
-  if (data.size() < 3) return checkShop();
   if (WorkInven::getInstance()->work_SetDoneByCash(data.at(0).asInt(), data.at(1).asInt()))
     player().reduceCash(data.at(2).asAmount());
 }

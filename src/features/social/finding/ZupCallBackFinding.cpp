@@ -7,7 +7,6 @@
 #include "src/features/social/finding/UIFriendAddReward.h"
 #include "src/features/social/socialMessages.h"
 #include "src/net/ZupCallBack.h"
-#include "src/play/checkShop.h"
 #include "src/play/tellPlay.h"
 #include "src/ui/messages/refusal.h"
 
@@ -52,7 +51,7 @@ void callBackAddInviteFriend(const Reply& reply) {
 }
 
 void callBackAddAccrueFriend(const Reply& reply) {
-  if (!reply.ok()) return refuseOrCheckShop(reply, "선물을 받지 못했어요.");
+  if (!reply.ok()) return showRefusal(reply, "선물을 받지 못했어요.");
   const Reply taken = reply["data"];
   if (taken.size() == 0) return;
   store().markRewardTaken(taken.at(0).asInt());
@@ -65,7 +64,7 @@ void callBackAddAccrueFriend(const Reply& reply) {
 
 namespace {
 
-const Replies replies({{"findnickname", ZupCallBackSocial::callBackFindNickName},
+const Replies replies({{"findnickname", ZupCallBackSocial::callBackFindNickName, harmless},
                        {"setinvitefriend", ZupCallBackSocial::callBackAddInviteFriend},
                        {"setfriendreward", ZupCallBackSocial::callBackAddAccrueFriend}});
 

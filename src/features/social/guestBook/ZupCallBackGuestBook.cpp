@@ -45,8 +45,8 @@ void callBackGuestBookDelete(const Reply& reply) {
 
 namespace {
 
-const Replies replies({{"getguestbook", ZupCallBackSocial::callBackGuestBookList},
-                       {"setguestbook", ZupCallBackSocial::callBackGuestBookSave},
-                       {"delguestbook", ZupCallBackSocial::callBackGuestBookDelete}});
+const Replies replies({{"getguestbook", ZupCallBackSocial::callBackGuestBookList, harmless},
+                       {"setguestbook", ZupCallBackSocial::callBackGuestBookSave, harmless},
+                       {"delguestbook", ZupCallBackSocial::callBackGuestBookDelete, harmless}});
 
 }  // namespace

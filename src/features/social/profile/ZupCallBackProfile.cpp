@@ -95,8 +95,8 @@ void callBackSaveUserPhoto(const Reply& reply) {
 
 namespace {
 
-const Replies replies({{"getuserprofile", ZupCallBackSocial::callBackGetUserProfile},
-                       {"saveuserprofile", ZupCallBackSocial::callBackSaveUserProfile},
-                       {"saveuserphoto", ZupCallBackSocial::callBackSaveUserPhoto}});
+const Replies replies({{"getuserprofile", ZupCallBackSocial::callBackGetUserProfile, harmless},
+                       {"saveuserprofile", ZupCallBackSocial::callBackSaveUserProfile, harmless},
+                       {"saveuserphoto", ZupCallBackSocial::callBackSaveUserPhoto, harmless}});
 
 }  // namespace

@@ -41,13 +41,13 @@ void callBackRecommendSend(const Reply& reply) {
   auto* input = findScreen<PopupRecommendInput>();
   if (!input) return;
   if (reply.ok()) input->onFindFriend();
-  else if (reply.isAnswer() && reply.code() != refused::maintenance) input->onNotFindFriend();
-  else showRefusal("추천인을 확인하지 못했어요.");
+  else if (reply.saysNo() && reply.code() != refused::maintenance) input->onNotFindFriend();
+  else showRefusal(reply, "추천인을 확인하지 못했어요.");
 }
 
 void callBackRecommendCash(const Reply& reply) {
   if (reply.ok()) earnCash(reply["data"].at(0));
-  else showRefusal("추천인 보너스를 받지 못했어요.");
+  else showRefusal(reply, "추천인 보너스를 받지 못했어요.");
 }
 
 void callBackRecommendList(const Reply& reply) {
@@ -64,13 +64,13 @@ void callBackRecommendList(const Reply& reply) {
 namespace {
 
 const Replies replies({
-    {"recmddo", ZupCallBackSocial::callBackRecommendSend},
-    {"recmdreward", ZupCallBackSocial::callBackRecommendCash},
-    {"recmdlist", ZupCallBackSocial::callBackRecommendList},
+    {"recmddo", ZupCallBackSocial::callBackRecommendSend, 1},
+    {"recmdreward", ZupCallBackSocial::callBackRecommendCash, 1},
+    {"recmdlist", ZupCallBackSocial::callBackRecommendList, harmless},
     {"checkpromotion", callBackCash},
     {"setpirkoinvite", callBackCash},
     {"setpirkoreward", callBackPirkoAcceptReward},
-    {"infopirkoreward", callBackPirkoInfoReward},
+    {"infopirkoreward", callBackPirkoInfoReward, harmless},
 });
 
 }  // namespace

@@ -5,7 +5,6 @@
 #include "src/features/staff/dressing/ZupSendDataClerkDressShop.h"
 #include "src/features/staff/dressing/dressMessages.h"
 #include "src/net/ZupCallBack.h"
-#include "src/play/checkShop.h"
 #include "src/play/tellPlay.h"
 #include "src/ui/messages/PopupXmlOneButton.h"
 #include "src/world/people/DecoPopPoint.h"
@@ -27,16 +26,14 @@ void callBackBeautyClerkDressBuy(const Reply& reply) {
     DecoPopPoint::UpdatePopularPoint();
   }
   tellScreen(&UIClerkDressShop::ResultBuyClothes, reply.ok());
-  if (reply.ok()) return;
-  if (reply.isAnswer()) PopupXmlOneButton::open(dressMessages::refused);
-  else checkShop();
+  if (reply.saysNo()) PopupXmlOneButton::open(dressMessages::refused);
 }
 
 }  // namespace ZupCallBackClerkDressShop
 
 namespace {
 
-const Replies replies({{"myclothes", ZupCallBackClerkDressShop::callBackBeautyClerkDressList,
+const Replies replies({{"myclothes", ZupCallBackClerkDressShop::callBackBeautyClerkDressList, harmless,
                         ZupSendDataClerkDressShop::callLicenseBeautyClerkDressList},
                        {"myclerkdp", ZupCallBackClerkDressShop::callBackBeautyClerkDressBuy}});
 

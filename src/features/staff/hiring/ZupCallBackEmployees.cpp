@@ -9,7 +9,6 @@
 #include "src/net/ZupCallBack.h"
 #include "src/play/GameScene.h"
 #include "src/play/Prompts.h"
-#include "src/play/checkShop.h"
 #include "src/play/guests/Guests.h"
 #include "src/play/tellPlay.h"
 #include "src/ui/messages/refusal.h"
@@ -41,7 +40,7 @@ void callBackHireStaff(const Reply& reply) {
 namespace ZupCallBackEmployees {
 
 void callBackEmployees(const Reply& reply) {
-  if (!reply.ok()) return refuseOrCheckShop(reply, "점원을 구매하지 못했어요.");
+  if (!reply.ok()) return showRefusal(reply, "점원을 구매하지 못했어요.");
   playEffect(ZupSoundManager::bought);
   const Reply echo = reply.echo();
   if (const Reply until = reply["data"].at(9); !until.isMissing()) player().setSpecialDate(until.asText());
@@ -53,8 +52,8 @@ void callBackEmployees(const Reply& reply) {
 void callBackClerkJobChange(const Reply& reply) {
   GameScene* play = ZupUtility::getGameScene();
   if (!play) return;
-  if (reply.saysNo()) tellWhatStays(reply.echo().at(1).asInt(), reply.echo().at(2).asInt());
-  else createPeopleAgain();  // which also tells what became of it, if nobody knows
+  if (reply.ok()) createPeopleAgain();
+  else if (reply.saysNo()) tellWhatStays(reply.echo().at(1).asInt(), reply.echo().at(2).asInt());
   play->guests()->scheduleStateBalloon();
   play->prompts()->schedulePlayerInfo();
 }
@@ -65,6 +64,6 @@ namespace {
 
 const Replies replies({{"hirestaff", callBackHireStaff},
                        {"myclerkhire", ZupCallBackEmployees::callBackEmployees},
-                       {"myclerkjob", ZupCallBackEmployees::callBackClerkJobChange}});
+                       {"myclerkjob", ZupCallBackEmployees::callBackClerkJobChange, createPeopleAgain}});
 
 }  // namespace

@@ -23,7 +23,6 @@
 #include "src/platform/ZMPManagerAndroid.h"
 #include "src/play/ActivitySave.h"
 #include "src/play/GameScene.h"
-#include "src/play/checkShop.h"
 #include "src/play/hud/GameSceneUI.h"
 #include "src/play/hud/HudFriends.h"
 #include "src/play/hud/TrainingBubble.h"
@@ -145,23 +144,23 @@ void showAnswered() {
 }
 
 /// The friend has heard nothing. The list says whether he still waits.
-void keepAsking() {
-  showRefusal("친구에게 대답하지 못했어요.");
-  askForRequests();
+void keepAsking(const Reply& reply) {
+  showRefusal(reply, "친구에게 대답하지 못했어요.");
+  if (reply.saysNo()) askForRequests();
 }
 
 /// It is offered again with the next list.
-void keepPay(const Reply& refusal) { refuseOrCheckShop(refusal, "알바비를 받지 못했어요."); }
+void keepPay(const Reply& reply) { showRefusal(reply, "알바비를 받지 못했어요."); }
 
 const Replies replies({
-    {"mytlicense", ZupCallBackTraining::callBackMyTrainingList, askForJobs},
-    {"tlicenselearn", ZupCallBackTraining::callBackTrainingBuy},
-    {"trainingorderlist", ZupCallBackTraining::callBackTrainingOrderList},
-    {"trainingorder", ZupCallBackTraining::callBackTrainingOrder},
-    {"trainingrefuse", ZupCallBackTraining::callBackTrainingRefuse},
-    {"trainingaccept", ZupCallBackTraining::callBackTrainingAccept},
-    {"trainingreceipt", ZupCallBackTraining::callBackTrainingGreceipt},
-    {"trainingcomplete", ZupCallBackTraining::callBackTrainingComplete},
+    {"mytlicense", ZupCallBackTraining::callBackMyTrainingList, harmless, askForJobs},
+    {"tlicenselearn", ZupCallBackTraining::callBackTrainingBuy, 3},
+    {"trainingorderlist", ZupCallBackTraining::callBackTrainingOrderList, harmless},
+    {"trainingorder", ZupCallBackTraining::callBackTrainingOrder, askForRequests},
+    {"trainingrefuse", ZupCallBackTraining::callBackTrainingRefuse, askForRequests},
+    {"trainingaccept", ZupCallBackTraining::callBackTrainingAccept, askForRequests},
+    {"trainingreceipt", ZupCallBackTraining::callBackTrainingGreceipt, 3},
+    {"trainingcomplete", ZupCallBackTraining::callBackTrainingComplete, 3},
 });
 
 }  // namespace
@@ -179,9 +178,8 @@ void ZupCallBackTraining::callBackMyTrainingList(const Reply& reply) {
 }
 
 void ZupCallBackTraining::callBackTrainingBuy(const Reply& reply) {
+  if (!reply.ok()) return showRefusal(reply, "알바를 등록하지 못했어요.");
   const Reply bought = reply["data"];
-  if (reply.saysNo()) return showRefusal("알바를 등록하지 못했어요.");
-  if (bought.size() < 3) return checkShop();
   playEffect(ZupSoundManager::bought);
   const int job = reply.echo().at(1).asInt();
   jobs().add(job, bought.at(1).asInt());
@@ -212,10 +210,7 @@ void ZupCallBackTraining::callBackTrainingOrderList(const Reply& reply) {
 void ZupCallBackTraining::callBackTrainingOrder(const Reply& reply) {
   const int asked = reply.echo().at(1).asInt();
   if (reply.saysNo()) return refuseToAsk(asked);
-  if (!reply.ok()) {
-    doubted = asked;
-    return askForRequests();
-  }
+  if (reply.isInDoubt()) return void(doubted = asked);
   const Friend owner = cFriendManager::GetInstance()->GetFriendInfoByUserID(asked);
   if (!owner) return;
   TrainingRequest request(reply.echo().at(2).asInt(), owner->nUserID);
@@ -228,19 +223,19 @@ void ZupCallBackTraining::callBackTrainingOrder(const Reply& reply) {
 }
 
 void ZupCallBackTraining::callBackTrainingRefuse(const Reply& reply) {
-  if (!reply.ok()) return keepAsking();
+  if (!reply.ok()) return keepAsking(reply);
   jobs().removeReceiveRequest(reply["data"].at(2).asText());
   showAnswered();
 }
 
 void ZupCallBackTraining::callBackTrainingAccept(const Reply& reply) {
-  if (!reply.ok()) return keepAsking();
+  if (!reply.ok()) return keepAsking(reply);
   jobs().AcceptTrain(reply["data"].at(2).asText(), TrainingRequest::accepted, reply["data"].at(3).asText());
   showAnswered();
 }
 
 void ZupCallBackTraining::callBackTrainingGreceipt(const Reply& reply) {
-  if (!reply.ok() || reply["data"].size() < 3) return keepPay(reply);
+  if (!reply.ok()) return keepPay(reply);
   earn(reply["data"]);
   jobs().srRemove(reply.echo().at(1).asInt(), reply.echo().at(0).asInt());
   QuestBook::getInstance()->Change_Quest_Value(QuestKind::jobPaid, 0, 1);
@@ -248,7 +243,7 @@ void ZupCallBackTraining::callBackTrainingGreceipt(const Reply& reply) {
 }
 
 void ZupCallBackTraining::callBackTrainingComplete(const Reply& reply) {
-  if (!reply.ok() || reply["data"].size() < 3) return keepPay(reply);
+  if (!reply.ok()) return keepPay(reply);
   earn(reply["data"]);
   jobs().rrRemove(reply.echo().at(0).asInt());
   askForRequests();
