@@ -1,10 +1,13 @@
+#include "src/data/NGameData.h"
 #include "src/data/Shop.h"
 #include "src/data/inventories/CharacItemsInven.h"
 #include "src/data/inventories/CollectInven.h"
 #include "src/data/inventories/FurnitureInven.h"
 #include "src/data/inventories/LicenseInven.h"
 #include "src/data/inventories/LicenseMtrlInven.h"
+#include "src/data/inventories/LicenseSetInven.h"
 #include "src/data/inventories/TrainingInven.h"
+#include "src/data/inventories/WorkInven.h"
 #include "src/data/tables/AllClean.h"
 #include "src/data/tables/Boxes.h"
 #include "src/data/tables/Staff.h"
@@ -15,6 +18,8 @@
 #include "src/features/decorating/ShopExtension.h"
 #include "src/features/decorating/ZupSendDataItem.h"
 #include "src/features/licence/learning/ZupSendDataLicense.h"
+#include "src/features/licence/magazine/claimSetReward.h"
+#include "src/features/licence/work/ZupSendDataStyleBook.h"
 #include "src/features/staff/hiring/ZupSendEmployees.h"
 #include "src/features/staff/partTime/ZupSendDataTraining.h"
 #include "src/platform/ZupSendDataPlatform.h"
@@ -53,7 +58,8 @@ class LostAnswers : public SandboxShop, public testing::WithParamInterface<Fault
     const std::string cleanUntil = AllCleanDataManager::getInstance()->getRestTimeDate();
     all["clean until " + cleanUntil] = 1;
     for (const auto& clerks : {Shop::shown().clerks, Shop::shown().idleClerks})
-      for (const Clerk& clerk : clerks) all["clerk " + std::to_string(clerk.npc)] = 1;
+      for (const Clerk& clerk : clerks) all["clerk " + std::to_string(clerk.npc)] = 1 + clerk.job;
+    for (const int set : NGameData::getInstance()->rewardedSets) all["reward of set " + std::to_string(set)] = 1;
     const auto add = [&](const char* what, const auto& inventory, auto amount) {
       for (const auto* own : inventory.getList())
         if (own->*amount > 0) all[what + std::to_string(numberOf(*own))] = own->*amount;
@@ -154,6 +160,13 @@ void LostAnswers::payForEverything(Fault::Kind fault) {
          const auto all = NpcManager::getInstance()->getList();
          ZupSendEmployees::callDataEmployees(**std::ranges::find_if_not(all, isHired), 0);
        }},
+      {"setreward", [] { claimSetReward(*LicenseSetInven::getInstance()->get(1)->row); }},
+      {"workdoneinstant",
+       [] {
+         ZupSendDataStyleBook::callWorkDoneInstant(WorkInven::getInstance()->work_get_LicenseList()[0]->nWorkID, 1);
+       }},
+      {"myclerkjob",
+       [&] { ZupSendEmployees::callDataClerkJobChange(Shop::shown().idleClerks.at(0).id, people::hairStylist, 0); }},
       {"extendmap",
        [] {
          const ShopExtension offer = ShopExtension::offers().front();

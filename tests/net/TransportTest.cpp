@@ -49,6 +49,16 @@ void noteRefusal(const Reply& reply) {
                     reply.echo().at(0).asText());
 }
 
+std::string word;
+int looks = 0;
+
+void noteWord(const Reply& reply) {
+  word = reply.ok() ? "yes" : reply.saysNo() ? "no" : "nobody knows";
+  if (reply.ok() && reply["data"].at(0).asInt() < 0) throw std::runtime_error("debts");
+}
+
+const Replies paid({{"test.pay", noteWord, 2, [] { ++looks; }}, {"test.ask", noteWord, harmless}});
+
 const Replies replies(
     {{"test.hear", hear}, {"test.stumble", stumble}, {"test.count", count}, {"test.refuse", noteRefusal}});
 
@@ -249,6 +259,28 @@ TEST_F(Transport, ARefusalOfWhatWasAskedTwiceIsInDoubt) {
     }));
   }
   EXPECT_EQ(refused, (std::vector<std::string>{"20 chair", "-1 in doubt chair"}));
+}
+
+TEST_F(Transport, OnlyAClearAnswerIsAYesOrANo) {
+  const struct {
+    int code;
+    List data;
+    bool isRepeated;
+    const char *paid, *asked;
+  } cases[] = {{0, {1, 2}, false, "yes", "yes"},         {0, {1, 2}, true, "yes", "yes"},
+               {7, {1, 2}, false, "no", "no"},           {7, {1, 2}, true, "nobody knows", "no"},
+               {0, {1}, false, "nobody knows", "yes"},   {0, {-1, 2}, false, "nobody knows", "no"},
+               {-1, {1, 2}, false, "nobody knows", "no"}};
+  for (const auto& [code, data, isRepeated, paid, asked] : cases) {
+    SCOPED_TRACE(testing::Message() << code << ' ' << data.size() << ' ' << isRepeated);
+    for (const auto& [mode, expected] : {std::pair("test.pay", paid), {"test.ask", asked}}) {
+      looks = 0;
+      QJSsl::insertMsgQueue({{}, packedReply(mode, code, data), isRepeated}, {});
+      QJSsl::pooling();
+      EXPECT_EQ(word, expected) << mode;
+      EXPECT_EQ(looks, word == "nobody knows" ? 1 : 0);
+    }
+  }
 }
 
 /// It may have been carried out: sent again, it would count twice.
