@@ -17,6 +17,7 @@
 #include "src/features/commerce/offers/PopupDailySale.h"
 #include "src/features/commerce/offers/PopupFirstBuyEvent.h"
 #include "src/features/commerce/offers/presents.h"
+#include "src/features/decorating/ZupSendDataItem.h"
 #include "src/net/ZupCallBack.h"
 #include "src/platform/ZupSendDataPlatform.h"
 #include "src/play/GameScene.h"
@@ -138,7 +139,7 @@ void callBackTrainingOrderExpand(const Reply& reply) {
 
 const Replies replies({{"expandorder", callBackTrainingOrderExpand, 1},
                        {"buygold", ZupCallBackUser::callBackBuyGold},
-                       {"crosscash", ZupCallBackUser::callBackCrossProm},
+                       {"crosscash", ZupCallBackUser::callBackCrossProm, ZupSendDataItem::callMyShopItem},
                        {"checkitem", [](const Reply& reply) { receivePurchase(reply, {}); }, harmless},
                        {"checkitemf", [](const Reply& reply) { receivePurchase(reply, presents::ofFirstPurchase()); },
                         harmless},

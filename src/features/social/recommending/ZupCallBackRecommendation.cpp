@@ -1,5 +1,6 @@
 #include "src/data/ZupGameData.h"
 #include "src/data/applyTotals.h"
+#include "src/features/decorating/ZupSendDataItem.h"
 #include "src/features/social/recommending/PirkoLink.h"
 #include "src/features/social/recommending/PopupRecommendInput.h"
 #include "src/net/Refused.h"
@@ -63,13 +64,15 @@ void callBackRecommendList(const Reply& reply) {
 
 namespace {
 
+constexpr auto askForCash = &ZupSendDataItem::callMyShopItem;  // the player has tapped nothing, and needn't know
+
 const Replies replies({
     {"recmddo", ZupCallBackSocial::callBackRecommendSend, 1},
     {"recmdreward", ZupCallBackSocial::callBackRecommendCash, 1},
     {"recmdlist", ZupCallBackSocial::callBackRecommendList, harmless},
-    {"checkpromotion", callBackCash},
-    {"setpirkoinvite", callBackCash},
-    {"setpirkoreward", callBackPirkoAcceptReward},
+    {"checkpromotion", callBackCash, askForCash},
+    {"setpirkoinvite", callBackCash, askForCash},
+    {"setpirkoreward", callBackPirkoAcceptReward, askForCash},
     {"infopirkoreward", callBackPirkoInfoReward, harmless},
 });
 
