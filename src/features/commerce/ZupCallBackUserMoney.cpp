@@ -1,7 +1,5 @@
 #include "src/features/commerce/ZupCallBackUserMoney.h"
 
-#include <stdexcept>
-
 #include "src/app/Josa.h"
 #include "src/app/Places.h"
 #include "src/app/Text.h"
@@ -153,8 +151,7 @@ void ZupCallBackUser::callBackBuyGold(const Reply& reply) {
   if (!ZupUtility::getGameScene()) return;
   if (reply.saysNo()) return tellShop("골드를 구매하지 못했어요. 다시 시도해 주세요.");
   if (reply.isInDoubt()) return;
-  if (!hasTotals(reply["sdata"], {Total::gold, Total::cash}))
-    throw std::invalid_argument("what he has now isn't told");
+  if (!hasTotals(reply["sdata"], {Total::gold, Total::cash})) ZupSendDataItem::callMyShopItem();  // it tells them
   EffectManager::countAll();  // it was earned, not bought
   const int64_t before = player().getM_gold();
   applyTotals(reply["sdata"], {Total::gold, Total::cash});
