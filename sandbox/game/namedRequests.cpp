@@ -87,7 +87,8 @@ Answer news(Player& player, const Json::Value&) {
   Json::Value& file = player.file;
   if (!file["hasNews"].asBool() || file["knowsCoupon"].asBool()) return okay(rows);
   file["knowsCoupon"] = true;
-  rows.append(list(0, 0, 0, "환영 선물이 기다려요!", "쿠폰 번호: " + std::string(welcomeCoupon), ""));
+  const std::string where = "캐시상점 → 쿠폰 입력: " + std::string(welcomeCoupon);
+  rows.append(list(0, 0, 0, "환영 선물이 기다려요!", where, ""));
   return okay(rows);
 }
 

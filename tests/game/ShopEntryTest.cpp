@@ -504,7 +504,7 @@ TEST_F(ShopEntry, WhatIsNewIsToldOnAnotherDay) {
     if (!plays()) return false;
     settle();
     stage.run(1);
-    return isShown("환영 선물이 기다려요!\n쿠폰 번호: WELCOME");
+    return isShown("환영 선물이 기다려요!\n캐시상점 → 쿠폰 입력: WELCOME");
   };
   EXPECT_FALSE(playsWithNews()) << "he has enough to read";
   EXPECT_EQ(server.asked("addpushoption").size(), 1u);
