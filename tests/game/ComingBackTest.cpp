@@ -210,7 +210,8 @@ class Player : public SandboxShop {
   std::string story(int slot) { return quests_.IsQuestOK(slot) ? "all have come" : "some are missing"; }
 
   void nothing(int) {}
-  std::string rubbish(int) { return play->cleaning()->rubbish().size() < 5 ? "little" : "everywhere"; }
+  void cleanUp(int left) { play->cleaning()->startCleaningMode(static_cast<size_t>(left)); }
+  std::string rubbish(int) { return std::to_string(play->cleaning()->rubbish().size()); }
   std::string bonus(int) {
     const Json::Value visits = fileOnServer()["visits"];
     return (visits["isTaken"].asInt() ? "taken for day " : "due for day ") + visits["days"].asString();
@@ -348,7 +349,7 @@ const std::vector<Promise> promises{
     {"an angel hired for three days",     &Player::hire,             &Player::clerk,    14,     {asTold, asTold, asTold}},
     {"a cleaner paid for three days",     &Player::payCleaner,       &Player::cleaner,  2,      {asTold, asTold, asTold}},
     {"the day's bonus",                   &Player::nothing,          &Player::bonus,    0,      {"taken for day 1", "taken for day 1", "taken for day 2"}},
-    {"rubbish",                           &Player::nothing,          &Player::rubbish,  0,      {"little", "everywhere", "everywhere"}},
+    {"a clean-up half done",              &Player::cleanUp,          &Player::rubbish,  3,      {"3", "5", "5"}},
     {"a level reached at a friend's",     &Player::riseAt,           &Player::newLevel, barber, {"celebrated", "no news", "no news"}},
 };
 // clang-format on

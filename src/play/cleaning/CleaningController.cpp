@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <utility>
 
+#include "engine/Settings.h"
 #include "src/app/ZupUtility.h"
 #include "src/data/PlayState.h"
 #include "src/data/ZupGameData.h"
@@ -35,6 +36,10 @@ bool isShopSeen() {
   return front == inFront::shop || front == inFront::friendShop;
 }
 
+/// The device keeps how much of a clean-up is left at home, however the player leaves it half done.
+std::string leftAtHome() { return "CLEAN_UP_LEFT_" + player().getM_originalUserID(); }
+constexpr int noCleanUp = -1;
+
 /// Something for a licence may lie beneath the rubbish.
 void findMaterial(Point at) {
   enum Place { own = 0, friends = 1 };
@@ -62,9 +67,9 @@ bool CleaningController::isCleanUpDue() {
 void CleaningController::startAtHome() {
   const bool isDirty = isCleanUpDue();
   if (isDirty) player().isCleaningDue = false;
-  const std::optional<size_t> left = std::exchange(leftAtHome_, {});
+  const int left = settings::getInt(leftAtHome(), noCleanUp);
   if (isDirty) startCleaningMode();
-  else if (left) startCleaningMode(*left);
+  else if (left != noCleanUp) startCleaningMode(static_cast<size_t>(left));
   else startCleaningModeAtGamePlaying();
 }
 
@@ -75,10 +80,19 @@ void CleaningController::startCleaningMode(size_t things) {
   }
   mode_ = rubbish_.size() == things ? cleanUp : duringPlay;
   sinceLast_ = 0;
-  if (mode_ == duringPlay) return;
-  service().cleaning = AllCleanDataManager::idle;
-  view_->showCounter(most);
-  view_->setNumLeft(static_cast<int>(things));
+  if (mode_ == cleanUp) {
+    service().cleaning = AllCleanDataManager::idle;
+    view_->showCounter(most);
+  }
+  countLeft();
+}
+
+void CleaningController::countLeft() {
+  const int left = static_cast<int>(rubbish_.size());
+  view_->setNumLeft(left);
+  if (isVisitingFriend()) return;
+  settings::setInt(leftAtHome(), mode_ == cleanUp ? left : noCleanUp);
+  settings::flush();
 }
 
 void CleaningController::startCleaningModeAtGamePlaying() {
@@ -94,7 +108,6 @@ void CleaningController::MakeAllTrashWithTime(int64_t visitTerm) {
 }
 
 void CleaningController::finishCleaningMode() {
-  if (mode_ == cleanUp && !isVisitingFriend()) leftAtHome_ = rubbish_.size();
   clear();
   view_->hideCounter();
   mode_ = resting;
@@ -117,7 +130,7 @@ void CleaningController::sweepUp(const Ptr<DirtyThing>& swept) {
   const Ptr<DirtyThing> thing = swept;  // the list lets go of it
   std::erase(rubbish_, thing);
   view_->sweep(*thing);
-  view_->setNumLeft(static_cast<int>(rubbish_.size()));
+  countLeft();
   thing->fade();
   if (!isVisitingFriend()) QuestBook::getInstance()->Change_Quest_Value(QuestKind::trashCleaned, thing->kind(), 1);
   findMaterial(thing->position());
@@ -140,6 +153,7 @@ void CleaningController::giveAward() {
   const bool isVisiting = isVisitingFriend();
   mode_ = isVisiting ? resting : duringPlay;
   sinceLast_ = 0;
+  countLeft();
   service().cleaning = AllCleanDataManager::done;
   view_->hideCounter();
   CPannelAllClean::open();

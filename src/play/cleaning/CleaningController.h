@@ -1,7 +1,6 @@
 #pragma once
 
 #include <cstdint>
-#include <optional>
 #include <vector>
 
 #include "engine/Geometry.h"
@@ -10,8 +9,8 @@
 class CleaningView;
 class DirtyThing;
 
-/// Cleaning the shop, one's own or a friend's. In a clean-up five things lie there at once, and there is an award when
-/// the last is gone; otherwise rubbish comes now and then.
+/// Cleaning the shop, one's own or a friend's. In a clean-up five things lie there at once, and there is an award
+/// when the last is gone; otherwise rubbish comes now and then.
 class CleaningController : public Ref {
  public:
   CleaningController();
@@ -19,7 +18,7 @@ class CleaningController : public Ref {
 
   /// Dirt has gathered in the player's own shop, and he is no beginner.
   static bool isCleanUpDue();
-  /// In the player's own shop: a clean-up when one is due, or the rest of one that he has left for a visit.
+  /// In the player's own shop: a clean-up when one is due, or the rest of one that he has left half done.
   void startAtHome();
   /// A clean-up. In a shop without room for it, what found a place lies there all the same.
   void startCleaningMode(size_t things = most);
@@ -44,6 +43,7 @@ class CleaningController : public Ref {
   void addInTime(float seconds);
   void dropLost();
 
+  void countLeft();
   void sweepUp(const Ptr<DirtyThing>& thing);
   void giveAward();
 
@@ -51,5 +51,4 @@ class CleaningController : public Ref {
   std::vector<Ptr<DirtyThing>> rubbish_;
   Mode mode_ = resting;
   float sinceLast_ = 0;  // seconds since rubbish came, or could have come
-  std::optional<size_t> leftAtHome_;
 };

@@ -17,8 +17,8 @@ int random(size_t below) { return ZupMath::sharedMath()->randomWithMinMax(0, sta
 /// The second half of a cut chair, which has its mark; null when there is none without rubbish.
 Furniture* cleanChair() {
   for (const auto& piece : CFurnitureMng::sharedMng()->getM_furnitureObjectIDList()) {
-    Furniture* half = piece->getKind() == furniture::cut && piece->isMainFurniture() ? piece->getLinkedFurniture()
-                                                                                     : nullptr;
+    Furniture* half =
+        piece->getKind() == furniture::cut && piece->isMainFurniture() ? piece->getLinkedFurniture() : nullptr;
     if (half && !half->isDirty) return half;
   }
   return nullptr;
@@ -81,5 +81,5 @@ void CleaningController::dropLost() {
     if (isLost) thing->removeFromParent();
     return isLost;
   });
-  if (lost > 0) view_->setNumLeft(static_cast<int>(rubbish_.size()));
+  if (lost > 0) countLeft();
 }
