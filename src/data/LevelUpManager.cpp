@@ -15,8 +15,9 @@ namespace {
 
 const PerPlayer news([] { LevelUpManager::getInstance()->forgetPlayer(); });
 
-/// The device keeps the last one that he was told of.
+/// The device keeps the last one that he was told of, and the last that he has reached on it.
 std::string toldLevel() { return "TOLD_LEVEL_" + player().getM_originalUserID(); }
+std::string reachedLevel() { return "REACHED_LEVEL_" + player().getM_originalUserID(); }
 
 }  // namespace
 
@@ -37,8 +38,9 @@ void LevelUpManager::setM_bLevelUp(bool isPending) {
 
 void LevelUpManager::playerComes() {
   const int level = player().getM_level();
-  // Only the newest: on another device he may have been told of more.
-  levelIsKnown(std::max(settings::getInt(toldLevel(), level), level - 1));
+  const int told = settings::getInt(toldLevel(), level);
+  // Of those that he has reached on another device only the newest: he may have been told of more there.
+  levelIsKnown(level <= settings::getInt(reachedLevel()) ? told : std::max(told, level - 1));
   settings::setInt(toldLevel(), lastLevel_);
   levelIsReached(true);
 }
@@ -49,6 +51,8 @@ void LevelUpManager::levelIsReached(bool isEarned) {
   const int level = player().getM_level();
   if (lastLevel_ == 0) lastLevel_ = level - 1;
   while (lastLevel_ < level) due_.push_back({++lastLevel_, isEarned});
+  settings::setInt(reachedLevel(), level);
+  settings::flush();
 }
 
 void LevelUpManager::tellOf(int level) {

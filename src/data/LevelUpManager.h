@@ -38,7 +38,7 @@ class LevelUpManager {
   void setM_bLevelUp(bool isPending);
   /// The server has raised the player.
   void levelIsConfirmed();
-  /// The level with which he comes is news if he left the game before he could be told of it.
+  /// The levels with which he comes are news if he left the game before he could be told of them.
   void playerComes();
   /// That one is no news.
   void levelIsKnown(int level) { lastLevel_ = level; }

@@ -69,6 +69,31 @@ TEST_F(NewLevel, IsToldOfInItsTurnThoughOthersFollow) {
   EXPECT_EQ(inFrontNow(), inFront::shop) << "once each";
 }
 
+TEST_F(NewLevel, IsToldOfThoughHeLeavesBefore) {
+  const auto signInAt = [&](int level) {
+    levels.forgetPlayer();
+    player.setM_level(level);
+    levels.playerComes();
+    std::vector<int> told;
+    while (levels.isAnnouncementDue()) {
+      waitForNews();
+      told.push_back(levels.newLevel);
+      popups::closeAll();
+    }
+    return told;
+  };
+  EXPECT_EQ(signInAt(10), std::vector<int>{}) << "his first time on this device";
+  PlayState::current().isVisitingFriend = true;
+  for (const int level : {11, 12}) {
+    player.setM_level(level);
+    levels.setM_bLevelUp(true);
+  }
+  PlayState::current().isVisitingFriend = false;
+  EXPECT_EQ(signInAt(12), (std::vector{11, 12}));
+  EXPECT_EQ(signInAt(12), std::vector<int>{});
+  EXPECT_EQ(signInAt(20), std::vector{20}) << "of the others he was told where he reached them";
+}
+
 TEST_F(NewLevel, IsAnnouncedOnceWhoeverTellsOfIt) {
   player.setM_level(2);
   levels.setM_bLevelUp(true);
