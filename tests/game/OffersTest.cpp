@@ -315,6 +315,12 @@ TEST_F(Offers, NotTodayHoldsForTheDay) {
   press<PopupFirstBuyEvent>(close);
   EXPECT_TRUE(isTicked());
   press<PopupFirstBuyEvent>(close);
+  const auto he = std::exchange(player.session.userId, 1);
+  EXPECT_FALSE(isTicked()) << "it was somebody else who wants no more of it";
+  press<PopupFirstBuyEvent>(close);
+  player.session.userId = he;
+  EXPECT_TRUE(isTicked());
+  press<PopupFirstBuyEvent>(close);
   player.serverTime = "270301120000";
   EXPECT_FALSE(isTicked());
 }
