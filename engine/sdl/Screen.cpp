@@ -20,8 +20,6 @@ namespace {
 constexpr int mouse = 0;
 
 bool openWindow(const std::string& title, int width, int height) {
-  // Desktops list windows by their class, and would call this one after the program that has loaded the library.
-  for (const char* name : {"SDL_VIDEO_X11_WMCLASS", "SDL_VIDEO_WAYLAND_WMCLASS"}) SDL_setenv(name, title.c_str(), 0);
   lostWindow::endsInOrder();
   if (SDL_Init(SDL_INIT_VIDEO) != 0) return false;
   // Without a display SDL falls back on a window that nobody sees.
