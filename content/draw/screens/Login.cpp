@@ -54,6 +54,7 @@ void message(Canvas& canvas) {
 const Pictures login("Intro/phone", {status("login_mg_01-hd.png", "샵으로 가는 길을 찾고 있습니다"),
                                      status("login_mg_02-hd.png", "게임 데이터를 설치하고 있습니다"),
                                      status("login_mg_03-hd.png", "새로운 소식을 확인하고 있습니다"),
+                                     status("login_mg_04-hd.png", "샵으로 들어가는 중입니다"),
                                      status("login_mg_05-hd.png", "새로운 데이터를 받고 있습니다"),
                                      status("login_mg_06-hd.png", "곧 샵 문을 엽니다!"),
                                      {"login_mg_bubble-hd.png", 150, 62, bubble},
