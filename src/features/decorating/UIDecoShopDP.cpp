@@ -100,13 +100,13 @@ void UIDecoShopDP::addAbilities() {
   if (!isStand && piece_.kind != furniture::cabinet) return;
   constexpr int hour = 3600, overPiece = 3;
   uiutil::addPicture(*this, "abilities", "UI_Resources/Image_FurnitureShop/", {61.5f, 50}, overPiece);
-  const auto tell = [this](const char* sign, Point at, const char* text) {
+  const auto tell = [this](const char* sign, Point at, const std::string& text) {
     uiutil::addPicture(*this, sign, "UI_Resources/", at, overPiece);
     addText(text, 9, ink::brown, at + Point{9, 0}, {0, 0.5f}, overPiece);
   };
   if (isStand) {
     tell("time-hd", {23, 50}, MakeStr("%d시간", piece_.Time / hour));
-    tell("gold_s-hd", {65, 50}, MakeStr("%d", piece_.Award));
+    tell("gold_s-hd", {65, 50}, groupDigits(piece_.Award));
   } else {
     tell("material_s-hd", {33, 50}, MakeStr("%d 보관 가능", piece_.Capa));
   }
