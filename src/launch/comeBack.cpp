@@ -20,8 +20,6 @@
 
 namespace {
 
-enum class Login { over, unclear, goesOn };
-
 void unsqueezeOnOldDevices() {
   if (!isSqueezedByDevice()) return;
   Scene* scene = director::runningScene();
@@ -59,38 +57,35 @@ void accountIsGone() {
   if (MenuScene* menu = ZupUtility::getMenuScene()) menu->showUiforDRX(MenuScene::eMENU_POPUP_MEMBER_OUT);
 }
 
-Login checkLogin() {
-  if (platform().getLaunchingState()) return sessionIsUnknown(), Login::over;
+/// Whether the game goes on, if only behind a message. While the messenger still looks into the login it does.
+bool goesOn() {
+  if (platform().getLaunchingState()) return sessionIsUnknown(), false;
   switch (platform().getDRXState()) {
     case ZMPManager::drxNone:
-    case ZMPManager::drxUnknown: return sessionIsUnknown(), Login::over;
-    case ZMPManager::drxClosed: return sessionWasClosed(), Login::unclear;
-    case ZMPManager::drxChecking: return Login::unclear;
+    case ZMPManager::drxUnknown: return sessionIsUnknown(), false;
+    case ZMPManager::drxClosed: return sessionWasClosed(), true;
+    case ZMPManager::drxChecking: return true;
     case ZMPManager::drxRunning: break;
   }
-  if (!platform().checkMemberNo()) return accountIsGone(), Login::over;
-  return Login::goesOn;
+  return platform().checkMemberNo() || (accountIsGone(), false);
 }
 
 /// The shop went on while nobody looked.
 void catchUp() {
   const GameScene* play = ZupUtility::getGameScene();
   if (!play) return;
-  player().serverSeconds += player().backgroundSeconds;  // until the server has told the time
-  ZupSendDataUser::callGetServerTime();
+  ZupSendDataUser::callGetServerTime();  // the game's clock has stood still, and the device's may have been changed
   player().isCleaningDue |= player().backgroundSeconds > secondsUntilDirty;
-  if (isVisitingFriend() || player().isSwitchingShop) return;
-  const bool isPlaying = play->getGameState() == GameScene::playing;
-  if (isPlaying && CleaningController::isCleanUpDue()) play->cleaning()->startAtHome();
+  const bool isAtHome =
+      play->getGameState() == GameScene::playing && !isVisitingFriend() && !player().isSwitchingShop;
+  if (isAtHome && CleaningController::isCleanUpDue()) play->cleaning()->startAtHome();
 }
 
 }  // namespace
 
 void comeBack() {
   unsqueezeOnOldDevices();
-  if (!isSignedIn()) return;
-  const Login login = checkLogin();
-  if (login == Login::over) return;
+  if (!isSignedIn() || !goesOn()) return;
   if (settings::getBool("OPTION_BGM")) audio::resumeMusic();
-  if (login == Login::goesOn) catchUp();
+  catchUp();
 }

@@ -117,12 +117,16 @@ using BackgroundInPlay = EmptyShop;
 
 TEST_F(BackgroundInPlay, TheServersClockHasGoneOnMeanwhile) {
   ZMPManagerAndroid::getInstance()->init(nullptr);
-  ZMPManagerAndroid::getInstance()->setDRXState(ZMPManager::drxRunning);
-  for (const bool isFriends : {false, true}) {
-    PlayState::current().isVisitingFriend = isFriends;
-    comeBack();
-    EXPECT_NE(posts.next(stage).find("\"mode\":\"rdate\""), std::string::npos) << isFriends;
-  }
+  const int64_t before = player.serverSeconds;
+  player.backgroundSeconds = 86400;
+  for (const auto login : {ZMPManager::drxRunning, ZMPManager::drxChecking})
+    for (const bool isFriends : {false, true}) {
+      ZMPManagerAndroid::getInstance()->setDRXState(login);
+      PlayState::current().isVisitingFriend = isFriends;
+      comeBack();
+      EXPECT_NE(posts.next(stage).find("\"mode\":\"rdate\""), std::string::npos) << login << isFriends;
+      EXPECT_EQ(player.serverSeconds, before) << "the device's clock may have been changed";
+    }
 }
 
 TEST_F(BackgroundInPlay, EachMessageAboutSalesPaysItsOwn) {

@@ -129,10 +129,9 @@ class Player : public SandboxShop {
     if (diary_["pay"].isNull()) diary_["pay"] = pay;
     if (diary_["pay"].asString() != pay) return "for " + pay;
     if (!work->isDone()) {
-      const int64_t left = work->unitRemain + (work->nWorkCount - work->nDoneCount - 1) * work->unitTime;
-      const int64_t end = ZupUtility::getCurrentTimeSecond() + left;
+      const int64_t end = work->unitEnd + (work->nWorkCount - work->nDoneCount - 1) * work->unitTime;
       if (diary_["end"].isNull()) diary_["end"] = Json::Int64{end};
-      return std::abs(diary_["end"].asInt64() - end) < minute ? "at work" : "at work for " + std::to_string(left);
+      return std::abs(diary_["end"].asInt64() - end) < minute ? "at work" : "at work until " + std::to_string(end);
     }
     const auto waits = [=](WorkData::Kind kind) { return work->collect[kind] == WorkData::waiting; };
     return waits(WorkData::furniture) && waits(WorkData::clerk) ? "gold and star" : "done";

@@ -25,6 +25,8 @@ class Work : public EmptyShop {
     works.work_add(work);
     return *works.work_get_live(clerk);
   }
+  /// For the customer now.
+  int64_t secondsLeft(const WorkData& work) const { return work.unitEnd - player.serverSeconds; }
   void pass(int seconds) {
     for (int i = 0; i < seconds; ++i) goOnAfter(1);
   }
@@ -42,12 +44,12 @@ TEST_F(Work, GoesOnWhileThePlayerIsAway) {
     int64_t secondsAgo;
     int done;
     int64_t remain;
-  } cases[] = {{0, 0, 660},  {-5, 0, 660},   {659, 0, 1},  {700, 1, 500},
+  } cases[] = {{0, 0, 660},  {-5, 0, 665},   {659, 0, 1},  {700, 1, 500},
                {1199, 1, 1}, {1250, 2, 550}, {1800, 3, 0}, {int64_t{1} << 33, 3, 0}};
   for (const auto& c : cases) {
     const WorkData& work = give(c.secondsAgo);
     EXPECT_EQ(work.nDoneCount, c.done) << c.secondsAgo;
-    EXPECT_EQ(work.isDone() ? 0 : work.unitRemain, c.remain) << c.secondsAgo;
+    EXPECT_EQ(work.isDone() ? 0 : secondsLeft(work), c.remain) << c.secondsAgo;
     works.clearListWork();
   }
 }
@@ -56,7 +58,7 @@ TEST_F(Work, IsCountedBySeconds) {
   const WorkData& work = give(0);
   ++player.serverSeconds;
   for (int i = 0; i < 3; ++i) works.work_update(0.4f);
-  EXPECT_EQ(work.unitRemain, 659);
+  EXPECT_EQ(secondsLeft(work), 659);
   pass(659);
   EXPECT_EQ(works.getWorkCount(clerk), 2);
   EXPECT_EQ(works.work_get_License(clerk), licence);
@@ -68,10 +70,11 @@ TEST_F(Work, IsCountedBySeconds) {
 }
 
 TEST_F(Work, CatchesUpWhereverThePlayerWas) {
-  const WorkData& work = give(0);
-  goOnAfter(700);
+  const int64_t now = player.serverSeconds;
+  const WorkData& work = give(-now);  // before the server has told the time
+  goOnAfter(now + 700);
   EXPECT_EQ(work.nDoneCount, 1);
-  EXPECT_EQ(work.unitRemain, 560);
+  EXPECT_EQ(secondsLeft(work), 560);
   goOnAfter(6000);
   EXPECT_EQ(work.nDoneCount, 3);
 }

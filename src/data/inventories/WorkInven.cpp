@@ -4,6 +4,7 @@
 #include <utility>
 
 #include "src/app/FurnitureKind.h"
+#include "src/app/ZupUtility.h"
 #include "src/data/PlayState.h"
 #include "src/data/Shop.h"
 #include "src/data/ZupGameData.h"
@@ -13,7 +14,6 @@
 #include "src/data/inventories/servedCustomers.h"
 #include "src/data/inventories/workNotes.h"
 #include "src/data/inventories/workRequests.h"
-#include "src/data/serverTime.h"
 #include "src/data/tables/Licences.h"
 
 namespace {
@@ -43,24 +43,18 @@ int64_t rememberedUnitTime(int work) {
 /// schedule.
 void place(WorkData& work) {
   constexpr int64_t beginning = 60;
-  const int64_t passed = std::max<int64_t>(-ZupUtility::calcRemainTimeForSec(work.strStartTime), 0);
-  const int64_t unit = work.unitTime;
-  work.seenAt = player().serverSeconds;
-  if (passed < unit + beginning) {
-    work.nDoneCount = 0;
-    work.unitRemain = unit + beginning - passed;
-  } else {
-    work.nDoneCount = static_cast<int>(std::min<int64_t>(passed / unit, work.nWorkCount));
-    work.unitRemain = unit - passed % unit;
-  }
+  const int64_t start = ZupUtility::calcTotalSec(work.strStartTime), unit = work.unitTime;
+  const int64_t passed = player().serverSeconds - start;
+  const int64_t units = passed < unit + beginning ? 0 : passed / unit;
+  work.nDoneCount = static_cast<int>(std::min<int64_t>(units, work.nWorkCount));
+  work.unitEnd = start + (units + 1) * unit + (units ? 0 : beginning);
 }
 
 void goOn(WorkData& work) {
-  const int64_t now = player().serverSeconds;
-  work.unitRemain -= now - std::exchange(work.seenAt, now);
-  if (work.unitRemain > 0) return;
-  const int64_t served = 1 - work.unitRemain / work.unitTime;
-  work.unitRemain += served * work.unitTime;
+  const int64_t late = player().serverSeconds - work.unitEnd;
+  if (late < 0) return;
+  const int64_t served = 1 + late / work.unitTime;
+  work.unitEnd += served * work.unitTime;
   work.nDoneCount += static_cast<int>(std::min<int64_t>(served, work.nWorkCount - work.nDoneCount));
 }
 

@@ -30,8 +30,7 @@ struct WorkData {
 
   // Worked out by WorkInven
   int nDoneCount = 0;
-  int64_t unitRemain = 0;  // seconds left for the customer now
-  int64_t seenAt = 0;      // when that was so, by the server's clock
+  int64_t unitEnd = 0;  // when the customer now has been served, by the server's clock
   bool isClerkFreed = false;
 };
 
