@@ -12,7 +12,6 @@
 #include "src/data/ZupSendDataUser.h"
 #include "src/data/ZupSoundManager.h"
 #include "src/data/inventories/WorkInven.h"
-#include "src/data/inventories/servedCustomers.h"
 #include "src/data/quests/QuestBook.h"
 #include "src/data/tables/AllClean.h"
 #include "src/data/tables/Licences.h"
@@ -150,7 +149,6 @@ void GameScene::update(float seconds) {
   }
   constexpr int repliesInAFrame = 5;
   for (int i = 0; i < repliesInAFrame; ++i) QJSsl::pooling();
-  servedCustomers::keepTold();
   networkLock_->watch();
 }
 

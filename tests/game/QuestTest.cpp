@@ -184,10 +184,7 @@ class CustomerQuests : public Quests {
     for (const int step : {GuestAction::showOff, GuestAction::goHome}) takeStep(*guest, step);
     pass();
   }
-  void answerQuests(int code = 0) {
-    reply("qupdatem", code, "[[1, 0, 6, -1, 0]]");
-    pass();
-  }
+  void answerQuests(int code = 0) { reply("qupdatem", code, "[[1, 0, 6, -1, 0]]"); }
   void pass() { works.work_update(1); }
 
   WorkInven& works = *WorkInven::getInstance();
@@ -232,6 +229,21 @@ TEST_F(CustomerQuests, CountEachOnceWhoeverSeesHim) {
   answerQuests();
   seeSomebodyOff();
   comeBack(5000, 10);
+  EXPECT_EQ(progress(), Numbers({10, 10}));
+}
+
+TEST_F(CustomerQuests, CountNobodyAgainWhoseGoldIsLeftLying) {
+  comeHome(5000);
+  answerQuests();
+  for (int later = id + 1; later < id + 150; ++later) {
+    WorkData paid;
+    paid.nWorkID = later;
+    paid.nWorkCount = 1;
+    paid.isDoneByCash = true;
+    paid.collect = {WorkData::collected, 0, 0, WorkData::collected};
+    works.work_add(paid);
+  }
+  for (int i = 0; i < 3; ++i) pass();
   EXPECT_EQ(progress(), Numbers({10, 10}));
 }
 

@@ -36,19 +36,24 @@ class Customers {
   void tell(QuestBook& quests) {
     for (const auto& [kind, customers] : std::exchange(untold_, {}))
       quests.Change_Quest_Value(QuestKind::serviceFinished, QuestKind::wholeService + kind, customers);
+    forgetPaid();
     keep(quests);
   }
   /// Until the server has them a new start would lose them.
   void keep(const QuestBook& quests) {
     if (isKept_ || !untold_.empty() || !quests.isStored()) return;
-    constexpr size_t enough = 100;  // works; older ones have been paid long ago
-    for (auto work = counted_.begin(); counted_.size() > enough && work != counted_.end();)
-      work = WorkInven::getInstance()->work_get(work->first) ? std::next(work) : counted_.erase(work);
     workNotes::write(served, counted_);
     isKept_ = true;
   }
 
  private:
+  /// Work that is no longer listed has been paid for. Some are kept all the same: the list may come late.
+  void forgetPaid() {
+    constexpr size_t enough = 100;
+    if (counted_.size() <= enough) return;
+    std::erase_if(counted_, [](const auto& work) { return !WorkInven::getInstance()->work_get(work.first); });
+  }
+
   std::map<int, int> counted_ = workNotes::read(served);  // by work
   std::map<int, int> untold_;                             // by the kind of licence
   bool isKept_ = true;

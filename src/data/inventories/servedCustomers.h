@@ -13,7 +13,7 @@ void count(const WorkData& work);
 bool countAnother(const WorkData& work);
 /// Passes on what is new, once the quests are there to hear it.
 void tellQuests();
-/// Notes what the server has heard of, whatever lies over the shop by then.
+/// Notes what was told, once the server has stored all of it: the game may end before the shop is in front again.
 void keepTold();
 
 }  // namespace servedCustomers

@@ -1,6 +1,7 @@
 #include <utility>
 
 #include "src/data/ZupGameData.h"
+#include "src/data/inventories/servedCustomers.h"
 #include "src/data/quests/QuestBook.h"
 #include "src/data/quests/QuestScreens.h"
 #include "src/data/quests/ZupSendDataQuest.h"
@@ -35,6 +36,7 @@ void QuestBook::Response_OK(int slot, Answer answer) {
   if (!found || !found->quest) return;
   found->isSentTogether = false;
   found->isStored = true;
+  servedCustomers::keepTold();
   switch (answer) {
     case Answer::stored: return store(*found);
     case Answer::finished: return found->quest->isRewarded ? finish(*found) : store(*found);
