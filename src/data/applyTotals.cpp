@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <stdexcept>
+#include <tuple>
 #include <utility>
 #include <vector>
 
@@ -18,7 +19,7 @@ const Kind& kindOf(Total total) {
   static constexpr Kind kinds[] = {
       {"gold", [](int64_t value) { player().setGold(value); }},
       {"cash", [](int64_t value) { player().setCash(static_cast<int>(value)); }},
-      {"exp", [](int64_t value) { player().setEXP(static_cast<int>(value)); }},
+      {"exp", [](int64_t value) { player().experience = static_cast<int>(value); }},
       {"heart", [](int64_t value) { player().hearts = static_cast<int>(value); }},
       {"bmitem_qty", [](int64_t value) { player().setM_BMP(static_cast<int>(value)); }},
       {"level", [](int64_t value) { player().setM_level(static_cast<int>(value)); }},
@@ -56,11 +57,12 @@ bool apply(std::initializer_list<Total> wanted, Told toldOf) {
     if (const int64_t value = toldOf(total); value >= 0) told.emplace_back(total, value);
   if (told.empty()) return false;
   RewardsUnderWay::current().count();
-  const int levelBefore = player().getM_level();
+  const std::pair before(player().level, player().experience);
   for (const auto& [total, value] : told) kindOf(total).set(value);
-  for (const auto& [total, value] : told) addUnsaved(total);  // it may lead to the level that he had
-  player().setM_level(std::max(player().getM_level(), levelBefore));
-  return player().getM_level() > levelBefore;
+  for (const auto& [total, value] : told) addUnsaved(total);
+  // One goes with the other: an older level's experience says nothing of this one's.
+  if (player().level < before.first) std::tie(player().level, player().experience) = before;
+  return player().level > before.first;
 }
 
 }  // namespace

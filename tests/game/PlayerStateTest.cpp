@@ -4,12 +4,16 @@
 
 #include "engine/Clock.h"
 #include "src/app/ZupUtility.h"
+#include "src/data/PlayState.h"
 #include "src/data/Price.h"
 #include "src/data/ZupGameData.h"
 #include "src/data/ZupRuleData.h"
+#include "src/data/applyTotals.h"
 #include "src/data/tables/Notices.h"
+#include "src/net/Unpacked.h"
 #include "tests/Stage.h"
 #include "tests/game/Tables.h"
+#include "tests/net/Packed.h"
 
 namespace {
 
@@ -122,6 +126,26 @@ TEST_F(PlayerState, ExperienceRaisesTheLevelByOneAtATime) {
     EXPECT_EQ(player.getM_Exp(), c.newExperience);
     EXPECT_EQ(player.getM_AP(), c.actionPoints);
   }
+}
+
+TEST_F(PlayerState, ALevelsExperienceCountsOnce) {
+  loadTable("levelEXP.plist", {{{"level", "6"}, {"expMAX", "130"}}, {{"level", "7"}, {"expMAX", "155"}}});
+  constexpr int unsaved = 8;  // the star that has raised him
+  player.activity.waiting[1] = unsaved;
+  const struct {
+    int toldLevel, toldExperience, level, experience;
+  } cases[] = {{6, 125, 7, 3}, {6, 100, 7, 3}, {7, 20, 7, 28}, {8, 1, 8, 9}};
+  for (const bool isVisiting : {false, true})
+    for (const auto& c : cases) {
+      SCOPED_TRACE(testing::Message() << c.toldLevel << ", " << c.toldExperience);
+      PlayState::current().isVisitingFriend = isVisiting;
+      player.level = 7;
+      player.experience = 3;
+      const Unpacked told(packed(std::map<std::string, int>{{"level", c.toldLevel}, {"exp", c.toldExperience}}));
+      EXPECT_EQ(applyTotals(told.reply(), {Total::experience, Total::level}), c.level > 7);
+      EXPECT_EQ(player.level, c.level);
+      EXPECT_EQ(player.experience, c.experience);
+    }
 }
 
 TEST_F(PlayerState, ActionPointsGrowWithTime) {
