@@ -50,8 +50,17 @@ auto earningsUnder(Point window) {
 }
 bool isEarningUnder(Point window) { return earningsUnder(window) > 0; }
 
+bool isDeliveryUnder(Point window) {
+  return std::ranges::any_of(CFurnitureMng::sharedMng()->getM_furnitureObjectIDList(), [=](const auto& piece) {
+    const Node* sign = isDeliveryWaiting(*piece) ? cabinetSign(*piece) : nullptr;
+    return sign && isUnder(*sign, window);
+  });
+}
+
 // Whether nothing lies before it that would take the tap
-bool isBalloonClear(Point window) { return !isEarningUnder(window) && !lies<EffectAction>(window); }
+bool isBalloonClear(Point window) {
+  return !isEarningUnder(window) && !isDeliveryUnder(window) && !lies<EffectAction>(window);
+}
 bool isPhotoClear(Point window) { return isBalloonClear(window) && !whoseBalloonIsAt(window); }
 bool isFloorClear(Point window) { return isPhotoClear(window) && !lies<OverFurniture>(window); }
 
@@ -97,8 +106,9 @@ Target reachStar(const GCharacter& clerk) {
   for (const auto& bubble : onMap<CIconCollecting>())
     for (const auto* star : finger::buttonsOf(*bubble))
       if (bubble->isOverClerk(clerk.m_clerkId))
-        return spotOn(*star, clerk.m_currTile,
-                      [&](Point spot) { return mayTouch(*star, spot) && earningsUnder(spot) == 1; });
+        return spotOn(*star, clerk.m_currTile, [&](Point spot) {
+          return mayTouch(*star, spot) && earningsUnder(spot) == 1 && !isDeliveryUnder(spot);
+        });
   return reach(clerk);
 }
 
@@ -136,7 +146,7 @@ bool sells(const Furniture& piece) {
 Target reach(const Furniture& piece) {
   if (const Node* sign = cabinetSign(piece)) {
     const Target target = spotOn(*sign, piece.tile(), [&](Point spot) {
-      return isDeliveryWaiting(piece) ? isBalloonClear(spot) : isFloorClear(spot);
+      return isDeliveryWaiting(piece) ? !lies<EffectAction>(spot) : isFloorClear(spot);
     });
     if (target.isFree) return target;
   }

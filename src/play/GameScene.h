@@ -63,6 +63,9 @@ class GameScene : public PlayStage {
   /// The buttons over a friend's shop.
   CPannelFriendShop* friendShopPanel() const { return friendShopPanel_; }
 
+  /// The player has tapped the shop there.
+  void tap(Point point);
+
   // NetworkLock.h: while a request is out, touches on the map rest
   void setNetworkLock(bool locked);
   /// Whether touches rest now.
@@ -104,7 +107,6 @@ class GameScene : public PlayStage {
   void askForShop();
   void gameStageProc(float seconds);
   void updateOwnShop(float seconds);
-  void tap(Point point);
   bool isFirstFrameDue_ = false;  // of play: the shop is asked for then
   bool isCareAskedFor_ = false;
 

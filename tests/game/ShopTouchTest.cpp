@@ -6,6 +6,7 @@
 #include "src/data/quests/QuestBook.h"
 #include "src/play/Decorating.h"
 #include "src/play/balloons/CCareMng.h"
+#include "src/play/balloons/CIconCollectingMng.h"
 #include "src/play/cleaning/CleaningController.h"
 #include "src/play/cleaning/DirtyThing.h"
 #include "src/play/effects/EffectAction.h"
@@ -270,6 +271,39 @@ TEST_F(ShopTouch, ADeliveryThatWaitsHangsBeforeEverybody) {
     EXPECT_EQ(play->touch()->getBpKey(), key);
     play->guests()->deleteAllPlayer();
   }
+}
+
+TEST_F(ShopTouch, StarsBehindADeliveryLeaveItItsTaps) {
+  Furniture* shelf = CFurnitureMng::sharedMng()->getFurniture(
+      CFurnitureMng::sharedMng()->firstOf(furniture::cabinet)->getM_objectID());
+  constexpr int key = 5;
+  shelf->setKeyForDB(key);
+  shelf->state = Furniture::orderFinished;
+  CIsometricMap::sharedMap()->lookAt(shelf->tile(), 1);
+  GCharacter* worker = letIn(clerk, hairStylist, grid::shopTile(9, 9));
+  CIconCollectingMng::sharedMng()->createIconCollecting(*worker, 8);
+  stage.run(0.1);
+  const Ptr<CIconCollecting> star = onMap<CIconCollecting>().front();
+  const Point sign = cabinetSign(*shelf)->middleInWindow();
+  const Point starThere = finger::buttonsOf(*star).front()->middleInWindow();
+  worker->m_zupCharacter->setPosition(worker->m_zupCharacter->position() + map().fromWindow(sign) -
+                                      map().fromWindow(starThere));
+  stage.frame();
+
+  PlayState::current().isOtherMenuOpen = true;
+  stage.tap(sign);
+  EXPECT_EQ(play->touch()->getBpKey(), Furniture::none) << "it has closed the menu";
+  PlayState::current().isOtherMenuOpen = false;
+  EffectManager::addEffectAction(Reward::foundProducts, 1, map().fromWindow(sign));
+  stage.run(1);
+  const Ptr<EffectAction> present = onMap<EffectAction>().front();
+  present->setPosition(map().fromWindow(sign));
+  stage.tap(sign);
+  EXPECT_FALSE(present->parent()) << "it lies before the sign";
+  EXPECT_EQ(play->touch()->getBpKey(), Furniture::none);
+  stage.tap(sign);
+  EXPECT_EQ(play->touch()->getBpKey(), key);
+  EXPECT_FALSE(star->isAwaitingAnswer());
 }
 
 TEST_F(ShopTouch, WhomATourMeansIsReachedWhoeverStandsBeforeHim) {

@@ -13,7 +13,6 @@
 #include "src/data/tables/Materials.h"
 #include "src/play/GameScene.h"
 #include "src/play/onMap.h"
-#include "src/play/touch/GameSceneTouch.h"
 #include "src/play/touch/isUnder.h"
 #include "src/ui/mayTouch.h"
 #include "src/world/furniture/CFurnitureMng.h"
@@ -53,7 +52,7 @@ class Sign : public Sprite {
   }
   bool isOver(const Furniture& cabinet) const { return cabinet.getM_objectID() == cabinet_; }
 
-  /// A delivery hangs before people's balloons, some of which take fingers themselves: it is asked before them.
+  /// A delivery hangs before the stars and coins, which take fingers themselves: it keeps its own from them.
   void onEnter() override {
     constexpr int beforeBalloons = 0;
     if (look_.state != Furniture::idle) touches::add(this, beforeBalloons, true);
@@ -63,8 +62,7 @@ class Sign : public Sprite {
     return PlayState::current().isShopInFront() && isUnder(*this, touch.point) && mayTouch(*this, touch.point);
   }
   void touchEnded(const Touch& touch) override {
-    Furniture* cabinet = CFurnitureMng::sharedMng()->getFurniture(cabinet_);
-    if (cabinet && isUnder(*this, touch.point)) ZupUtility::getGameScene()->touch()->openShelf(*cabinet);
+    if (isUnder(*this, touch.point)) ZupUtility::getGameScene()->tap(touch.point);
   }
 
  private:
