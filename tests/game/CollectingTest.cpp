@@ -120,22 +120,6 @@ TEST_F(Stands, TellWhatTheyHaveEarned) {
   EXPECT_FALSE(bubble()->isVisible());
 }
 
-TEST_F(Stands, HaveSoldNothingUntilTheServerKnowsThem) {
-  const int key = stand->getKeyForDB();
-  stand->setKeyForDB(Furniture::none);
-  stand->setTimeForDB(0);
-  bubbles.createIconFurnitureStand(*stand);
-  stage.frame();
-  EXPECT_FALSE(bubble()->isVisible());
-  stand->setKeyForDB(key);
-  stand->setTimeForDB(3600);
-  stage.run(1.1);
-  EXPECT_FALSE(bubble()->isVisible());
-  stand->setTimeForDB(0);
-  stage.run(1.1);
-  EXPECT_TRUE(bubble()->isVisible());
-}
-
 TEST_F(Stands, KeepTheirGoldWhenThePayoutIsRefused) {
   stand->setTimeForDB(0);
   bubbles.createIconFurnitureStand(*stand);

@@ -190,6 +190,7 @@ TEST_F(Decorating, WhatHoldsSomethingIsNotStored) {
   ASSERT_NE(standType, catalogue.end());
   Furniture* stand = map.setNewFurnitureByType({10, 32}, (*standType)->ObjectNum, 0, 1, furniture::stand);
   ASSERT_TRUE(cabinet && stand);
+  EXPECT_GT(stand->getTimeForDB(), 0) << "it has only begun to sell";
   cabinet->setOrder(Furniture::ordered, 20);
   stand->setKeyForDB(99);
   stand->setTimeForDB(0);

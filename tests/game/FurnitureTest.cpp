@@ -324,7 +324,7 @@ TEST_F(FurnitureInShop, CabinetsAndStandsGoOnWhereTheServerHasThem) {
   player().shopSize = 10;
   for (const auto& [state, secondsLeft, shown] :
        {Case{1, 60, 1}, Case{1, -1, Furniture::orderFinished}, Case{1, -7199, Furniture::orderFinished},
-        Case{3, -7200, Furniture::returned}, Case{0, 0, Furniture::idle}}) {
+        Case{3, -7200, Furniture::returned}, Case{0, -60, Furniture::idle}}) {
     pieces.functionalList = {{7, cabinet, tile, state, 30, now() + secondsLeft}};
     map.show({{}, {}, {}, {{10, 32, 12007, cabinet, 1, 0, 0}}}, 10);
     const FurnitureFunc* piece = pieces.getFuncFurnitureWithKeyForDB(7);

@@ -29,8 +29,7 @@ std::optional<int> reasonToStay(const Furniture& piece) {
   if (isLast && kind == furniture::door) return decoratingMessages::lastDoor;
   if (isLast && WorkInven::getInstance()->hasGoldAt(kind)) return decoratingMessages::goldAtLastPiece;
   if (kind == furniture::cabinet && piece.state != Furniture::idle) return decoratingMessages::orderInCabinet;
-  const bool isKnown = piece.getKeyForDB() != Furniture::none;
-  if (kind == furniture::stand && isKnown && piece.getTimeForDB() <= 0) return decoratingMessages::goldInStand;
+  if (kind == furniture::stand && piece.getTimeForDB() <= 0) return decoratingMessages::goldInStand;
   return {};
 }
 

@@ -17,9 +17,6 @@ CFurnitureStand* standWithId(int id) {
   return dynamic_cast<CFurnitureStand*>(CFurnitureMng::sharedMng()->getFurniture(id));
 }
 
-/// A stand that has just been put down hears of its key and its time when the shop is saved.
-bool hasSold(const Furniture& stand) { return stand.getKeyForDB() != Furniture::none && stand.getTimeForDB() <= 0; }
-
 int64_t earned(const CFurnitureStand& stand) {
   const int64_t whole = std::max<int64_t>(CFurnitureData::getRewardTimeForStand(stand.getType()), 1);
   const int64_t percentLeft = std::min<int64_t>(stand.getTimeForDB() * 100 / whole, 100);
@@ -30,7 +27,7 @@ int64_t earned(const CFurnitureStand& stand) {
 
 CIconFurnitureStand::CIconFurnitureStand(const Furniture& stand) : stand_(stand.getM_objectID()) {
   load("UI_Resources/bubble_sell.xml");
-  isSold_ = isOpen_ = hasSold(stand);
+  isSold_ = isOpen_ = stand.getTimeForDB() <= 0;
 }
 
 void CIconFurnitureStand::createControl(const SpriteResource& element) {
@@ -71,9 +68,9 @@ void CIconFurnitureStand::update() {
 void CIconFurnitureStand::updateLeftTime() {
   const CFurnitureStand* stand = standWithId(stand_);
   if (!stand || !isWhole()) return;
-  if (const bool isSold = hasSold(*stand); isSold != isSold_) {
+  if (!isSold_ && stand->getTimeForDB() <= 0) {
     timers::stop({this, &CIconFurnitureStand::hideIconFurnitureStand});
-    isSold_ = isOpen_ = isSold;
+    isSold_ = isOpen_ = true;
   }
   const auto [hours, minutes, seconds] = stand->getFormattedLeftTime();
   time_->setText(MakeStr("남은 시간 %2d:%2d:%2d", hours, minutes, seconds));

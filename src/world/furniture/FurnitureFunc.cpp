@@ -4,6 +4,7 @@
 
 #include "src/app/ZupUtility.h"
 #include "src/data/PlayState.h"
+#include "src/world/furniture/CFurnitureData.h"
 #include "src/world/furniture/CFurnitureMng.h"
 
 bool CFurnitureMtrl::init() {
@@ -11,8 +12,8 @@ bool CFurnitureMtrl::init() {
   const auto* record = CFurnitureMng::sharedMng()->getInfoFurnitureFunc(tile(), getKind());
   if (!record) return false;
   constexpr int goesBackAfter = 2 * 60 * 60;
-  const int64_t secondsLeft = record->end - ZupUtility::getCurrentTimeSecond();
-  const bool hasArrived = record->state != idle && secondsLeft < 0 && secondsLeft > -goesBackAfter;
+  const int64_t waited = ZupUtility::getCurrentTimeSecond() - record->end;
+  const bool hasArrived = record->state != idle && waited > 0 && waited < goesBackAfter;
   setKeyForDB(record->key);
   end_ = record->end;
   setOrder(hasArrived ? int{orderFinished} : record->state, record->value);
@@ -25,7 +26,10 @@ void CFurnitureMtrl::setOrder(int newState, int value) {
 }
 
 bool CFurnitureStand::init() {
-  if (PlayState::current().isInteriorMode) return true;
+  if (PlayState::current().isInteriorMode) {
+    setTimeForDB(CFurnitureData::getRewardTimeForStand(getType()));
+    return true;
+  }
   const auto* record = CFurnitureMng::sharedMng()->getInfoFurnitureFunc(tile(), getKind());
   if (!record) return false;
   setKeyForDB(record->key);
