@@ -13,7 +13,7 @@
 
 namespace {
 
-/// Nobody's while there is none.
+/// 0 while there is none.
 ::Window& ownWindow() {
   static ::Window window = 0;
   return window;
@@ -30,9 +30,9 @@ void lostWindow::endsInOrder() {
   XSetErrorHandler([](Display* display, XErrorEvent* error) {
     std::array<char, 80> what{};
     XGetErrorText(display, error->error_code, what.data(), static_cast<int>(what.size()));
-    // Others' windows go while something is dragged from them to the game.
-    if (ownWindow() && error->resourceid != ownWindow()) logLine("the display has an objection: %s", what.data());
-    else end(what.data());
+    // Others' windows go, too: while something is dragged from them to the game, or when a renderer wants its own.
+    if (error->resourceid == ownWindow()) end(what.data());
+    else logLine("the display has an objection: %s", what.data());
     return 0;
   });
   XSetIOErrorHandler([](Display*) {

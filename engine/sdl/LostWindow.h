@@ -6,7 +6,7 @@ namespace lostWindow {
 
 /// Before SDL begins, which puts handlers of its own over these and takes them away again.
 void endsInOrder();
-/// With the window that is open.
+/// With the window that is open, once it has its renderer, which may have put another one into its place.
 void alsoWithoutConnection();
 
 }  // namespace lostWindow

@@ -30,7 +30,7 @@ bool openWindow(const std::string& title, int width, int height) {
   if (!output().window) return false;
   keyboard::open();
   output().renderer = SDL_CreateRenderer(output().window, -1, 0);
-  lostWindow::alsoWithoutConnection();  // now: a renderer may have put another window into its place
+  lostWindow::alsoWithoutConnection();
   return output().renderer != nullptr;
 }
 
