@@ -169,6 +169,10 @@ TEST_F(Decorating, WhoeverLeavesBeforeTheAnswerLosesNothing) {
   answerQuestion(true);
   deco().exitDecoMode();
   settle();
+  EffectManager::countAll();
+  const int64_t points = DecoPop::points().furniture;
+  DecoPopPoint::setPopPointWithShopDeco();
+  EXPECT_EQ(points, DecoPop::points().furniture) << "the plant has been counted as he left";
   const auto here = everything();
   EXPECT_EQ(player.getM_gold(), 3000 - 100);
   EXPECT_EQ(everythingOnServer(), here);

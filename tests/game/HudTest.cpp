@@ -6,6 +6,7 @@
 #include "src/data/Price.h"
 #include "src/data/StateManager.h"
 #include "src/data/cFriendManager.h"
+#include "src/data/firstPurchaseOffer.h"
 #include "src/data/quests/QuestBook.h"
 #include "src/platform/ZMPManagerAndroid.h"
 #include "src/play/ActivitySave.h"
@@ -116,6 +117,10 @@ TEST_F(Hud, FollowsWhatIsInFront) {
       EXPECT_EQ(isShown(part), sight == everything) << part;
     EXPECT_EQ(isShown(HudParts::money), sight == everything || sight == bar);
   }
+  firstPurchaseOffer::hideToday(true);
+  stage.frame();
+  EXPECT_FALSE(isShown(HudParts::firstPurchase));
+  firstPurchaseOffer::hideToday(false);
   player.firstBuyFlag = 1;
   player.setM_level(4);
   stage.frame();

@@ -134,6 +134,14 @@ TEST_F(News, AnEventRestsForADay) {
   read(1);
   EXPECT_EQ(announce("261224235959"), 0);
   EXPECT_EQ(announce("261225000000"), 1);
+
+  play->setGameState(GameScene::playing);
+  for (const bool hasJustCome : {true, false}) {
+    player.areFirstStepsDue = hasJustCome;
+    player.eventPromotionKind = 0;
+    answer("uinfo", R"({"return": "OK", "data": {"user": {"qz_user_id": 7}, "eventpromotion": 1}})");
+    EXPECT_EQ(player.eventPromotionKind, hasJustCome) << "once a visit";
+  }
 }
 
 TEST_F(News, TheCameraPutsPicturesIntoTheAlbum) {

@@ -56,7 +56,10 @@ class NextPlayer : public SandboxShop {
 TEST_F(NextPlayer, FindsNothingOfTheOneBefore) {
   constexpr int64_t another = 78;
   constexpr Point secondKind{80, 234}, rightCard{380, 60}, leftCard{110, 60};
+  platform.setMemberNo(another);
+  PirkoLink::getInstance()->accept(member);
   signIn(member);
+  EXPECT_FALSE(PirkoLink::getInstance()->acceptCheck()) << "that link was his own";
   const cUICustomScroll* friends = openFriends();
   stage.drag(rightCard, leftCard);
   stage.run(2);

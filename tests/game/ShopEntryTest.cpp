@@ -273,7 +273,7 @@ TEST_F(ShopEntry, WhatPlayNeedsIsAskedForUntilItIsThere) {
   const size_t asked = server.asked("licensemy").size();
   stage.run(100);
   settle();
-  EXPECT_LE(server.asked("licensemy").size(), asked + 5) << "less and less often, in one row";
+  EXPECT_LE(server.asked("licensemy").size(), asked + 4) << "less and less often, in one row";
   leave();
   const size_t last = server.asked("licensemy").size();
   stage.run(200);

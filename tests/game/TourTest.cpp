@@ -6,6 +6,8 @@
 #include "engine/TextEntry.h"
 #include "engine/Touches.h"
 #include "src/play/GameScene.h"
+#include "src/ui/TextEntryBar.h"
+#include "tests/SampleShop.h"
 #include "tests/Stage.h"
 
 namespace {
@@ -100,7 +102,11 @@ TEST_F(Tours, AreDoneTypingWhenTheyTouchSomethingElse) {
   textEntry::open(keep, {.text = "예", .outlastsTouches = true});
   EXPECT_EQ(play("tap 240 160\n"), Tour::State::finished);
   EXPECT_TRUE(textEntry::isOpen());
+  unpackResources(stage);
+  director::setOverlay(new TextEntryBar);
   textEntry::open(keep, {.text = "단비"});
+  EXPECT_EQ(play("picture field\ntap 240 20\n"), Tour::State::finished);
+  EXPECT_TRUE(textEntry::isOpen()) << "that was the field itself";
   EXPECT_EQ(play("tap 240 160\n"), Tour::State::finished);
   EXPECT_EQ(answer, "단비");
 }

@@ -109,6 +109,18 @@ TEST_F(WayBack, LeadsToWhatHeHoldsWhileHeFurnishes) {
   deco.exitDecoMode();
 }
 
+TEST_F(WayBack, LeadsIntoFurnishingBeforeANewLevelIsCelebrated) {
+  GameSceneDeco::begin();
+  GameSceneDeco::current()->openShop();
+  arrive();
+  popups::closeAll();  // it has told what the shop is short of
+  player.setM_level(player.getM_level() + 1);
+  LevelUpManager::getInstance()->levelIsConfirmed();
+  lackGold();
+  close();
+  EXPECT_EQ(front(), inFront::furnitureShop);
+}
+
 TEST_F(WayBack, LeadsFromTheCashShopOverTheWingsToTheClerks) {
   open(inFront::staff);
   for (const auto& [button, next] : {std::pair("날개 달기", inFront::wings), {"단추", inFront::cashShop}}) {
