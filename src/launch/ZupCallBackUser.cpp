@@ -142,7 +142,7 @@ void askForBelongings() {
 
 const Replies replies({{"init", ZupCallBackUser::callBackGameInit, harmless},
                        {"addaccount", ZupCallBackUser::callBackNewCharacMake, ZupSendDataUser::callGameInit},
-                       {"rdate", ZupCallBackUser::callBackServerTime, harmless},
+                       {"rdate", ZupCallBackUser::callBackServerTime, harmless, ZupSendDataUser::callGetServerTime},
                        {"getguestid", ZupCallBackUser::callBackGetGuestSocialID, harmless}});
 
 }  // namespace
