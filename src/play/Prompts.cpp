@@ -34,8 +34,9 @@ constexpr int eventQuestion = 36;
 constexpr int eventNotice = 61;
 
 constexpr char photoKey[] = "MY_PHOTO_SAVE";
-constexpr char recommenderKey[] = "RECOMMENDER_ASKED_";  // and the player's number
 constexpr char eventKey[] = "EventSystemNoticeDate";
+
+constexpr int levelForQuestions = 4;
 
 /// In the order of the HUD's hints, which count from 1.
 struct Service {
@@ -53,10 +54,7 @@ bool needsClerk(const Service& service) {
 
 bool isPlainShopInFront() { return PlayState::current().popupState == inFront::shop; }
 
-bool isTimeForQuestions() {
-  constexpr int levelForQuestions = 4;
-  return player().getM_level() == levelForQuestions && isPlainShopInFront();
-}
+std::string recommenderKey() { return "RECOMMENDER_ASKED_" + player().getM_originalUserID(); }
 
 /// No window, no menu, no lesson, and none of them about to come.
 bool isQuiet() {
@@ -115,7 +113,7 @@ void Prompts::RunPlayerInfo() {
 }
 
 void Prompts::PhotoAddCheck() {
-  if (isPhotoAsked_ || !isTimeForQuestions()) return;
+  if (isPhotoAsked_ || player().getM_level() != levelForQuestions || !isPlainShopInFront()) return;
   isPhotoAsked_ = true;
   askInQuiet([] {
     if (!settings::getBool(photoKey)) PopupXmlOneButton::open(choosePhoto);
@@ -128,16 +126,16 @@ void Prompts::SavePhotoState() {
   settings::flush();
 }
 
+/// Not everybody is at rest on that very level, and it is worth something to him.
 void Prompts::RecommendCheck() {
-  if (isRecommenderAsked_ || !isTimeForQuestions()) return;
+  if (isRecommenderAsked_ || player().getM_level() < levelForQuestions || !isPlainShopInFront()) return;
   isRecommenderAsked_ = true;
-  const std::string key = recommenderKey + player().getM_originalUserID();
-  if (settings::getBool(key)) return;
-  askInQuiet([key] {
-    settings::setBool(key, true);
-    settings::flush();
-    Screen::open(inFront::recommender);
-  });
+  if (!settings::getBool(recommenderKey())) askInQuiet([] { Screen::open(inFront::recommender); });
+}
+
+void Prompts::noteRecommenderAnswered() {
+  settings::setBool(recommenderKey(), true);
+  settings::flush();
 }
 
 void Prompts::setEventSystemAlert(const std::string& title, const std::string& text, const std::string& link,

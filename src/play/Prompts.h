@@ -27,6 +27,8 @@ class Prompts : public Node {
   // Once a frame, in his own shop: questions for who has learnt to play
   void PhotoAddCheck();
   void RecommendCheck();
+  /// He has told who brought him to the game, or doesn't want to.
+  static void noteRecommenderAnswered();
   /// He has a photo, and isn't asked for one any more.
   void SavePhotoState();
 

@@ -100,22 +100,25 @@ TEST_F(StartOffers, AReviewIsAskedForOnce) {
   EXPECT_EQ(PlayState::current().popupState, inFront::shop);
 }
 
-TEST_F(StartOffers, WhoeverBroughtThePlayerIsAskedForOnceHoweverOftenHeLeaves) {
-  player.setM_level(3);
-  const auto isAsked = [&] {
+TEST_F(StartOffers, WhoeverBroughtThePlayerIsAskedForUntilHeHasAnswered) {
+  enum Then { isKilled, answers };
+  const auto isAsked = [&](int level, Then then) {
+    player.setM_level(level);
     Prompts* prompts = new Prompts;  // each start has its own
     play->addChild(prompts);
     prompts->RecommendCheck();
     stage.run(21);
     const bool isThere = play->childByTag(inFront::recommender);
+    constexpr int cancel = 2;
+    if (isThere && then == answers) press(cancel);
     popups::closeAll();
     prompts->removeFromParent();
     return isThere;
   };
-  EXPECT_FALSE(isAsked()) << "he is still learning";
-  player.setM_level(4);
-  EXPECT_TRUE(isAsked());
-  EXPECT_FALSE(isAsked());
+  EXPECT_FALSE(isAsked(3, answers)) << "he is still learning";
+  EXPECT_TRUE(isAsked(4, isKilled));
+  EXPECT_TRUE(isAsked(7, answers));
+  EXPECT_FALSE(isAsked(7, answers));
 }
 
 TEST_F(StartOffers, ComeOneAtATimeAndAfterANewLevel) {
@@ -174,6 +177,7 @@ TEST_F(QuietShop, HearsOfANewServiceAWhileAfterTheLevel) {
   ASSERT_TRUE(plays());
   settle();
   clearMessages();
+  Prompts::noteRecommenderAnswered();  // that question would come first
   player.setM_level(permed);
   player.setEXP(player.getM_Exp() + 1);
   stage.run(5);

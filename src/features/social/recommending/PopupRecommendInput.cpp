@@ -5,6 +5,7 @@
 #include "src/features/social/recommending/ZupSendDataRecommendation.h"
 #include "src/features/social/recommending/recommendMessages.h"
 #include "src/platform/ZMPManagerAndroid.h"
+#include "src/play/Prompts.h"
 #include "src/ui/TextEntryBar.h"
 #include "src/ui/messages/popups.h"
 #include "src/ui/uiutil.h"
@@ -75,7 +76,7 @@ void PopupRecommendInput::onOK() {
 }
 
 void PopupRecommendInput::onFindFriend() {
-  popups::close(this);
+  closeForGood();
   recommendMessages::showBonus(platform().m_recommendName);
 }
 
@@ -86,5 +87,10 @@ void PopupRecommendInput::onNotFindFriend() {
 
 void PopupRecommendInput::onCancel() {
   playEffect(ZupSoundManager::popup);
+  closeForGood();
+}
+
+void PopupRecommendInput::closeForGood() {
+  Prompts::noteRecommenderAnswered();
   popups::close(this);
 }

@@ -26,6 +26,7 @@ class PopupRecommendInput : public UIBase {
   void showName();
   void onOK();
   void onCancel();
+  void closeForGood();
 
   Ptr<Label> name_;
   Ptr<Label> error_;
