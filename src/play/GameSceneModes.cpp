@@ -17,6 +17,7 @@
 #include "src/play/Prompts.h"
 #include "src/play/ShopOnMap.h"
 #include "src/play/balloons/CCareMng.h"
+#include "src/play/balloons/CIconCollectingMng.h"
 #include "src/play/balloons/ZupSendDataCare.h"
 #include "src/play/cleaning/CleaningController.h"
 #include "src/play/effects/EffectManager.h"
@@ -122,7 +123,9 @@ void GameScene::leaveForTitle() {
   leaveShop();
   QuestHud::getInstance()->clear();
   QuestGuide::getInstance()->clear();
-  CCareMng::sharedMng()->forgetPlayer();  // first: whom he has just thanked is still told
+  // First: whom he has just thanked is still told, and his quests hear what he has just collected.
+  CCareMng::sharedMng()->forgetPlayer();
+  CIconCollectingMng::sharedMng()->forgetPlayer();
   PerPlayer::forgetAll();
 
   player().isBackToLogin = true;

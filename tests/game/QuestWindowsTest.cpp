@@ -1,6 +1,7 @@
 #include <filesystem>
 
 #include "src/app/FurnitureKind.h"
+#include "src/data/Shop.h"
 #include "src/data/StateManager.h"
 #include "src/data/inventories/LicenseInven.h"
 #include "src/data/quests/QuestBook.h"
@@ -10,6 +11,7 @@
 #include "src/features/quests/GameSceneQuest.h"
 #include "src/features/quests/QuestWindows.h"
 #include "src/features/quests/goToWork.h"
+#include "src/play/balloons/CIconCollectingMng.h"
 #include "src/ui/Screen.h"
 #include "src/ui/messages/PopupXmlOneButton.h"
 #include "src/ui/messages/help.h"
@@ -150,6 +152,23 @@ TEST_F(QuestWindowsShown, AGoalIsPaidForOnceWhileWorkGoesOn) {
   EXPECT_TRUE(isReached(0));
   EXPECT_EQ(server.asked("qupdate").back()["data"][1][cash], book.get_cur_quest(1)->goals[0].cash);
   EXPECT_EQ(server.asked("qupdatem").back()["data"][1][0][cash], 0);
+}
+
+TEST_F(QuestWindowsShown, StarsCountThatAreTappedRightBeforeThePlayerSignsOut) {
+  constexpr int collecting = 17;
+  take(collecting);
+  const auto stars = [&] { return book.get_cur_quest(1)->goals[1].progress; };
+  EXPECT_EQ(stars(), 0);
+  int tapped = 0;
+  for (const Clerk& clerk : Shop::shown().clerks)
+    tapped += CIconCollectingMng::sharedMng()->ActiveIconCollecting(clerk.id);
+  ASSERT_GT(tapped, 0);
+  leave();
+  enter();
+  ASSERT_TRUE(plays());
+  settle();
+  ASSERT_EQ(book.get_cur_quest(1)->number, collecting);
+  EXPECT_EQ(stars(), tapped);
 }
 
 TEST_F(QuestWindowsShown, WhoIsDoneIsRewardedAndGetsTheNextQuest) {

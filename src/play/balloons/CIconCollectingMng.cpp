@@ -1,6 +1,7 @@
 #include "src/play/balloons/CIconCollectingMng.h"
 
 #include <algorithm>
+#include <utility>
 
 #include "engine/Entrance.h"
 #include "src/ui/PlayStage.h"
@@ -41,4 +42,10 @@ void CIconCollectingMng::answer(int work, int kind, std::optional<int> amount) {
 void CIconCollectingMng::DeleteIconAll() {
   const auto bubbles = bubbles_;
   for (const auto& bubble : bubbles) bubble->removeFromParent();
+}
+
+void CIconCollectingMng::forgetPlayer() {
+  constexpr int asPromised = 0;
+  for (const auto& bubble : std::exchange(bubbles_, {}))
+    if (bubble->isAwaitingAnswer()) bubble->confirm(asPromised);
 }

@@ -21,6 +21,8 @@ class CIconCollectingMng {
   void answer(int work, int kind, std::optional<int> amount);
   /// What was tapped before still counts when its answer comes.
   void DeleteIconAll();
+  /// The player signs out, and nobody will hear the answers. What he has tapped is paid, so his quests hear of it.
+  void forgetPlayer();
 
  private:
   CIconCollectingMng() = default;
