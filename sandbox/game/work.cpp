@@ -26,11 +26,14 @@ enum Field {
 constexpr int atFurniture = 0, fromClerk = 3;
 
 /// The soonest the game can call it done: when nobody else works, and no decoration is missing that brings customers.
+/// On some levels they come less often than on the one before, from which the work may be.
 std::time_t endOf(const Player& player, const Json::Value& work) {
-  constexpr double slowness = 1.3;
-  const TableRow* shop = player.tables.find("popBase", "level", player.level());
-  const double aCustomer = shop ? shop->number("respawn") * slowness : 0;
-  return timeIn(work[start].asString()) + static_cast<std::time_t>(aCustomer * work[customers].asInt());
+  constexpr float slowness = 1.3f;
+  int soonest = 24 * 60 * 60;
+  for (const TableRow& shop : player.tables.rows("popBase"))
+    if (shop.number("level") <= player.level()) soonest = std::min(soonest, shop.number("respawn"));
+  const auto aCustomer = static_cast<std::time_t>(static_cast<float>(soonest) * slowness);  // in whole seconds
+  return timeIn(work[start].asString()) + aCustomer * work[customers].asInt();
 }
 
 Answer allWork(Player& player, const Json::Value&) { return {.data = player.file["work"]}; }

@@ -1,9 +1,11 @@
+#include "src/data/DecoPop.h"
 #include "src/data/Shop.h"
 #include "src/data/inventories/LicenseInven.h"
 #include "src/data/inventories/LicenseMtrlInven.h"
 #include "src/data/inventories/WorkInven.h"
 #include "src/data/inventories/ZupSendDataLicenseMtrl.h"
 #include "src/data/inventories/workRequests.h"
+#include "src/data/tables/Levels.h"
 #include "src/data/tables/Materials.h"
 #include "src/data/tables/Staff.h"
 #include "src/features/commerce/mysteryBoxes/ZupSendDataMagicBox.h"
@@ -13,6 +15,7 @@
 #include "src/features/licence/work/ZupSendDataStyleBook.h"
 #include "src/features/staff/ZupSendDataClerk.h"
 #include "src/features/staff/hiring/ZupSendEmployees.h"
+#include "src/play/ActivitySave.h"
 #include "src/play/ZupSendDataPlay.h"
 #include "tests/game/SandboxShop.h"
 
@@ -40,6 +43,16 @@ class ShopReplies : public SandboxShop {
     ZupSendDataStyleBook::callWorkDoneInstant(number, 1);
     for (const int where : {0, 3}) ZupSendDataStyleBook::callWorkCollect(number, {where});
     settle();
+  }
+
+  void riseTo(int level) {
+    while (player.getM_level() < level) {
+      const int missing =
+          LevelDataManager::getInstance()->getItemByLevel(player.getM_level())->expMAX - player.getM_Exp();
+      ZupSendDataUser::callSaveActivityArray(0, missing, 0, 0, true);
+      player.addEXP(missing);
+      settle();
+    }
   }
 
   std::string possessions() const {
@@ -125,6 +138,20 @@ TEST_F(ShopReplies, AVisitDoesNotDoubleTheWork) {
   show(friendOfMine);
   show(member);
   EXPECT_EQ(running(), before + 1);
+}
+
+TEST_F(ShopReplies, WorkIsPaidAsSoonAsTheGameCallsItDone) {
+  DecoPop::points().furniture = 100'000;  // customers come as soon as they can
+  riseTo(8);
+  ZupSendDataStyleBook::callDataStyleBookOrder(licence(1), clerk, 0);
+  settle();
+  const WorkData* work = WorkInven::getInstance()->work_get_live(clerk);
+  ASSERT_TRUE(work);
+  now += work->unitTime * work->nWorkCount;
+  riseTo(9);  // from here on they take longer
+  for (const int where : {0, 3}) ZupSendDataStyleBook::callWorkCollect(work->nWorkID, {where});
+  settle();
+  EXPECT_TRUE(fileOnServer()["work"].empty());
 }
 
 }  // namespace
