@@ -328,6 +328,27 @@ TEST_F(Quests, WhatTheServerRefusesIsTriedAgain) {
   EXPECT_FALSE(book.get_cur_quest(1)->isRewarded);
 }
 
+TEST_F(Quests, WhatIsAlwaysRefusedIsTriedMoreAndMoreSeldom) {
+  writeStory({{5, 0, 10}});
+  begin(1);
+  const auto triesIn = [&](int seconds) {
+    int tries = 0;
+    for (book.Change_Quest_Value(5, 0, 1); seconds > 0; --seconds) {
+      if (book.state(1) == QuestBook::waitingForServer) {
+        ++tries;
+        reply("qupdate", 5);
+      }
+      gameClock::advance(1);
+      book.quest_update(1);
+    }
+    reply("qupdate", 0, "[-1]");
+    return tries;
+  };
+  constexpr int minute = 60, hour = 60 * minute;
+  EXPECT_LT(triesIn(hour), 70);
+  EXPECT_GT(triesIn(minute), 2) << "the last one was accepted";
+}
+
 /// Below 0 is a refusal for some servers, so they accept with 0.
 TEST_F(Quests, AreFinishedByTheirRewardAndNotByAWord) {
   writeStory({{5, 0, 10}, {5, 0, 10}});

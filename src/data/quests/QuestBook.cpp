@@ -126,10 +126,11 @@ void QuestBook::goOn(Slot& slot) {
   if (isInTutorial(slot.number)) QuestScreens::current().guide(!slot.quest->isComplete());
 }
 
-/// Something is missing that may come.
+/// Something is missing that may come, or never will: each time it waits twice as long.
 void QuestBook::rest(Slot& slot) {
-  constexpr double seconds = 10;
-  slot.restsUntil = gameClock::now() + seconds;
+  constexpr double first = 10, longest = 60;
+  slot.lastRest = std::clamp(2 * slot.lastRest, first, longest);
+  slot.restsUntil = gameClock::now() + slot.lastRest;
 }
 
 void QuestBook::end(Slot& slot) { slot.state = ended; }

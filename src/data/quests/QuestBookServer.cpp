@@ -61,7 +61,7 @@ void QuestBook::await(Slot& slot, State next) {
 
 void QuestBook::store(Slot& slot) {
   slot.isFresh = false;
-  slot.restsUntil = 0;
+  slot.restsUntil = slot.lastRest = 0;
   // Whoever has moved the slot meanwhile knows better.
   if (slot.state == waitingForServer) slot.state = slot.next;
   if (slot.paidGoal) pay(slot);
