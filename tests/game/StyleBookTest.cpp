@@ -203,6 +203,7 @@ TEST_F(StyleBook, StaysUsableAfterARefusalOfItsOwn) {
     const char* why;
     std::function<void()> prepare;
     std::function<void()> mend;
+    const char* onCard = "1회 판매수익";
   } cases[] = {
       {"too few materials", [this] { player.beautyProducts = 1; }, [this] { player.beautyProducts = materials; }},
       {"too many clerks at work",
@@ -217,11 +218,12 @@ TEST_F(StyleBook, StaysUsableAfterARefusalOfItsOwn) {
            works.work_add(work);
          }
        },
-       [this] { works.clearListWork(); }}};
-  for (const auto& [why, prepare, mend] : cases) {
+       [this] { works.clearListWork(); }, "컷 또는 샴푸 가구가 부족해요"}};
+  for (const auto& [why, prepare, mend, onCard] : cases) {
     SCOPED_TRACE(why);
     prepare();
     open(idler);
+    EXPECT_TRUE(isShown(onCard));
     choose(firstChoice);
     stage.run(0.5);
     EXPECT_NE(PlayState::current().popupState, inFront::styleBook) << "it says so";

@@ -1,3 +1,4 @@
+#include <algorithm>
 #include <chrono>
 #include <thread>
 
@@ -13,7 +14,7 @@ namespace {
 
 using namespace people;
 
-constexpr Point firstCard{156, 130}, firstChoice{134, 190}, secondTab{240, 268};
+constexpr Point firstCard{156, 130}, firstChoice{134, 190}, permTab{335, 268};
 
 /// What a player of that level can have learnt.
 void learn(int level) {
@@ -28,6 +29,15 @@ void workWithSet(int number, size_t licences) {
   const LicenseSetData& set = *LicenseSetManager::getInstance()->getItemByID(number);
   auto& clerks = Shop::shown().clerks;
   for (size_t i = 1; i < clerks.size(); ++i) clerks[i].license = i <= licences ? set.License[i - 1] : 0;
+}
+
+void giveWork(int clerk, const LicenseData& licence) {
+  WorkData work;
+  work.nWorkID = work.nClerkID = clerk;
+  work.nLicenseID = licence.LicenseNum;
+  work.nWorkCount = 3 * clerk;
+  work.strStartTime = "261223120000";
+  WorkInven::getInstance()->work_add(work);
 }
 
 const Show styleBook("style-book", [](ShowRoom& room) {
@@ -48,6 +58,17 @@ const Show styleBook("style-book", [](ShowRoom& room) {
     room.picture("set" + std::to_string(licences) + "-bubble", 0.3);
     room.clear();
   }
+
+  const auto& licences = LicenseManager::getInstance()->getList();
+  constexpr int moreThanMachines = 20;
+  for (int clerk = 1; clerk <= moreThanMachines; ++clerk)
+    giveWork(clerk, **std::ranges::find(licences, int{perm}, &LicenseData::Kind));
+  Screen::open(inFront::styleBook, {1, hairStylist});
+  room.stage.run(1);
+  room.stage.tap(permTab);
+  room.picture("machines-taken");
+  room.clear();
+  WorkInven::getInstance()->clearListWork();
 
   LicenseInven::getInstance()->clearListLicense();
   for (const LicenseData* licence : LicenseManager::getInstance()->getList())
@@ -92,15 +113,6 @@ void waitForPictures(ShowRoom& room) {
     room.stage.run(0.05);
     std::this_thread::sleep_for(std::chrono::milliseconds(15));
   }
-}
-
-void giveWork(int clerk, const LicenseData& licence) {
-  WorkData work;
-  work.nWorkID = work.nClerkID = clerk;
-  work.nLicenseID = licence.LicenseNum;
-  work.nWorkCount = 3 * clerk;
-  work.strStartTime = "261223120000";
-  WorkInven::getInstance()->work_add(work);
 }
 
 const Show clerkWork("clerk-work", [](ShowRoom& room) {

@@ -12,6 +12,7 @@
 #include "src/data/inventories/LicenseInven.h"
 #include "src/data/inventories/LicenseMtrlInven.h"
 #include "src/data/inventories/WorkInven.h"
+#include "src/features/licence/work/workLimits.h"
 #include "src/features/licence/work/workTime.h"
 #include "src/ui/cZupSprite.h"
 #include "src/ui/icons.h"
@@ -55,7 +56,9 @@ void UIStyleBookDP::loadSprite() {
   load(layoutOf(licence_.IcType));
   addChild(face_, 1);
   createDefaultTTF(licence_.Name, {123, 12}, fonts::Align::centre, {0, 452}, 10, pale);
-  addFace();
+  const std::string shortage = workLimits::shortage(licence_.Kind, workLimits::Counts::ofShop());
+  addFace(shortage.empty());
+  addCaption(shortage);
   addEarnings();
   face_->setVisible(!isOpen_);
   for (const auto& choice : choices_) choice->setVisible(isOpen_);
@@ -92,7 +95,16 @@ void UIStyleBookDP::addToFace(const SpriteResource& element) {
   if (isLevelUp) levelUp_ = part;
 }
 
-void UIStyleBookDP::addFace() { face_->addChild(icons::licence(licence_, iconPlace, 1.25f), 1); }
+void UIStyleBookDP::addFace(bool isOffered) {
+  constexpr int faint = 110;
+  face_->addChild(icons::licence(licence_, iconPlace, 1.25f, isOffered ? 255 : faint), 1);
+}
+
+/// What the numbers beneath it are, or why nobody can earn them now.
+void UIStyleBookDP::addCaption(const std::string& shortage) {
+  constexpr float room = 112;
+  uiutil::fitText(addText(shortage.empty() ? "1회 판매수익" : shortage, 10, white, {62, 44}), room);
+}
 
 void UIStyleBookDP::addChoice(const SpriteResource& element) {
   const size_t choice = choices_.size();
@@ -128,7 +140,6 @@ void UIStyleBookDP::addLevel() {
 }
 
 void UIStyleBookDP::addEarnings() {
-  createDefaultTTF("1회 판매수익", {123, 15}, fonts::Align::centre, {0, 76}, 10, white);
   addText(groupDigits(licence_.Price), 11, white, {33, 21}, {0, 0.5f});
   addText(groupDigits(licence_.EXP), 11, white, {86, 21}, {0, 0.5f});
 }

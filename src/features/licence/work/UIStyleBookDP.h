@@ -1,5 +1,6 @@
 #pragma once
 
+#include <string>
 #include <vector>
 
 #include "src/ui/lists/cUIScrollitem.h"
@@ -33,7 +34,8 @@ class UIStyleBookDP : public cUIScrollitem {
  private:
   bool isLevelUpReady() const;
   void addToFace(const SpriteResource& element);
-  void addFace();
+  void addFace(bool isOffered);
+  void addCaption(const std::string& shortage);
   void addChoice(const SpriteResource& element);
   void addEarnings();
   void addLevel();

@@ -97,6 +97,15 @@ int workLimits::obstacle(int licenceKind, const Counts& counts) {
   return licenceMessages::tooLittleFurniture + static_cast<int>(service - services().begin());
 }
 
+std::string workLimits::shortage(int licenceKind, const Counts& counts) {
+  using namespace licenceMessages;
+  const int why = obstacle(licenceKind, counts);
+  if (why == 0) return "";
+  const std::string missing =
+      why < tooLittleFurniture ? pieces[why - noFurniture].name : namesOf(services()[why - tooLittleFurniture].rooms);
+  return missing + " 가구가 부족해요";
+}
+
 std::vector<workLimits::Message> workLimits::messages() {
   std::vector<Message> all;
   int kind = licenceMessages::noFurniture;

@@ -19,6 +19,8 @@ struct Counts {
 
 /// Why nobody else can work with a licence of that kind: the number of the message. 0 when somebody can.
 int obstacle(int licenceKind, const Counts& counts);
+/// The same in a few words, for a card; none when somebody can.
+std::string shortage(int licenceKind, const Counts& counts);
 
 struct Message {
   int kind;
