@@ -91,9 +91,9 @@ void GameScene::beginVisit() {
   PlayHost::current().friendIsVisited();
   ZupSendDataCare::callFriendCareList();
   const Friend owner = cFriendManager::GetInstance()->GetFriendInfoByMemberNo(player().shownMemberNo);
-  if (owner && isCleanUpDue(*owner)) {
+  if (owner) {
     startCleaning();
-    cleaning_->startCleaningMode();
+    cleaning_->startCleanUp(isCleanUpDue(*owner));
   }
   player().isThankYouDue = true;
   platform().m_msgStage = 0;  // he may be offered a message again

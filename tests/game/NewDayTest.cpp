@@ -133,8 +133,13 @@ TEST_F(NewDay, AShopThatNobodyLooksAfterGetsDirty) {
   clearMessages();
   sweep();
   show(friendOfMine);
+  ASSERT_EQ(rubbish(), 5u);
+  sweep();
+  sweep();
   show(member);
   EXPECT_EQ(rubbish(), 4u) << "it waits for him";
+  show(friendOfMine);
+  EXPECT_EQ(rubbish(), 3u) << "and so does his friend's";
 }
 
 TEST_F(NewDay, BeginsForWhoeverComesBackInTheMorning) {

@@ -36,8 +36,10 @@ bool isShopSeen() {
   return front == inFront::shop || front == inFront::friendShop;
 }
 
-/// The device keeps how much of a clean-up is left at home, however the player leaves it half done.
-std::string leftAtHome() { return "CLEAN_UP_LEFT_" + player().getM_originalUserID(); }
+/// The device keeps how much of a clean-up is left in each shop, however the player leaves it half done.
+std::string leftHere() {
+  return "CLEAN_UP_LEFT_" + player().getM_originalUserID() + "_" + std::to_string(player().shownMemberNo);
+}
 constexpr int noCleanUp = -1;
 
 /// Something for a licence may lie beneath the rubbish.
@@ -67,10 +69,14 @@ bool CleaningController::isCleanUpDue() {
 void CleaningController::startAtHome() {
   const bool isDirty = isCleanUpDue();
   if (isDirty) player().isCleaningDue = false;
-  const int left = settings::getInt(leftAtHome(), noCleanUp);
-  if (isDirty) startCleaningMode();
-  else if (left != noCleanUp) startCleaningMode(static_cast<size_t>(left));
-  else startCleaningModeAtGamePlaying();
+  if (!startCleanUp(isDirty)) startCleaningModeAtGamePlaying();
+}
+
+bool CleaningController::startCleanUp(bool isDue) {
+  const int left = isDue ? static_cast<int>(most) : settings::getInt(leftHere(), noCleanUp);
+  if (left == noCleanUp) return false;
+  startCleaningMode(static_cast<size_t>(left));
+  return true;
 }
 
 void CleaningController::startCleaningMode(size_t things) {
@@ -90,8 +96,7 @@ void CleaningController::startCleaningMode(size_t things) {
 void CleaningController::countLeft() {
   const int left = static_cast<int>(rubbish_.size());
   view_->setNumLeft(left);
-  if (isVisitingFriend()) return;
-  settings::setInt(leftAtHome(), mode_ == cleanUp ? left : noCleanUp);
+  settings::setInt(leftHere(), mode_ == cleanUp ? left : noCleanUp);
   settings::flush();
 }
 

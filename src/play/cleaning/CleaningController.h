@@ -18,8 +18,9 @@ class CleaningController : public Ref {
 
   /// Dirt has gathered in the player's own shop, and he is no beginner.
   static bool isCleanUpDue();
-  /// In the player's own shop: a clean-up when one is due, or the rest of one that he has left half done.
   void startAtHome();
+  /// One that is due, or the rest of one that the player has left half done here; false when there is neither.
+  bool startCleanUp(bool isDue);
   /// A clean-up. In a shop without room for it, what found a place lies there all the same.
   void startCleaningMode(size_t things = most);
   void startCleaningModeAtGamePlaying();
