@@ -1,3 +1,5 @@
+#include <strings.h>
+
 #include "sandbox/game/Modes.h"
 #include "sandbox/game/Neighbours.h"
 #include "sandbox/game/Player.h"
@@ -69,10 +71,9 @@ Answer eventReward(Player& player, const Json::Value& data) {
   enum Event { starsGiven = 1, couponTyped = 2 };
   enum Reward { nothingToPutUp = 1, somethingToPutUp = 2 };
   const int event = smallNumber(data[1]);
-  const std::string name = event == starsGiven ? review : text(data[2]);
-  if (event != starsGiven && (event != couponTyped || name != welcomeCoupon))
+  if (event != starsGiven && (event != couponTyped || strcasecmp(text(data[2]).c_str(), welcomeCoupon) != 0))
     throw Refusal(Refusal::couponUnknown, "no such coupon");
-  Json::Value& used = player.file["events"][name];
+  Json::Value& used = player.file["events"][event == starsGiven ? review : welcomeCoupon];
   if (!used.isNull()) throw Refusal(Refusal::couponUsed, "only once");
   used = day(player.now);
   if (event == starsGiven) {

@@ -339,7 +339,7 @@ TEST_F(CashShops, AtAFriendsItIsOnlySaidThatCashIsShort) {
 TEST_F(CashShops, ACouponCountsOnce) {
   open(Shop::coupon);
   EXPECT_EQ(platform.getEditStep(), ZMPManager::editCoupon);
-  const std::pair<const char*, const char*> coupons[] = {{"WELCOME", "보상 지급이 완료 되었습니다."},
+  const std::pair<const char*, const char*> coupons[] = {{"Welcome", "보상 지급이 완료 되었습니다."},
                                                          {"WELCOME", "이미 사용 된 쿠폰"},
                                                          {"NOBODY", "유효하지 않은 번호"}};
   for (const auto& [number, message] : coupons) {
