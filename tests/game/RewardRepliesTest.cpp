@@ -22,7 +22,7 @@ TEST_F(RewardReplies, ThePurseHoldsWhatTheServerSays) {
        100},
       {"one for all his cash", "licenselearn", R"({"rdata2": [1], "data": [0, 100, []], "sdata": {"gold": 100}})",
        100, 0},
-      {"one without totals", "licenselearn", R"({"rdata2": [1], "data": [30, 0, []]})", 100, 100},
+      {"one without totals", "licenselearn", R"({"rdata2": [1], "data": [30, 5, []]})", 70, 95},
       {"one that was free", "licenselearn", R"({"rdata2": [1], "data": [0, 0, []]})", 100, 100},
   };
   for (const auto& c : cases) {

@@ -39,12 +39,16 @@ std::vector<int> numbersIn(const Reply& list) {
   return numbers;
 }
 
-/// "data" begins with the gold and the cash that were spent. If there were any the server names both totals.
+/// "data" begins with the gold and the cash that were spent. If there were any most servers name both totals.
 void takeSpending(const Reply& reply) {
-  const Reply spent = reply["data"];
-  if (spent.at(0).asInt64() == 0 && spent.at(1).asInt() == 0) return;
-  const Reply left = reply["sdata"];
-  if (!left.isMissing()) applyTotalsLeft(left, {Total::gold, Total::cash});
+  const int gold = reply["data"].at(0).asAmount(), cash = reply["data"].at(1).asAmount();
+  if (gold == 0 && cash == 0) return;
+  if (const Reply left = reply["sdata"]; !left.isMissing()) {
+    applyTotalsLeft(left, {Total::gold, Total::cash});
+  } else {
+    player().reduceGold(gold);
+    player().reduceCash(cash);
+  }
 }
 
 /// What he was about to learn when no usable answer came. The list tells what became of it.
