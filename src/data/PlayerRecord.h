@@ -77,7 +77,8 @@ struct PlayerRecord : SalesAndEvents {
     Amounts arrivedMeanwhile{};  // while a save is on its way
     int gains = 0;
     int gainsForASave = 0;
-    bool canSave = true;  // no save is on its way
+    bool canSave = true;     // no save is on its way
+    bool isInDoubt = false;  // what waits may have been saved, without an answer
     enum Stage { notLoaded, loaded, saved } stage = notLoaded;
   } activity;
   std::string cipherKey;  // 32 hexadecimal digits each, from the start-up reply

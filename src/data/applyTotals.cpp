@@ -41,6 +41,17 @@ void addUnsaved(Total total) {
   }
 }
 
+/// Nobody may know whether what waits was saved, but the first totals after that tell: they are higher with it.
+/// `place` is that of a kind among ZupGameData::Amounts, and `has` what the player has of it.
+void settleSave(size_t place, int64_t has, int64_t told) {
+  ZupGameData::Activity& activity = player().activity;
+  const int waiting = activity.waiting[place];
+  if (!activity.isInDoubt || waiting == 0) return;
+  const int64_t before = has - activity.arrivedMeanwhile[place] - waiting;
+  if (2 * (told - before) >= waiting) activity.waiting = {};
+  activity.isInDoubt = false;
+}
+
 /// Below 0 when it isn't told, or isn't a number.
 int64_t read(Total total, const Reply& value) {
   if (!value.isNumber()) return -1;
@@ -57,6 +68,10 @@ bool apply(std::initializer_list<Total> wanted, Told toldOf) {
     if (const int64_t value = toldOf(total); value >= 0) told.emplace_back(total, value);
   if (told.empty()) return false;
   RewardsUnderWay::current().count();
+  for (const auto& [total, value] : told) {  // experience begins anew with each level, and tells nothing
+    if (total == Total::gold) settleSave(0, player().getM_gold(), value);
+    if (total == Total::hearts) settleSave(3, player().hearts, value);
+  }
   const std::pair before(player().level, player().experience);
   for (const auto& [total, value] : told) kindOf(total).set(value);
   for (const auto& [total, value] : told) addUnsaved(total);

@@ -2,7 +2,6 @@
 
 #include <algorithm>
 #include <array>
-#include <tuple>
 #include <utility>
 
 #include "src/app/PerPlayer.h"
@@ -36,11 +35,11 @@ struct Next {
   bool isLate = false;  // the save had left before
 } awaited;
 
-/// Whether what waits may have been saved already, without an answer. Then a save of nothing tells, by the totals
-/// that it comes back with.
-bool isInDoubt = false;
+/// Whether the last save was one of nothing. It is sent when what waits may have been saved already, without an
+/// answer: the totals that it comes back with tell (applyTotals.cpp).
+bool wasOfNothing = false;
 
-const PerPlayer saves([] { awaited = {}, isInDoubt = false; });
+const PerPlayer saves([] { awaited = {}, wasOfNothing = false; });
 
 Activity& activity() { return player().activity; }
 
@@ -53,14 +52,14 @@ void add(ZupGameData::Amounts& amounts, const ZupGameData::Amounts& gain) {
 void store() {
   ZupGameData::Amounts readable = activity().arrivedMeanwhile;
   const bool isNextKeyUnknown = player().cipherVector.empty() && !player().cipherKey.empty();
-  if (isNextKeyUnknown && activity().canSave) add(readable, activity().waiting);
+  if (isNextKeyUnknown && activity().canSave && !activity().isInDoubt) add(readable, activity().waiting);
   storeActivity(activity().waiting, readable);
 }
 
 void finishWithoutRequest() {
   activity().canSave = true;
   activity().stage = Activity::saved;
-  isInDoubt = false;
+  activity().isInDoubt = false;
 }
 
 /// Starts over: with the cipher's next vector, and with what was earned while the save was on its way.
@@ -73,19 +72,6 @@ void startOver(const Reply& next) {
   if (next.size() > 2) activity().gainsForASave = next.at(2).asInt();  // last: it may end the handler
 }
 
-/// The first of them that what waits would have raised knows it.
-bool wasSaved(const Reply& sdata) {
-  RewardsUnderWay::current().count();
-  const std::tuple<size_t, const char*, int64_t> totals[] = {{0, "gold", player().getM_gold()},
-                                                             {3, "heart", player().hearts},
-                                                             {2, "bmitem_qty", player().beautyProducts},
-                                                             {1, "exp", player().getM_Exp()}};
-  for (const auto& [kind, name, now] : totals)
-    if (const int waiting = activity().waiting[kind])
-      return 2 * (now - activity().arrivedMeanwhile[kind] - sdata[name].asInt64()) <= waiting;
-  return true;
-}
-
 /// All of them or none.
 bool takeOver(const Reply& sdata, std::initializer_list<Total> totals) {
   if (!hasTotals(sdata, totals)) return false;
@@ -93,12 +79,19 @@ bool takeOver(const Reply& sdata, std::initializer_list<Total> totals) {
   return true;
 }
 
+constexpr auto allTotals = {Total::gold,  Total::cash,   Total::experience,
+                            Total::level, Total::hearts, Total::beautyProducts};
+
 /// The totals count once in a run: later ones would wipe out what was earned meanwhile.
 void takeFirstTotals(const Reply& sdata) {
-  if (activity().stage != Activity::loaded) return;
-  if (takeOver(sdata,
-               {Total::gold, Total::cash, Total::experience, Total::level, Total::hearts, Total::beautyProducts}))
-    activity().stage = Activity::saved;
+  if (activity().stage == Activity::loaded && takeOver(sdata, allTotals)) activity().stage = Activity::saved;
+}
+
+/// A save of nothing has come back. What its totals don't know of waits on.
+void settleDoubt(const Reply& sdata) {
+  takeOver(sdata, allTotals);
+  if (std::exchange(activity().isInDoubt, false)) activity().waiting = {};  // rather lost than paid twice
+  add(activity().arrivedMeanwhile, activity().waiting);
 }
 
 void open(const Next& next) {
@@ -108,7 +101,8 @@ void open(const Next& next) {
 void send(const Next& next) {
   awaited = next;
   store();
-  const auto [gold, experience, beautyProducts, hearts] = isInDoubt ? ZupGameData::Amounts{} : activity().waiting;
+  wasOfNothing = activity().isInDoubt;
+  const auto [gold, experience, beautyProducts, hearts] = wasOfNothing ? ZupGameData::Amounts{} : activity().waiting;
   const auto number = std::ranges::find(screensToSaveFor, next.state) - screensToSaveFor.begin();
   const auto [a, b, c, d] = next.to;
   Request("saveactivity")
@@ -161,16 +155,15 @@ bool isLeavingHome(const Next& next) {
 void callBackSaveActivity(const Reply& reply) {
   activity().canSave = true;
   if (reply.ok()) {
-    if (isInDoubt && !wasSaved(reply["sdata"])) add(activity().arrivedMeanwhile, activity().waiting);
+    if (wasOfNothing) settleDoubt(reply["sdata"]);
     startOver(reply["data"]);
     takeFirstTotals(reply["sdata"]);
   } else {
     store();
   }
-  if (!reply.isInDoubt()) isInDoubt = false;
   const Next next = std::exchange(awaited, {});  // not before: what can't be used comes again as a refusal
   if (reply.ok()) {
-    next.isLate ? saveFor(next) : open(next);  // with what was earned meanwhile
+    next.isLate || wasOfNothing ? saveFor(next) : open(next);  // with what was earned meanwhile
   } else if (reply.code() == refused::maintenance) {
     playMessages::endGame("점검 중 입니다.");
   } else if (isLeavingHome(next)) {
@@ -186,7 +179,9 @@ void callBackSaveActivity(const Reply& reply) {
 
 /// One that isn't heard either leaves it to the next save.
 void askWhetherSaved() {
-  if (!std::exchange(isInDoubt, true)) ZupSendDataUser::callSaveActivityToServer();
+  if (wasOfNothing) return;
+  activity().isInDoubt = true;
+  ZupSendDataUser::callSaveActivityToServer();
 }
 
 const Replies replies({{"saveactivity", callBackSaveActivity, askWhetherSaved}});
@@ -197,7 +192,7 @@ void ZupSendDataUser::callSaveActivityArray(int gold, int experience, int beauty
   const ZupGameData::Amounts gain = {gold, experience, beautyProducts, hearts};
   const int enough = activity().gainsForASave;
   const bool isTooLate = !activity().canSave || (enough > 0 && activity().gains >= enough);
-  add(isTooLate || isInDoubt ? activity().arrivedMeanwhile : activity().waiting, gain);
+  add(isTooLate || activity().isInDoubt ? activity().arrivedMeanwhile : activity().waiting, gain);
   store();
   if (isTooLate) return;
   if (saveNow || activity().gains + 1 >= enough) callSaveActivityToServer();
@@ -209,7 +204,7 @@ void ZupSendDataUser::callSaveActivityToServer() { saveFor({}); }
 bool ZupSendDataUser::isScreenOnItsWay() { return awaited.state != inFront::nothing; }
 
 void ZupSendDataUser::saveForTheLastTime() {
-  callSaveActivityToServer();
+  if (!activity().isInDoubt) callSaveActivityToServer();
   // The next key tells whether it was saved. A server that gives none couldn't tell: it would be paid twice.
   if (player().cipherKey.empty()) storeActivity({}, activity().arrivedMeanwhile);
 }

@@ -1,5 +1,6 @@
 #include "engine/Settings.h"
 #include "src/data/StoredActivity.h"
+#include "src/features/decorating/ZupSendDataItem.h"
 #include "src/play/ActivitySave.h"
 #include "src/ui/Screen.h"
 #include "tests/game/EmptyShop.h"
@@ -292,17 +293,19 @@ TEST_F(SavesInPlay, EachGainCountsOnceWhateverBecomesOfTheAnswer) {
   settle();
   int hearts = fileOnServer()["heart"].asInt();
   const auto earnNow = [&](int gain) {
+    player.addGold(gain);
     player.addHearts(gain);
-    ZupSendDataUser::callSaveActivityArray(0, 0, 0, gain, true);
+    ZupSendDataUser::callSaveActivityArray(gain, 0, 0, gain, true);
     hearts += gain;
   };
   for (const Fault fault :
        {Fault{Fault::refused}, Fault{Fault::late, 100}, Fault{Fault::lost}, Fault{Fault::doneOnce},
         Fault{Fault::ofAnother}, Fault{Fault::withoutData}, Fault{Fault::wrongTypes}})
     for (const bool signsInAgain : {false, true}) {
-      server.fail("saveactivity", fault);
+      server.fail("saveactivity", fault, signsInAgain ? 2 : 1);
       earnNow(1);
-      earnNow(2);  // while the first is on its way
+      earnNow(2);                         // while the first is on its way
+      ZupSendDataItem::callMyShopItem();  // tells the gold that there is after it
       if (signsInAgain) {
         leave();
         enter();

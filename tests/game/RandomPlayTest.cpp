@@ -305,12 +305,12 @@ class RandomPlay : public SandboxShop, public testing::WithParamInterface<int> {
   /// What the game shows, once all that was earned is with the server.
   Counts shown() {
     stage.run(2.5);  // what he has tapped is on its way
-    const auto& [waiting, arrivedMeanwhile, gains, enough, canSave, stage] = player.activity;
-    do {  // customers pay meanwhile
+    do {             // customers pay meanwhile
       save();
       settle();
       EffectManager::countAll();
-    } while (waiting != ZupGameData::Amounts{} || arrivedMeanwhile != ZupGameData::Amounts{});
+    } while (player.activity.waiting != ZupGameData::Amounts{} ||
+             player.activity.arrivedMeanwhile != ZupGameData::Amounts{});
     Counts counts{{"gold", player.getM_gold()}, {"cash", player.getM_cash()},   {"heart", player.hearts},
                   {"exp", player.getM_Exp()},   {"level", player.getM_level()}, {"bmitem_qty", player.beautyProducts},
                   {"shopsize", player.shopSize}};
