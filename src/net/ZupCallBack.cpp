@@ -20,14 +20,11 @@ std::vector<Replies::Row>& known() {
 
 bool saysYes(const Reply& reply) { return reply.ok() && (reply["return"].asText().empty() || reply.isOkay()); }
 
-/// What is refused now may have been granted when it was asked for first.
-bool saysNo(const Reply& reply, bool isRepeated) { return reply.isAnswer() && !saysYes(reply) && !isRepeated; }
-
-/// False when it can't be used.
-bool isUsed(const Replies::Row& row, const Reply& reply) {
+/// False when the reply can't be used.
+bool handle(const Replies::Row& row, const Reply& reply) {
   try {
-    for (size_t i = 0; saysYes(reply) && i < row.numbers; ++i)
-      if (!reply["data"].at(i).isNumber()) throw std::invalid_argument("a number is missing");
+    if (row.needed > 0 && saysYes(reply) && !reply["data"].at(row.needed - 1).isNumber())
+      throw std::invalid_argument("a number is missing");
     row.handler(reply);
     return true;
   } catch (const std::exception& error) {
@@ -39,11 +36,12 @@ bool isUsed(const Replies::Row& row, const Reply& reply) {
 void callHandler(const std::string& mode, const Reply& reply, bool isRepeated) {
   const auto row = std::ranges::find(known(), mode, &Replies::Row::mode);
   if (row == known().end()) return;
-  const bool isClear = row->isHarmless || saysYes(reply) || saysNo(reply, isRepeated);
-  const bool isDone = isClear && isUsed(*row, reply);
-  if (row->again && !(isDone && reply.ok())) NetworkEvents::current().askLater(row->again);
-  if (isDone) return;
-  isUsed(*row, row->isHarmless ? reply.asRefusal() : reply.asDoubt());
+  // What is refused now may have been granted when it was asked for first.
+  const bool isClear = row->isHarmless || saysYes(reply) || (reply.isAnswer() && !isRepeated);
+  const bool isHandled = isClear && handle(*row, reply);
+  if (row->again && !(isHandled && reply.ok())) NetworkEvents::current().askLater(row->again);
+  if (isHandled) return;
+  handle(*row, row->isHarmless ? reply.asRefusal() : reply.asDoubt());
   if (row->look) row->look();
   else if (!row->isHarmless) NetworkEvents::current().checkShop();
 }

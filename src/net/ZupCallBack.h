@@ -14,22 +14,22 @@ enum Harmless { harmless };
 
 /// The replies that a feature answers to. To define it, outside any function, is enough:
 ///
-///   const Replies replies({{"licenselearn", callBackLicenseLearn},
-///                          {"licensemy", callBackLicenseList, harmless}, ...});
+///   const Replies replies({{"licensemy", callBackLicenseList, harmless},
+///                          {"workdoneinstant", callBackWorkDoneInstant, 3}, ...});
 ///
-/// An answer that never came may have been a yes: the handler is called so that its screen goes on, and then the shop
-/// is checked, unless the request changes nothing. A mode has one handler; where two share a mode, a small function
-/// chooses.
+/// A handler is told yes or no. An answer that never came, or makes no sense, may have been a yes: then it is called
+/// in doubt (Reply::isInDoubt), only so that its screen goes on, and the shop is checked, unless the row says
+/// otherwise. A mode has one handler; where two share a mode, a small function chooses.
 class Replies {
  public:
   using Handler = void (*)(const Reply& reply);
   using Ask = void (*)();
 
   struct Row {
-    /// Every yes that can be used has so many numbers at the beginning of its "data". `look` asks how things stand
-    /// when nobody knows, in place of checking the whole shop.
-    Row(std::string mode, Handler handler, size_t numbers = 0, Ask look = nullptr)
-        : mode(std::move(mode)), handler(handler), numbers(numbers), look(look) {}
+    /// A yes that can be used has at least so many elements in its "data", and the last of these is a number. `look`
+    /// asks how things stand when nobody knows, in place of checking the whole shop.
+    Row(std::string mode, Handler handler, size_t needed = 0, Ask look = nullptr)
+        : mode(std::move(mode)), handler(handler), needed(needed), look(look) {}
     Row(std::string mode, Handler handler, Ask look) : Row(std::move(mode), handler, 0, look) {}
     /// `again` asks for it, where play is crippled without an answer: after a refusal it is asked for again.
     Row(std::string mode, Handler handler, Harmless, Ask again = nullptr)
@@ -37,7 +37,7 @@ class Replies {
 
     std::string mode;
     Handler handler;
-    size_t numbers = 0;
+    size_t needed = 0;
     Ask look = nullptr;
     bool isHarmless = false;
     Ask again = nullptr;

@@ -46,7 +46,7 @@ TEST_F(JobReplies, ARequestGoesThroughItsStates) {
   EXPECT_EQ(jobs.getCountSendRequestList(), 2);
   answer("trainingcomplete", R"({"rdata2": [1], "data": [0, 300, 0]})");
   EXPECT_FALSE(jobs.getReceiveRequest(1));
-  answer("trainingreceipt", R"({"rdata2": [1001, 1], "data": [0, 500, 0]})");
+  answer("trainingreceipt", R"({"rdata2": [1001, 1], "data": [null, 500, 0]})");
   EXPECT_EQ(jobs.getCountSendRequestList(), 1);
   EXPECT_EQ(player.getM_gold(), 5'000'000'800);
   EXPECT_EQ(asked(), "trainingorderlist[7] trainingorderlist[7]");
