@@ -145,6 +145,10 @@ void LostAnswers::payForEverything(Fault::Kind fault) {
          for (const int material : licence(true).mtrl) units.push_back({material});
          ZupSendDataLicenseMtrl::callLicenseMtrlBuy(units);
        }},
+      {"licensematerialbuy",
+       [] {
+         ZupSendDataLicenseMtrl::callLicenseMtrlBuy({{5, 1, MSG_BUY_LMTRL_FOUND}});
+       }},
       {"licenselevelup", [&] { ZupSendDataLicense::callLicenseLevelup(licence(true)); }},
       {"exchangecollectitem",
        [&] {

@@ -106,6 +106,12 @@ void offerLevelUp(int material) {
   PopupLicenseUp::open(**ready);
 }
 
+/// What lay in the shop costs nothing, and needn't keep the player from cleaning it.
+void lookForMaterials() {
+  if (findScreen<UILicense>()) checkShop();
+  else ZupSendDataLicenseMtrl::callLicenseMtrlList();
+}
+
 const Replies replies({
     {"licensemy", ZupCallBackLicense::callBackLicenseList, harmless, ZupSendDataLicense::callLicenseList},
     {"licenselearn", ZupCallBackLicense::callBackLicenseLearn, [] { PlayHost::current().askForPossessions(); }},
@@ -116,7 +122,7 @@ const Replies replies({
     {"baselicensematerial", ZupCallBackLicense::callBackBaseLicenseMaterial, harmless},
     {"licensematerialmy", ZupCallBackLicenseMtrl::callBackLicenseMtrlList, harmless,
      ZupSendDataLicenseMtrl::callLicenseMtrlList},
-    {"licensematerialbuy", ZupCallBackLicenseMtrl::callBackLicenseMtrlBuy},
+    {"licensematerialbuy", ZupCallBackLicenseMtrl::callBackLicenseMtrlBuy, lookForMaterials},
     {"todaymaterial", ZupCallBackLicenseMtrl::callBackTodayLicenseMtrl, harmless},
     {"inslicsale", callBackSlicsale, 4},
 });
