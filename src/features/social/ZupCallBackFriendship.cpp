@@ -15,6 +15,7 @@
 #include "src/platform/ZMPManagerAndroid.h"
 #include "src/platform/ZupSendDataPlatform.h"
 #include "src/play/GameScene.h"
+#include "src/play/askLater.h"
 #include "src/play/tellPlay.h"
 #include "src/ui/Screen.h"
 #include "src/ui/messages/PopupXmlOneButton.h"
@@ -66,11 +67,17 @@ void addFriend(const Reply& row) {
 /// Whom a request about a friend was about.
 int userOf(const Reply& reply) { return static_cast<int>(reply.echo().at(0).asInt64()); }
 
+/// Their list tells, which stays as it is during a visit.
+void lookForFriends() {
+  askLater(ZupSendDataSocial::askForFriends);
+  showRefusal("확인이 늦어지고 있어요.", "잠시 후 친구 목록에서 확인해 주세요.");
+}
+
 const Replies replies({
-    {"addfriend", ZupCallBackSocial::callBackAddFriend, ZupSendDataSocial::askForFriends},
-    {"delfriend", ZupCallBackSocial::callBackDelFriend, ZupSendDataSocial::askForFriends},
-    {"setfavoritefriend", ZupCallBackSocial::callBackSetFavoriteFriend, ZupSendDataSocial::askForFriends},
-    {"delfavoritefriend", ZupCallBackSocial::callBackDelFavoriteFriend, ZupSendDataSocial::askForFriends},
+    {"addfriend", ZupCallBackSocial::callBackAddFriend, lookForFriends},
+    {"delfriend", ZupCallBackSocial::callBackDelFriend, lookForFriends},
+    {"setfavoritefriend", ZupCallBackSocial::callBackSetFavoriteFriend, lookForFriends},
+    {"delfavoritefriend", ZupCallBackSocial::callBackDelFavoriteFriend, lookForFriends},
     {"getaddedfriends", ZupCallBackSocial::callBackGetAddedFriends, harmless},
     {"getranking", ZupCallBackSocial::callBackTotalRanking, harmless},
     {"findnaddfriends", ZupCallBackSocial::callBackFindNaddFriends, harmless},
