@@ -120,8 +120,10 @@ TEST_F(GuestBook, WhatIsWrittenIsOnTheFirstPageAtOnce) {
   EXPECT_EQ(asked(), R"(setguestbook["7","7","1","hello"])") << "once, however often he has tapped";
   EXPECT_EQ(platform.getEditStep(), ZMPManager::editNone);
   EXPECT_EQ(play->getGamePopupState(), inFront::guestBook);
-  answer("setguestbook", "{}");
-  EXPECT_EQ(asked(), R"(getguestbook["7","1"])");
+  for (const int code : {0, -1}) {
+    answer("setguestbook", "{}", code);
+    EXPECT_EQ(asked(), R"(getguestbook["7","1"])") << code;
+  }
 }
 
 }  // namespace

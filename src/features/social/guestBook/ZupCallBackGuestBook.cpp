@@ -30,14 +30,14 @@ void callBackGuestBookList(const Reply& reply) {
 }
 
 void callBackGuestBookSave(const Reply& reply) {
-  if (!reply.ok()) return showRefusal("글을 남기지 못했어요.");
+  if (!reply.ok()) return showRefusal(reply, "글을 남기지 못했어요.");
   platform().m_guestBookSendId = 0;
   platform().m_guestBookSecretIndex = false;
   tellScreen(&QDPopupGuestBook::entryWritten);
 }
 
 void callBackGuestBookDelete(const Reply& reply) {
-  if (!reply.ok()) return showRefusal("글을 지우지 못했어요.");
+  if (!reply.ok()) return showRefusal(reply, "글을 지우지 못했어요.");
   tellScreen(&QDPopupGuestBook::entryDeleted);
 }
 
@@ -45,8 +45,11 @@ void callBackGuestBookDelete(const Reply& reply) {
 
 namespace {
 
+// The book itself shows what became of an entry.
 const Replies replies({{"getguestbook", ZupCallBackSocial::callBackGuestBookList, harmless},
-                       {"setguestbook", ZupCallBackSocial::callBackGuestBookSave, harmless},
-                       {"delguestbook", ZupCallBackSocial::callBackGuestBookDelete, harmless}});
+                       {"setguestbook", ZupCallBackSocial::callBackGuestBookSave,
+                        [] { tellScreen(&QDPopupGuestBook::entryWritten); }},
+                       {"delguestbook", ZupCallBackSocial::callBackGuestBookDelete,
+                        [] { tellScreen(&QDPopupGuestBook::entryDeleted); }}});
 
 }  // namespace
