@@ -119,8 +119,9 @@ void receivePurchase(const Reply& reply, const Presents& first) {
 
 /// No list tells of it before the next start, but the cash that is left tells whether he has paid.
 void lookForExtension() {
-  whenShopIsChecked([before = player().getM_cash()] {
-    if (player().getM_cash() < before) player().set_TrainingRequestMax(player().get_TrainingRequestMax() + 1);
+  whenShopIsChecked([cash = player().getM_cash(), most = player().get_TrainingRequestMax()] {
+    const bool isTold = player().get_TrainingRequestMax() != most;  // he has bought another one since
+    if (player().getM_cash() < cash && !isTold) player().set_TrainingRequestMax(most + 1);
   });
 }
 
