@@ -42,7 +42,7 @@ namespace {
 
 using Fault = GameServer::Fault;
 
-/// A player who does whatever comes to his mind, and a server that often says no, or takes its time.
+/// A player who does whatever comes to his mind, and a server that often says no, or takes its time, or isn't heard.
 class RandomPlay : public SandboxShop, public testing::WithParamInterface<int> {
  protected:
   void SetUp() override {
@@ -274,8 +274,8 @@ class RandomPlay : public SandboxShop, public testing::WithParamInterface<int> {
                                 {"browse", [this] { browse(); }},       {"browse", [this] { browse(); }},
                                 {"furnish", [this] { furnish(); }},     {"furnish", [this] { furnish(); }},
                                 {"furnish", [this] { furnish(); }},     {"furnish", [this] { furnish(); }}};
-    constexpr Fault faults[] = {
-        {Fault::refused}, {Fault::refused}, {Fault::late, 100}, {Fault::ofAnother}, {Fault::lost}};
+    constexpr Fault faults[] = {{Fault::refused}, {Fault::refused},  {Fault::late, 100}, {Fault::ofAnother},
+                                {Fault::lost},    {Fault::doneOnce}, {Fault::doneOnce},  {Fault::withoutData}};
     if (!number(3)) server.fail(anyOf(modes), faults[number(std::size(faults))]);
     if (!number(20)) {
       done_ += " visit";
