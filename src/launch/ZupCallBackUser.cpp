@@ -203,7 +203,8 @@ void ZupCallBackUser::CallSeverAfterLoadResource() {
 }
 
 void ZupCallBackUser::askForPossessions() {
-  ZupSendDataItem::callMyShopItem();  // first: it tells what money there is
+  ZupSendDataUser::askForTotals();
+  ZupSendDataItem::callMyShopItem();
   askForBelongings();
   ZupSendDataClerk::callClerkList();
   ZupSendDataMagicBox::callGetMagicBox();

@@ -201,6 +201,12 @@ void ZupSendDataUser::callSaveActivityArray(int gold, int experience, int beauty
 
 void ZupSendDataUser::callSaveActivityToServer() { saveFor({}); }
 
+void ZupSendDataUser::askForTotals() {
+  if (activity().stage == Activity::notLoaded) return;  // the first save is still to come
+  activity().stage = Activity::loaded;
+  if (std::exchange(activity().canSave, false)) send({});
+}
+
 bool ZupSendDataUser::isScreenOnItsWay() { return awaited.state != inFront::nothing; }
 
 void ZupSendDataUser::saveForTheLastTime() {

@@ -38,7 +38,10 @@ class LostAnswers : public SandboxShop, public testing::WithParamInterface<Fault
  protected:
   static constexpr int level = 30;
 
-  void SetUp() override { moveIn(level); }
+  void SetUp() override {
+    server.setWording(Wording::texts);  // others tell less than it can
+    moveIn(level);
+  }
 
   using Belongings = std::map<std::string, int64_t>;
   /// All that he has, by what it is called.
