@@ -8,6 +8,8 @@
 #include "src/features/social/ZupCallBackSocial.h"
 #include "src/features/social/recommending/ZupSendDataRecommendation.h"
 #include "src/net/ZupCallBack.h"
+#include "src/play/ActivitySave.h"
+#include "src/play/askLater.h"
 #include "src/play/hud/HudFriends.h"
 #include "src/play/tellPlay.h"
 
@@ -27,8 +29,11 @@ void noteVisit(const Reply& visit) {
   owner->strVisitDate = visit.at(5).asText();
 }
 
+/// It may have brought hearts.
+void lookForHearts() { askLater(ZupSendDataUser::askForTotals); }
+
 const Replies replies({
-    {"fvisit", ZupCallBackSocial::callBackFriendShopVisit, harmless},
+    {"fvisit", ZupCallBackSocial::callBackFriendShopVisit, lookForHearts},
     {"getlastvisitfriends", ZupCallBackSocial::callBackVisitFriends, harmless},
 });
 
