@@ -51,7 +51,7 @@ void askForSaleOrJobs() {
 const Replies replies({
     {"geteventreward", ZupCallBackEvent::callBackEventReward},
     {"geteventrewardlist", ZupCallBackEvent::callBackEventRewardList, harmless},
-    {"checkpresentcash", ZupCallBackEvent::callBackGiftCashReceive, harmless},
+    {"checkpresentcash", ZupCallBackEvent::callBackGiftCashReceive, ZupSendDataItem::callMyShopItem},
     {"checkgivecash", ZupCallBackEvent::callBackGiftCashThank, harmless},
     {"chkfirstpayment", ZupCallBackUser::callBackIsMonthSale, harmless},
     {"checkspecialitem", ZupCallBackUser::callBackDailySale, harmless},
