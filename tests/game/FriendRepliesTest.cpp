@@ -148,7 +148,7 @@ TEST_F(FriendReplies, NothingChangesThatTheServerRefusesAndThePlayerReadsSo) {
       {"addfriend", newFriend, 1, "1001* 1002 / 1", "친구 초대 오류 입니다."},
       {"addfriend", newFriend, 0, "1001* 1002 1004 / 1", ""},
       {"setfavoritefriend", second, 1, "1001* 1002 / 1", "관심친구로 등록하지 못했어요."},
-      {"setfavoritefriend", second, -1, "1001* 1002 / 1", "확인이 늦어지고 있어요."},
+      {"setfavoritefriend", second, -1, "1001* 1002 / 1", ""},
       {"setfavoritefriend", second, 0, "1001* 1002* / 2", "관심친구 등록 완료"},
       {"delfavoritefriend", first, 1, "1001* 1002 / 1", "관심친구에서 빼지 못했어요."},
       {"delfavoritefriend", first, 0, "1001 1002 / 0", ""},

@@ -67,8 +67,9 @@ void addFriend(const Reply& row) {
 /// Whom a request about a friend was about.
 int userOf(const Reply& reply) { return static_cast<int>(reply.echo().at(0).asInt64()); }
 
-/// Their list tells, which stays as it is during a visit.
+/// Their list tells, but it stays as it is during a visit.
 void lookForFriends() {
+  if (!isVisitingFriend()) return ZupSendDataSocial::askForFriends();
   askLater(ZupSendDataSocial::askForFriends);
   showRefusal("확인이 늦어지고 있어요.", "잠시 후 친구 목록에서 확인해 주세요.");
 }
