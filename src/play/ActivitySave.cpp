@@ -82,7 +82,7 @@ bool takeOver(const Reply& sdata, std::initializer_list<Total> totals) {
 constexpr auto allTotals = {Total::gold,  Total::cash,   Total::experience,
                             Total::level, Total::hearts, Total::beautyProducts};
 
-/// The totals count once in a run: later ones would wipe out what was earned meanwhile.
+/// The totals count once in a run, and when they are asked for: others would wipe out what was earned meanwhile.
 void takeFirstTotals(const Reply& sdata) {
   if (activity().stage == Activity::loaded && takeOver(sdata, allTotals)) activity().stage = Activity::saved;
 }

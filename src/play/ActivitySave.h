@@ -8,8 +8,7 @@ namespace ZupSendDataUser {
 void callSaveActivityArray(int gold, int experience, int beautyProducts, int hearts, bool saveNow);
 /// Saves what was earned, unless a save is on its way.
 void callSaveActivityToServer();
-/// The same, whether there is anything to save or not: its answer alone tells all totals, hearts among them. They
-/// count once in a run, and then each time they are asked for.
+/// The same, whether there is anything to save or not: its answer alone tells all totals, hearts among them.
 void askForTotals();
 /// Whether a screen waits for a save. Another one isn't opened then.
 bool isScreenOnItsWay();

@@ -148,7 +148,6 @@ TEST_F(FriendReplies, NothingChangesThatTheServerRefusesAndThePlayerReadsSo) {
       {"addfriend", newFriend, 1, "1001* 1002 / 1", "친구 초대 오류 입니다."},
       {"addfriend", newFriend, 0, "1001* 1002 1004 / 1", ""},
       {"setfavoritefriend", second, 1, "1001* 1002 / 1", "관심친구로 등록하지 못했어요."},
-      {"setfavoritefriend", second, -1, "1001* 1002 / 1", ""},
       {"setfavoritefriend", second, 0, "1001* 1002* / 2", "관심친구 등록 완료"},
       {"delfavoritefriend", first, 1, "1001* 1002 / 1", "관심친구에서 빼지 못했어요."},
       {"delfavoritefriend", first, 0, "1001 1002 / 0", ""},
@@ -172,6 +171,9 @@ TEST_F(FriendReplies, NothingChangesThatTheServerRefusesAndThePlayerReadsSo) {
     EXPECT_TRUE(!*c.shown || isShown(c.shown));
     play->removeChildByTag(message);
   }
+  PlayState::current().isVisitingFriend = true;
+  answer("setfavoritefriend", second, -1);
+  EXPECT_TRUE(isShown("확인이 늦어지고 있어요.")) << "no list can show it now";
 }
 
 TEST_F(FriendReplies, WhoWasAFriendIsRecommendedNoMore) {

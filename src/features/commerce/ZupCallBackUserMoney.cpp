@@ -18,6 +18,7 @@
 #include "src/features/decorating/ZupSendDataItem.h"
 #include "src/net/ZupCallBack.h"
 #include "src/platform/ZupSendDataPlatform.h"
+#include "src/play/ActivitySave.h"
 #include "src/play/GameScene.h"
 #include "src/play/checkShop.h"
 #include "src/play/effects/EffectManager.h"
@@ -152,7 +153,7 @@ void ZupCallBackUser::callBackBuyGold(const Reply& reply) {
   if (!ZupUtility::getGameScene()) return;
   if (reply.saysNo()) return tellShop("골드를 구매하지 못했어요. 다시 시도해 주세요.");
   if (reply.isInDoubt()) return;
-  if (!hasTotals(reply["sdata"], {Total::gold, Total::cash})) ZupSendDataItem::callMyShopItem();  // it tells them
+  if (!hasTotals(reply["sdata"], {Total::gold, Total::cash})) ZupSendDataUser::askForTotals();
   EffectManager::countAll();  // it was earned, not bought
   const int64_t before = player().getM_gold();
   applyTotals(reply["sdata"], {Total::gold, Total::cash});

@@ -67,7 +67,7 @@ void addFriend(const Reply& row) {
 /// Whom a request about a friend was about.
 int userOf(const Reply& reply) { return static_cast<int>(reply.echo().at(0).asInt64()); }
 
-/// Their list tells, but it stays as it is during a visit.
+/// Their list tells. During a visit it stays as it is.
 void lookForFriends() {
   if (!isVisitingFriend()) return ZupSendDataSocial::askForFriends();
   askLater(ZupSendDataSocial::askForFriends);
