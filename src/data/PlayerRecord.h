@@ -74,7 +74,7 @@ struct PlayerRecord : SalesAndEvents {
   using Amounts = std::array<int, 4>;
   struct Activity {
     Amounts waiting{};           // since the last save
-    Amounts arrivedMeanwhile{};  // while a save is on its way
+    Amounts arrivedMeanwhile{};  // while a save is on its way, or in doubt
     int gains = 0;
     int gainsForASave = 0;
     bool canSave = true;     // no save is on its way

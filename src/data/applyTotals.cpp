@@ -42,8 +42,8 @@ void addUnsaved(Total total) {
 }
 
 /// Nobody may know whether what waits was saved, but the first totals after that tell: they are higher with it.
-/// So is experience that a new level has taken back to 0 here: rather lost than paid twice. `place` is that of a kind
-/// among ZupGameData::Amounts, and `has` what the player has of it.
+/// Experience always is where a new level has taken it back to 0 here: rather lost than paid twice. `place` is that
+/// of a kind among ZupGameData::Amounts, and `has` what the player has of it.
 void settleSave(size_t place, int64_t has, int64_t told) {
   ZupGameData::Activity& activity = player().activity;
   const int waiting = activity.waiting[place];

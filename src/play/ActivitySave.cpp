@@ -152,6 +152,13 @@ bool isLeavingHome(const Next& next) {
   return !isVisitingFriend() && next.state == inFront::friendShop && !isOwnShop;
 }
 
+/// What wasn't saved waits on. Where only the totals were asked for, what has come since waits now.
+void keepWaiting(bool isInDoubt) {
+  if (activity().waiting == ZupGameData::Amounts{}) std::swap(activity().waiting, activity().arrivedMeanwhile);
+  else if (isInDoubt) activity().isInDoubt = true;
+  store();
+}
+
 void callBackSaveActivity(const Reply& reply) {
   activity().canSave = true;
   if (reply.ok()) {
@@ -159,9 +166,9 @@ void callBackSaveActivity(const Reply& reply) {
     startOver(reply["data"]);
     takeFirstTotals(reply["sdata"]);
   } else {
-    store();
+    keepWaiting(reply.isInDoubt() && !wasOfNothing);  // first: what opens may save more
   }
-  const Next next = std::exchange(awaited, {});  // not before: what can't be used comes again as a refusal
+  const Next next = std::exchange(awaited, {});  // not before: what can't be used comes again, in doubt
   if (reply.ok()) {
     next.isLate || wasOfNothing ? saveFor(next) : open(next);  // with what was earned meanwhile
   } else if (reply.code() == refused::maintenance) {
@@ -179,9 +186,7 @@ void callBackSaveActivity(const Reply& reply) {
 
 /// One that isn't heard either leaves it to the next save.
 void askWhetherSaved() {
-  if (wasOfNothing) return;
-  activity().isInDoubt = true;
-  ZupSendDataUser::callSaveActivityToServer();
+  if (!wasOfNothing) ZupSendDataUser::callSaveActivityToServer();
 }
 
 const Replies replies({{"saveactivity", callBackSaveActivity, askWhetherSaved}});

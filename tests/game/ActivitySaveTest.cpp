@@ -216,6 +216,18 @@ TEST_F(ActivitySave, GainsAreSavedOnceAlsoWhenTheRestOfTheAnswerMakesNoSense) {
   }
 }
 
+TEST_F(ActivitySave, WhatComesWhileTotalsAreAskedForIsSavedThoughNobodyHearsThem) {
+  earn(10);
+  ZupSendDataUser::callSaveActivityToServer();
+  nextData();
+  reply(0);
+  ZupSendDataUser::askForTotals();
+  EXPECT_EQ(nextData(), R"(req={"data":[7,"0","0",[["0","0"]],"0","0"])");
+  earn(3);
+  reply(-1);
+  EXPECT_EQ(nextData(), R"(req={"data":[7,"3","0",[["0","0"]],"0","1"])");
+}
+
 TEST_F(ActivitySave, AnEditedStoreIsThrownAway) {
   const std::pair<const char*, std::string> edits[] = {{"SAC4_7", encryptString("1")},
                                                        {"SAS_7", encryptString("10")}};
