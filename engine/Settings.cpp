@@ -72,6 +72,10 @@ void settings::setText(const std::string& key, const std::string& value) {
   state().changed = true;
 }
 
+void settings::remove(const std::string& key) {
+  if (state().values.erase(key) > 0) state().changed = true;
+}
+
 void settings::flush() {
   if (!state().changed) return;
   Json::Value stored(Json::objectValue);

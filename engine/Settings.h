@@ -15,6 +15,7 @@ std::string getText(const std::string& key, const std::string& missing = "");
 void setBool(const std::string& key, bool value);
 void setInt(const std::string& key, int value);
 void setText(const std::string& key, const std::string& value);
+void remove(const std::string& key);
 
 /// Writes what has changed since the last time.
 void flush();

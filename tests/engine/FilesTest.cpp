@@ -153,6 +153,8 @@ TEST(Settings, OutliveTheProcess) {
   EXPECT_NE(settings::getText("sound"), "");
   EXPECT_TRUE(settings::getBool("missing", true));
 
+  settings::remove("level");
+  EXPECT_EQ(settings::getInt("level", 5), 5);
   settings::removeAll();
   EXPECT_FALSE(settings::getBool("sound"));
   EXPECT_FALSE(files::exists(folder + "settings.json"));

@@ -1,7 +1,6 @@
 #include "src/play/cleaning/CleaningController.h"
 
 #include <algorithm>
-#include <utility>
 
 #include "engine/Settings.h"
 #include "src/app/ZupUtility.h"
@@ -40,7 +39,6 @@ bool isShopSeen() {
 std::string leftHere() {
   return "CLEAN_UP_LEFT_" + player().getM_originalUserID() + "_" + std::to_string(player().shownMemberNo);
 }
-constexpr int noCleanUp = -1;
 
 /// Something for a licence may lie beneath the rubbish.
 void findMaterial(Point at) {
@@ -73,8 +71,9 @@ void CleaningController::startAtHome() {
 }
 
 bool CleaningController::startCleanUp(bool isDue) {
-  const int left = isDue ? static_cast<int>(most) : settings::getInt(leftHere(), noCleanUp);
-  if (left == noCleanUp) return false;
+  constexpr int none = -1;
+  const int left = isDue ? static_cast<int>(most) : settings::getInt(leftHere(), none);
+  if (left == none) return false;
   startCleaningMode(static_cast<size_t>(left));
   return true;
 }
@@ -96,7 +95,8 @@ void CleaningController::startCleaningMode(size_t things) {
 void CleaningController::countLeft() {
   const int left = static_cast<int>(rubbish_.size());
   view_->setNumLeft(left);
-  settings::setInt(leftHere(), mode_ == cleanUp ? left : noCleanUp);
+  if (mode_ == cleanUp) settings::setInt(leftHere(), left);
+  else settings::remove(leftHere());
   settings::flush();
 }
 
