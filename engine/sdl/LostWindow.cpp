@@ -31,7 +31,7 @@ void lostWindow::endsInOrder() {
     std::array<char, 80> what{};
     XGetErrorText(display, error->error_code, what.data(), static_cast<int>(what.size()));
     // Others' windows go, too: while something is dragged from them to the game, or when a renderer wants its own.
-    if (error->resourceid == ownWindow()) end(what.data());
+    if (ownWindow() && error->resourceid == ownWindow()) end(what.data());
     else logLine("the display has an objection: %s", what.data());
     return 0;
   });
