@@ -67,7 +67,8 @@ bool goesOn() {
     case ZMPManager::drxChecking: return true;
     case ZMPManager::drxRunning: break;
   }
-  return platform().checkMemberNo() || (accountIsGone(), false);
+  if (!platform().checkMemberNo()) return accountIsGone(), false;
+  return true;
 }
 
 /// The shop went on while nobody looked.

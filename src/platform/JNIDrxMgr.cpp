@@ -8,7 +8,6 @@
 #include "src/data/cFriendManager.h"
 #include "src/platform/FriendEvents.h"
 #include "src/platform/PlayEvents.h"
-#include "src/platform/ZupSendDataPlatform.h"
 
 namespace {
 

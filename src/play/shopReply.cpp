@@ -20,7 +20,6 @@
 #include "src/platform/ZMPManagerAndroid.h"
 #include "src/platform/cPatchManager.h"
 #include "src/play/GameScene.h"
-#include "src/play/hud/GameSceneUI.h"
 #include "src/play/hud/LoadingScreen.h"
 #include "src/play/tellPlay.h"
 #include "src/world/furniture/CFurnitureMng.h"
@@ -63,11 +62,10 @@ void setInfoFurnitureFunc(const Reply& list) {
     const int kind = row.at(2).asInt();
     const IntPoint tile{row.at(3).asInt(), row.at(4).asInt()};
     if (kind == furniture::cabinet)
-      pieces.push_back(
-          {row.at(0).asInt(), kind, tile, details.at(0).asInt(), details.at(1).asInt(), now + details.at(2).asInt64()});
+      pieces.push_back({row.at(0).asInt(), kind, tile, details.at(0).asInt(), details.at(1).asInt(),
+                        now + details.at(2).asInt64()});
     else if (kind == furniture::stand)
-      pieces.push_back(
-          {.key = row.at(0).asInt(), .kind = kind, .tile = tile, .end = now + details.at(0).asInt64()});
+      pieces.push_back({.key = row.at(0).asInt(), .kind = kind, .tile = tile, .end = now + details.at(0).asInt64()});
   }
 }
 

@@ -20,7 +20,6 @@
 #include "src/data/tables/Materials.h"
 #include "src/data/tables/Staff.h"
 #include "src/features/commerce/cashShop/ZupSendDataUserMoney.h"
-#include "src/features/licence/beautyProducts/UIBeautyProducts.h"
 #include "src/features/licence/beautyProducts/UIBeautyProductsDP.h"
 #include "src/features/licence/work/ZupSendDataStyleBook.h"
 #include "src/features/social/ZupSendDataSocial.h"

@@ -25,7 +25,6 @@
 #include "src/play/ActivitySave.h"
 #include "src/play/effects/EffectAction.h"
 #include "src/play/effects/EffectManager.h"
-#include "src/play/hud/GameSceneUI.h"
 #include "src/play/shopReply.h"
 #include "src/ui/cUIButton.h"
 #include "src/ui/messages/PopupXmlOneButton.h"

@@ -124,7 +124,7 @@ class QuestBook {
     bool isFresh = false;  // the server doesn't know the quest yet
     bool isShown = false;
     double restsUntil = 0;
-    double lastRest = 0;  // how many seconds that were; 0 once the server has agreed
+    double lastRest = 0;  // how many seconds that was; 0 once the server has agreed
 
     // While the server is asked
     State sentFrom = empty;

@@ -7,7 +7,6 @@
 #include "src/net/ZupCallBack.h"
 #include "src/platform/ZupSendDataPlatform.h"
 #include "src/play/balloons/CCareMng.h"
-#include "src/play/tellPlay.h"
 
 namespace {
 

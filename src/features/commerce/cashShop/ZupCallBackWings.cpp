@@ -1,12 +1,12 @@
 #include <algorithm>
 #include <stdexcept>
 
+#include "src/app/WingOffers.h"
 #include "src/app/ZupUtility.h"
 #include "src/data/ZupGameData.h"
 #include "src/data/applyTotals.h"
 #include "src/data/quests/QuestBook.h"
 #include "src/data/wings.h"
-#include "src/features/commerce/cashShop/CPannelAddAngel.h"
 #include "src/net/ZupCallBack.h"
 #include "src/play/ZupSendDataShop.h"
 #include "src/play/checkShop.h"
@@ -49,11 +49,11 @@ void callBackPurchaseFunctionalItem(const Reply& reply) {
   quests.Change_Quest_Value(buyWing, 0, 1);
 }
 
-void look() {
+void lookForWings() {
   ZupSendData::callUInfo();  // it tells how long they last
   checkShop();
 }
 
-const Replies replies({{"purchasefitem", callBackPurchaseFunctionalItem, look}});
+const Replies replies({{"purchasefitem", callBackPurchaseFunctionalItem, lookForWings}});
 
 }  // namespace
