@@ -110,12 +110,8 @@ TEST_F(PlayerState, ExperienceRaisesTheLevelByOneAtATime) {
   player.actionPointLimit = 500;
   const struct {
     int level, experience, delta, newLevel, newExperience, actionPoints;
-  } cases[] = {{1, 0, 9, 1, 9, 0},
-               {1, 9, 1, 2, 0, 500},
-               {1, 0, 45, 2, 35, 500},
-               {3, 0, 1000, 3, 1000, 0},
-               {60, 0, 1000, 60, 1000, 0},
-               {60, 1, INT_MAX, 60, INT_MAX, 0}};
+  } cases[] = {{1, 0, 9, 1, 9, 0},       {1, 9, 1, 2, 0, 500},       {1, 0, 45, 2, 35, 500},
+               {3, 0, 1000, 3, 1000, 0}, {60, 0, 1000, 60, 1000, 0}, {60, 1, INT_MAX, 60, INT_MAX, 0}};
   for (const auto& c : cases) {
     SCOPED_TRACE(testing::Message() << c.level << " + " << c.delta);
     player.setM_level(c.level);
