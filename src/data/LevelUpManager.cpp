@@ -16,8 +16,8 @@ namespace {
 const PerPlayer news([] { LevelUpManager::getInstance()->forgetPlayer(); });
 
 /// The device keeps the last one that he was told of, and the last that he has reached on it.
-std::string toldLevel() { return "TOLD_LEVEL_" + player().getM_originalUserID(); }
-std::string reachedLevel() { return "REACHED_LEVEL_" + player().getM_originalUserID(); }
+std::string toldLevel() { return player().ownKey("TOLD_LEVEL"); }
+std::string reachedLevel() { return player().ownKey("REACHED_LEVEL"); }
 
 }  // namespace
 

@@ -32,9 +32,7 @@ Block blockFrom(const std::string& hexadecimal) {
 
 using Amounts = ZupGameData::Amounts;
 
-/// Each player of the device has his own store.
-std::string placeOf(const std::string& key) { return key + '_' + player().getM_originalUserID(); }
-std::string textAt(const char* key) { return settings::getText(placeOf(key)); }
+std::string textAt(const char* key) { return settings::getText(player().ownKey(key)); }
 
 std::string encrypt(const std::string& text, const std::string& vector) {
   using namespace CryptoPP;
@@ -58,7 +56,7 @@ std::string decrypt(const std::string& stored, const std::string& vector) {
 }
 
 void store(const char* key, int64_t number) {
-  settings::setText(placeOf(key), encryptString(std::to_string(number)));
+  settings::setText(player().ownKey(key), encryptString(std::to_string(number)));
 }
 
 int stored(const char* key) { return std::atoi(decryptString(textAt(key)).c_str()); }
@@ -116,7 +114,7 @@ void takeOverOldStore() {
       std::ranges::all_of(amountKeys, isAmount) || isReadable(settings::getText(arrivalsKey), anyVector);
   if (!isHis || !textAt(amountKeys[0]).empty()) return;
   const auto move = [](const char* key) {
-    settings::setText(placeOf(key), settings::getText(key));
+    settings::setText(player().ownKey(key), settings::getText(key));
     settings::setText(key, "");
   };
   std::ranges::for_each(amountKeys, move);
@@ -142,7 +140,7 @@ std::string decryptString(const std::string& stored) {
 
 void storeActivity(const Amounts& waiting, const Amounts& arrivedMeanwhile) {
   storeWaiting(waiting);
-  settings::setText(placeOf(arrivalsKey), arrivalsText(arrivedMeanwhile));
+  settings::setText(player().ownKey(arrivalsKey), arrivalsText(arrivedMeanwhile));
   settings::flush();
 }
 

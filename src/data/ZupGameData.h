@@ -23,6 +23,8 @@ struct ZupGameData : Ref, LevelTables, PlayerRecord {
   void clearSession();
   int userId() const { return session.userId.value_or(0); }
   std::string getM_originalUserID() const { return std::to_string(userId()); }
+  /// Among the settings: what the device keeps for him, and not for its other players.
+  std::string ownKey(const std::string& name) const { return name + '_' + getM_originalUserID(); }
 
   Session& session = Session::current();
 

@@ -9,9 +9,8 @@ namespace {
 
 enum Choice { shown = 1, hidden = 2 };
 
-// Each player of the device has his own.
-std::string choice() { return "FBUYPOPUP_VIEW_" + player().getM_originalUserID(); }
-std::string date() { return "FBUYPOPUP_DATE_" + player().getM_originalUserID(); }
+std::string choice() { return player().ownKey("FBUYPOPUP_VIEW"); }
+std::string date() { return player().ownKey("FBUYPOPUP_DATE"); }
 
 }  // namespace
 

@@ -8,7 +8,7 @@
 
 namespace {
 
-std::string key() { return "WINGS_UNTIL_" + player().getM_originalUserID(); }
+std::string key() { return player().ownKey("WINGS_UNTIL"); }
 
 }  // namespace
 

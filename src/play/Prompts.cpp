@@ -54,7 +54,7 @@ bool needsClerk(const Service& service) {
 
 bool isPlainShopInFront() { return PlayState::current().popupState == inFront::shop; }
 
-std::string recommenderKey() { return "RECOMMENDER_ASKED_" + player().getM_originalUserID(); }
+std::string recommenderKey() { return player().ownKey("RECOMMENDER_ASKED"); }
 
 /// No window, no menu, no lesson, and none of them about to come.
 bool isQuiet() {

@@ -31,7 +31,7 @@ bool isRunning(const WorkData& work) { return work.collect[WorkData::clerk] == W
 /// Whether that was still to be collected by the clerk's mark.
 bool isUncollected(const WorkData& work) { return work.collect[WorkData::clerk] != WorkData::collected; }
 
-constexpr char unitTimes[] = "TIMES_";
+constexpr char unitTimes[] = "TIMES";
 
 int64_t rememberedUnitTime(int work) {
   const auto times = workNotes::read(unitTimes);

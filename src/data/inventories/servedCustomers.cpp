@@ -13,7 +13,7 @@
 
 namespace {
 
-constexpr char served[] = "SERVED_";
+constexpr char served[] = "SERVED";
 
 class Customers {
  public:

@@ -9,9 +9,7 @@
 
 namespace {
 
-std::string nameOf(const char* what) {
-  return workNotes::prefix + std::string(what) + player().getM_originalUserID();
-}
+std::string nameOf(const char* what) { return player().ownKey(workNotes::prefix + std::string(what)); }
 
 }  // namespace
 

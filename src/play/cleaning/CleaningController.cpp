@@ -36,9 +36,7 @@ bool isShopSeen() {
 }
 
 /// The device keeps how much of a clean-up is left in each shop, however the player leaves it half done.
-std::string leftHere() {
-  return "CLEAN_UP_LEFT_" + player().getM_originalUserID() + "_" + std::to_string(player().shownMemberNo);
-}
+std::string leftHere() { return player().ownKey("CLEAN_UP_LEFT") + '_' + std::to_string(player().shownMemberNo); }
 
 /// Something for a licence may lie beneath the rubbish.
 void findMaterial(Point at) {
