@@ -13,10 +13,28 @@ namespace {
 
 bool isTalk(const std::string& key) { return key.starts_with("npc_") || key.starts_with("quest_ment_"); }
 
+/// What a row can't do without. Whoever has forgotten it is told in which.
+const std::string& needed(const Row& row, const std::string& key) {
+  if (const auto field = row.find(key); field != row.end()) return field->second;
+  std::string all;
+  for (const auto& [name, text] : row) all += "\n  " + name + " = " + text;
+  throw std::runtime_error("there is no \"" + key + "\" in" + all);
+}
+
+int numberOf(const Row& row, const std::string& key) {
+  const std::string& text = needed(row, key);
+  try {
+    return std::stoi(text);
+  } catch (const std::logic_error&) {
+    throw std::runtime_error(key + " is no number: " + text);
+  }
+}
+
 /// Takes a number out that only the rules here need.
 int taken(Row& row, const std::string& key) {
-  const auto field = row.extract(key);
-  return field ? std::stoi(field.mapped()) : 0;
+  const int number = row.contains(key) ? numberOf(row, key) : 0;
+  row.erase(key);
+  return number;
 }
 
 Rows wishesAt(int level, const Rows& wishes) {
@@ -35,8 +53,9 @@ class Voices {
   Row next(const std::string& customer) {
     Rows his;
     std::ranges::copy_if(words_, std::back_inserter(his),
-                         [&](const Row& row) { return row.at("npc_01") == customer; });
-    return his.at(spoken_[customer]++ % his.size());
+                         [&](const Row& row) { return needed(row, "npc_01") == customer; });
+    if (his.empty()) throw std::runtime_error("voices.txt has no words for customer " + customer);
+    return his[spoken_[customer]++ % his.size()];
   }
 
  private:
@@ -50,10 +69,10 @@ class Asked {
   /// Of these, what nobody has asked for at this level, he least, and all others least.
   Row next(const std::string& customer, int level, const Rows& possible) {
     const Row& wish = *std::ranges::min_element(possible, {}, [&](const Row& row) {
-      const std::string& title = row.at("story_title");
+      const std::string& title = needed(row, "story_title");
       return std::tuple(atLevel_[{level, title}], byCustomer_[{customer, title}], byAll_[title]);
     });
-    const std::string& title = wish.at("story_title");
+    const std::string& title = needed(wish, "story_title");
     ++atLevel_[{level, title}];
     ++byCustomer_[{customer, title}];
     ++byAll_[title];
@@ -68,8 +87,8 @@ class Asked {
 
 /// What each customer says about a wish stands there under his name. Only one of them asks.
 void letSpeak(Row& wish, const std::string& name, const Rows& customers) {
-  wish["npc_ment_03"] = wish.at(name);
-  for (const Row& customer : customers) wish.erase(customer.at("npc_01_name"));
+  wish["npc_ment_03"] = needed(wish, name);
+  for (const Row& customer : customers) wish.erase(needed(customer, "npc_01_name"));
 }
 
 /// `share` percent of what the customer can give. What gold and experience are worth falls from level to level;
@@ -84,7 +103,7 @@ int rewardFor(int most, int share, int level, const std::string& type) {
 Row request(Row customer, Row wish, int level, int number) {
   const int goal = taken(wish, "value") + taken(wish, "more_per_10_levels") * level / 10;
   const int reward = rewardFor(taken(customer, "reward") + taken(customer, "more_per_level") * level,
-                               taken(wish, "pays"), level, customer.at("reward_type"));
+                               taken(wish, "pays"), level, needed(customer, "reward_type"));
   Row request = std::move(customer);
   request.merge(wish);
   request["story_no"] = std::to_string(number);
@@ -102,7 +121,7 @@ void addStory(Tables& tables, const std::string& name, const Rows& story) {
   Rows& quests = tables[name];
   Rows& talks = tables[name.substr(0, number) + "_ment" + name.substr(number)];
   for (const Row& part : story) {
-    Row quest, talk{{"story_no", part.at("story_no")}};
+    Row quest, talk{{"story_no", needed(part, "story_no")}};
     for (const auto& field : part) (isTalk(field.first) ? talk : quest).insert(field);
     quests.push_back(std::move(quest));
     talks.push_back(std::move(talk));
@@ -116,20 +135,20 @@ void addRequests(Tables& tables, const std::filesystem::path& folder) {
   Asked asked;
   size_t nextCustomer = 0;
   for (const Row& chains : readTable(folder / "chains.txt")) {
-    const int level = std::stoi(chains.at("lev"));
+    const int level = numberOf(chains, "lev");
     const Rows possible = wishesAt(level, wishes);
-    for (int line = 1; line <= std::stoi(chains.at("lines")); ++line) {
+    for (int line = 1; line <= numberOf(chains, "lines"); ++line) {
       const Row& customer = customers[nextCustomer++ % customers.size()];
       Rows story;
-      for (int number = 1; number <= std::stoi(chains.at("count")); ++number) {
-        Row wish = asked.next(customer.at("npc_01"), level, possible);
-        letSpeak(wish, customer.at("npc_01_name"), customers);
-        wish.merge(voices.next(customer.at("npc_01")));
+      for (int number = 1; number <= numberOf(chains, "count"); ++number) {
+        Row wish = asked.next(needed(customer, "npc_01"), level, possible);
+        letSpeak(wish, needed(customer, "npc_01_name"), customers);
+        wish.merge(voices.next(needed(customer, "npc_01")));
         story.push_back(request(customer, std::move(wish), level, number));
       }
       addStory(tables, "story_quest" + std::to_string(level * 100 + line), story);
       tables["exquest1"].push_back(
-          {{"lev", chains.at("lev")}, {"line", std::to_string(line)}, {"count", chains.at("count")}});
+          {{"lev", needed(chains, "lev")}, {"line", std::to_string(line)}, {"count", needed(chains, "count")}});
     }
   }
 }

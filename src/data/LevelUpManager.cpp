@@ -38,7 +38,8 @@ void LevelUpManager::setM_bLevelUp(bool isPending) {
 
 void LevelUpManager::playerComes() {
   const int level = player().getM_level();
-  const int told = settings::getInt(toldLevel(), level);
+  const int noted = settings::getInt(toldLevel(), level);
+  const int told = noted > 0 ? std::min(noted, level) : level;  // whatever the file says
   // Of those that he has reached on another device only the newest: he may have been told of more there.
   levelIsKnown(level <= settings::getInt(reachedLevel()) ? told : std::max(told, level - 1));
   settings::setInt(toldLevel(), lastLevel_);

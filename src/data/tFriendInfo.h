@@ -3,6 +3,7 @@
 #include <cstdint>
 #include <memory>
 #include <string>
+#include <vector>
 
 /// One person the game knows besides the player.
 struct tFriendInfo {

@@ -1,5 +1,6 @@
 #include <gtest/gtest.h>
 
+#include "engine/Settings.h"
 #include "src/data/StoredActivity.h"
 #include "src/data/ZupRuleData.h"
 #include "src/data/tables/AllClean.h"
@@ -67,6 +68,17 @@ TEST_F(Cleaning, ACleanUpPaysForEachThingAndOnceForAll) {
   EXPECT_FALSE(isAwarded());
   EXPECT_EQ(PlayState::current().popupState, inFront::shop);
   EXPECT_EQ(player().activity.waiting, (ZupGameData::Amounts{5 * 10 + 120, 5 * 3 + 30, 0, 0}));
+}
+
+TEST_F(Cleaning, OfAHalfDoneCleanUpNoMoreIsLeftThanThereWas) {
+  shop.furnish(8, std::vector<SampleShop::Piece>{});
+  constexpr std::pair<int, size_t> cases[] = {{3, 3}, {1'000'000, 5}, {-7, 0}};
+  for (const auto& [noted, lies] : cases) {
+    cleaning->finishCleaningMode();
+    settings::setInt(player().ownKey("CLEAN_UP_LEFT") + '_' + std::to_string(player().shownMemberNo), noted);
+    EXPECT_EQ(cleaning->startCleanUp(false), lies > 0);
+    EXPECT_EQ(left(), lies) << noted;
+  }
 }
 
 TEST_F(Cleaning, TheAwardWaitsForTheShopToBeSeen) {

@@ -4,7 +4,9 @@
 #include <cstdio>
 #include <fstream>
 #include <memory>
+#include <tuple>
 
+#include "content/publish/Stories.h"
 #include "content/publish/Table.h"
 #include "tests/TemporaryFolder.h"
 
@@ -38,6 +40,29 @@ TEST_F(ContentMistakes, InATable) {
       ADD_FAILURE() << text;
     } catch (const std::exception& error) {
       EXPECT_TRUE(std::string(error.what()).ends_with(told)) << error.what();
+    }
+}
+
+TEST_F(ContentMistakes, InWhatCustomersAskFor) {
+  const auto publish = [&](const std::string& chain, const std::string& wish, const std::string& voice) {
+    std::ofstream(folder.path / "customers.txt") << "npc_01 | npc_01_name | reward_type\n1 | Ann | 0\n";
+    std::ofstream(folder.path / "chains.txt") << "lev | lines | count\n" << chain;
+    std::ofstream(folder.path / "wishes.txt") << "from_level = 1\nstory_title = Hair\n" << wish;
+    std::ofstream(folder.path / "voices.txt") << "npc_01 | npc_ment_01\n" << voice;
+    Tables tables;
+    addRequests(tables, folder.path);
+  };
+  EXPECT_NO_THROW(publish("7 | 1 | 1\n", "Ann = Please!\n", "1 | Hello!\n"));
+
+  const std::tuple<const char*, const char*, const char*, const char*> mistakes[] = {
+      {"7 | one | 1\n", "Ann = Please!\n", "1 | Hello!\n", "lines is no number: one"},
+      {"7 | 1 | 1\n", "Bob = Please!\n", "1 | Hello!\n", "there is no \"Ann\" in"},
+      {"7 | 1 | 1\n", "Ann = Please!\n", "2 | Hello!\n", "voices.txt has no words for customer 1"}};
+  for (const auto& [chain, wish, voice, told] : mistakes) try {
+      publish(chain, wish, voice);
+      ADD_FAILURE() << told;
+    } catch (const std::exception& error) {
+      EXPECT_TRUE(std::string(error.what()).starts_with(told)) << error.what();
     }
 }
 

@@ -1,3 +1,6 @@
+#include <limits>
+
+#include "engine/Settings.h"
 #include "src/data/LevelUpManager.h"
 #include "src/ui/FadingPages.h"
 #include "src/ui/ZupBaseLayer.h"
@@ -92,6 +95,13 @@ TEST_F(NewLevel, IsToldOfThoughHeLeavesBefore) {
   EXPECT_EQ(signInAt(12), (std::vector{11, 12}));
   EXPECT_EQ(signInAt(12), std::vector<int>{});
   EXPECT_EQ(signInAt(20), std::vector{20}) << "of the others he was told where he reached them";
+  for (const int impossible : {std::numeric_limits<int>::min(), 0, std::numeric_limits<int>::max()}) {
+    settings::setInt(player.ownKey("TOLD_LEVEL"), impossible);
+    EXPECT_EQ(signInAt(20), std::vector<int>{}) << impossible;
+    player.setM_level(21);
+    levels.setM_bLevelUp(true);
+    EXPECT_TRUE(levels.isAnnouncementDue()) << impossible;
+  }
 }
 
 TEST_F(NewLevel, IsAnnouncedOnceWhoeverTellsOfIt) {

@@ -71,8 +71,8 @@ void CleaningController::startAtHome() {
 bool CleaningController::startCleanUp(bool isDue) {
   constexpr int none = -1;
   const int left = isDue ? static_cast<int>(most) : settings::getInt(leftHere(), none);
-  if (left == none) return false;
-  startCleaningMode(static_cast<size_t>(left));
+  if (left < 0) return false;
+  startCleaningMode(std::min(static_cast<size_t>(left), most));
   return true;
 }
 
