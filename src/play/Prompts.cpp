@@ -36,8 +36,6 @@ constexpr int eventNotice = 61;
 constexpr char photoKey[] = "MY_PHOTO_SAVE";
 constexpr char eventKey[] = "EventSystemNoticeDate";
 
-constexpr int levelForQuestions = 4;
-
 /// In the order of the HUD's hints, which count from 1.
 struct Service {
   furniture::Kind furniture;
@@ -53,6 +51,11 @@ bool needsClerk(const Service& service) {
 }
 
 bool isPlainShopInFront() { return PlayState::current().popupState == inFront::shop; }
+
+bool isTimeForQuestions() {
+  constexpr int levelForQuestions = 4;
+  return player().getM_level() == levelForQuestions && isPlainShopInFront();
+}
 
 std::string recommenderKey() { return player().ownKey("RECOMMENDER_ASKED"); }
 
@@ -113,7 +116,7 @@ void Prompts::RunPlayerInfo() {
 }
 
 void Prompts::PhotoAddCheck() {
-  if (isPhotoAsked_ || player().getM_level() != levelForQuestions || !isPlainShopInFront()) return;
+  if (isPhotoAsked_ || !isTimeForQuestions()) return;
   isPhotoAsked_ = true;
   askInQuiet([] {
     if (!settings::getBool(photoKey)) PopupXmlOneButton::open(choosePhoto);
@@ -126,9 +129,9 @@ void Prompts::SavePhotoState() {
   settings::flush();
 }
 
-/// Not everybody is at rest on that very level, and it is worth something to him.
+/// Until he has answered.
 void Prompts::RecommendCheck() {
-  if (isRecommenderAsked_ || player().getM_level() < levelForQuestions || !isPlainShopInFront()) return;
+  if (isRecommenderAsked_ || !isTimeForQuestions()) return;
   isRecommenderAsked_ = true;
   if (!settings::getBool(recommenderKey())) askInQuiet([] { Screen::open(inFront::recommender); });
 }

@@ -90,4 +90,24 @@ TEST(DollSheets, AreAskedForAgainWhenTheirDownloadIsForgotten) {
   EXPECT_TRUE(stage.waitFor([&] { return hair->state() == DollSheet::here; }));
 }
 
+TEST(Clerks, AreNotSeenBeforeTheyAreDressed) {
+  Stage stage;
+  unpackResources(stage);
+  SampleShop shop(stage);
+  shop.furnish(8, 12);
+  shop.employ(people::hairStylist, nullptr);
+  const Ptr<CzupCharacter> body = new CzupCharacter;  // whose pictures are there already
+  body->prepareForRendering(Shop::shown().clerks.front().gender);
+  body->setAnimation(standing);
+  const auto isHere = [](CzupCharacter& doll) { return doll.goOneFrame(), doll.canBeSeen(); };
+  ASSERT_TRUE(stage.waitFor([&] { return isHere(*body); }));
+
+  shop.guests.processForAllClerkCreate();
+  const GCharacter& clerk = *shop.everybody.clerkWithId(1);
+  const Ptr<CzupCharacter> copy = shop.everybody.copyCharacterWithIndex(clerk.m_chaIndex);
+  EXPECT_FALSE(clerk.m_zupCharacter->canBeSeen()) << "his clothes are on their way";
+  EXPECT_FALSE(copy->canBeSeen());
+  EXPECT_TRUE(stage.waitFor([&] { return isHere(*clerk.m_zupCharacter) && isHere(*copy); }));
+}
+
 }  // namespace

@@ -117,8 +117,9 @@ TEST_F(StartOffers, WhoeverBroughtThePlayerIsAskedForUntilHeHasAnswered) {
   };
   EXPECT_FALSE(isAsked(3, answers)) << "he is still learning";
   EXPECT_TRUE(isAsked(4, isKilled));
-  EXPECT_TRUE(isAsked(7, answers));
-  EXPECT_FALSE(isAsked(7, answers));
+  EXPECT_FALSE(isAsked(5, answers)) << "he has been here for long";
+  EXPECT_TRUE(isAsked(4, answers));
+  EXPECT_FALSE(isAsked(4, answers));
 }
 
 TEST_F(StartOffers, ComeOneAtATimeAndAfterANewLevel) {
@@ -177,7 +178,6 @@ TEST_F(QuietShop, HearsOfANewServiceAWhileAfterTheLevel) {
   ASSERT_TRUE(plays());
   settle();
   clearMessages();
-  Prompts::noteRecommenderAnswered();  // that question would come first
   player.setM_level(permed);
   player.setEXP(player.getM_Exp() + 1);
   stage.run(5);

@@ -118,8 +118,9 @@ TEST_F(ShopEntry, ANewPlayerMakesHisCharacterFirst) {
   EXPECT_TRUE(Shop::shown().clerks.empty()) << "whom the server refused isn't half there";
   EXPECT_EQ(server.askedModes(), (Modes{"init", "addaccount"}));
 
+  server.fail("addaccount", {Fault::doneOnce});
   makeCharacter(false, "미나공주");
-  ASSERT_TRUE(plays());
+  ASSERT_TRUE(plays()) << "though nobody has said that she is there";
   const auto made = server.asked("addaccount");
   ASSERT_EQ(made.size(), 2u);
   EXPECT_EQ(made[0]["data"][2].asInt(), 1);

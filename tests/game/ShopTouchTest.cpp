@@ -306,6 +306,21 @@ TEST_F(ShopTouch, StarsBehindADeliveryLeaveItItsTaps) {
   EXPECT_FALSE(star->isAwaitingAnswer());
 }
 
+TEST_F(ShopTouch, StarsBehindTheDaysKeyLeaveItItsTaps) {
+  const GCharacter* worker = letIn(clerk, hairStylist, grid::shopTile(5, 5));
+  CIconCollectingMng::sharedMng()->createIconCollecting(*worker, 8);
+  stage.run(0.1);
+  const Ptr<CIconCollecting> star = onMap<CIconCollecting>().front();
+  const Point there = finger::buttonsOf(*star).front()->middleInWindow();
+  EffectManager::addEffectAction(Reward::goldKey, 1, map().fromWindow(there));
+  stage.run(1);
+  const Ptr<EffectAction> key = onMap<EffectAction>().front();
+  key->setPosition(map().fromWindow(there) - Point{0, key->size().height / 2});
+  stage.tap(there);
+  EXPECT_FALSE(key->parent());
+  EXPECT_FALSE(star->isAwaitingAnswer());
+}
+
 TEST_F(ShopTouch, WhomATourMeansIsReachedWhoeverStandsBeforeHim) {
   const finger::Find guestWhoAsks = finger::finderOf("guest");
   EXPECT_FALSE(guestWhoAsks());

@@ -3,10 +3,13 @@
 #include <utility>
 
 #include "engine/Actions.h"
+#include "engine/Touches.h"
+#include "src/data/PlayState.h"
 #include "src/data/ZupGameData.h"
 #include "src/play/effects/Effect.h"
 #include "src/play/effects/EffectActionMove.h"
 #include "src/ui/PlayStage.h"
+#include "src/ui/mayTouch.h"
 #include "src/world/map/CIsometricMap.h"
 #include "src/world/map/rectInMap.h"
 
@@ -19,6 +22,8 @@ EffectAction::EffectAction(Reward reward, int value, Point at) : EffectBase(rewa
 bool EffectAction::isFound() const { return RewardRow::of(reward_).rest == RewardRow::aWhile; }
 
 void EffectAction::onEnter() {
+  constexpr int beforeBalloons = 0;
+  if (waitsForTap()) touches::add(this, beforeBalloons, true);
   if (!isFound()) sparkle(*parent(), position(), z());
   startActionDrop();
 }
@@ -27,6 +32,7 @@ bool EffectAction::waitsForTap() const { return RewardRow::of(reward_).rest == R
 
 /// The day's key, when nobody has picked it up, lies there again when he is back.
 void EffectAction::onExit() {
+  touches::remove(this);
   if (waitsForTap() && isOwed()) player().isGoldKeyGiftPending = true;
   count();
 }
@@ -54,6 +60,13 @@ void EffectAction::land() {
   else
     run(actions::sequence({actions::delay(isFound() ? aWhile : 0), actions::call({this, &EffectAction::collect})}));
 }
+
+bool EffectAction::touchBegan(const Touch& touch) {
+  return isLying_ && isVisible() && PlayState::current().isShopInFront() && mayTouch(*this, touch.point) &&
+         ZupUtility::getRectInMap(this).contains(touch.point);
+}
+
+void EffectAction::touchEnded(const Touch& touch) { touchEndedWithLocation(touch.point, 0); }
 
 bool EffectAction::touchEndedWithLocation(Point window, float margin) {
   if (!isLying_ || !isVisible() || !ZupUtility::getRectInMap(this, 2 * margin).contains(window)) return false;

@@ -10,6 +10,9 @@ class EffectAction : public EffectBase {
   void onEnter() override;
   void onExit() override;
   void count() override;
+  /// What waits for a tap lies before the stars and coins, which take fingers themselves: it keeps its own from them.
+  bool touchBegan(const Touch& touch) override;
+  void touchEnded(const Touch& touch) override;
   /// Whether it is picked up by a tap there. Not while it falls.
   bool touchEndedWithLocation(Point window, float margin);
   /// As the day's key does, for as long as it takes.

@@ -40,11 +40,14 @@ int anySex() {
 
 GCharacter* Guests::addPlayer(int peopleType, IntPoint tile, int sex, int clothes, int job) {
   GCharacter* person = everybody().addChar(peopleType, sex, clothes, job);
-  if (!person) return nullptr;
-  person->take(standing, false, 0);
-  person->standOn(tile);
-  if (Node* layer = PlayStage::objectLayer()) layer->addChild(person->m_zupCharacter);
+  if (person) show(*person, tile);
   return person;
+}
+
+void Guests::show(GCharacter& person, IntPoint tile) {
+  person.take(standing, false, 0);
+  person.standOn(tile);
+  if (Node* layer = PlayStage::objectLayer()) layer->addChild(person.m_zupCharacter);
 }
 
 void Guests::deleteAllPlayer() { everybody().deleteAllPlayer(); }

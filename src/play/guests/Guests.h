@@ -49,6 +49,8 @@ class Guests : public Ref {
  private:
   /// Null when everybody has come who can.
   GCharacter* addPlayer(int peopleType, IntPoint tile, int sex, int clothes, int job);
+  /// Not before he is dressed: he is seen at once.
+  static void show(GCharacter& person, IntPoint tile);
   void AddPasserByStand();
   void clerkCreate();
   GCharacter* addCustomer();

@@ -119,13 +119,14 @@ void Guests::clerkCreate() {
   const Furniture* door = map().doorForAI();
   const IntPoint entrance = door ? door->tile() : grid::shopTile(0, 0);
   for (Clerk& clerk : Shop::shown().clerks) {
-    GCharacter* person = addPlayer(people::clerk, ClerkAction::anyFreeTile(entrance, true).value_or(entrance),
-                                   clerk.gender, 0, clerk.job);
+    const IntPoint tile = ClerkAction::anyFreeTile(entrance, true).value_or(entrance);
+    GCharacter* person = everybody().addChar(people::clerk, clerk.gender, 0, clerk.job);
     if (!person) break;
     person->m_clerkId = clerk.id;
     person->m_npcId = clerk.npc;
     person->setM_NickName(clerk.name);
     person->m_zupCharacter->dressLike(CzupCharacter::itemsIn(clerk.clothes));
+    show(*person, tile);
     person->m_nameBalloon = OverHeads::current().AddNameBalloonWithJob(*person);
     const WorkData* work = WorkInven::getInstance()->work_get_live(clerk.id);
     clerk.license = WorkInven::getInstance()->work_get_License(clerk.id);  // only the device knows when he is done

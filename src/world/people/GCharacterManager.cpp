@@ -81,8 +81,9 @@ CzupCharacter* GCharacterManager::copyCharacterWithIndex(int slot) const {
   if (!person) return nullptr;
   constexpr int standing = 545;
   auto* copy = new CzupCharacter;
-  copy->readyToRender(person->m_sex, standing);
+  copy->prepareForRendering(person->m_sex);
   copy->dressLike(person->m_zupCharacter->getClothesInfo());
+  copy->readyToRender(person->m_sex, standing);
   return copy;
 }
 
