@@ -11,6 +11,7 @@
 #include "src/net/Refused.h"
 #include "src/net/Request.h"
 #include "src/net/ZupCallBack.h"
+#include "src/play/askLater.h"
 #include "src/play/playMessages.h"
 #include "src/ui/SavedFirst.h"
 #include "src/ui/messages/PopupManager.h"
@@ -152,10 +153,15 @@ bool isLeavingHome(const Next& next) {
   return !isVisitingFriend() && next.state == inFront::friendShop && !isOwnShop;
 }
 
-/// What wasn't saved waits on. Where only the totals were asked for, what has come since waits now.
+/// What wasn't saved waits on. Where only the totals were asked for, what has come since waits now, and they are
+/// asked for again.
 void keepWaiting(bool isInDoubt) {
-  if (activity().waiting == ZupGameData::Amounts{}) std::swap(activity().waiting, activity().arrivedMeanwhile);
-  else if (isInDoubt) activity().isInDoubt = true;
+  if (activity().waiting == ZupGameData::Amounts{}) {
+    std::swap(activity().waiting, activity().arrivedMeanwhile);
+    askLater(ZupSendDataUser::askForTotals);
+  } else if (isInDoubt) {
+    activity().isInDoubt = true;
+  }
   store();
 }
 

@@ -228,6 +228,21 @@ TEST_F(ActivitySave, WhatComesWhileTotalsAreAskedForIsSavedThoughNobodyHearsThem
   EXPECT_EQ(nextData(), R"(req={"data":[7,"3","0",[["0","0"]],"0","1"])");
 }
 
+TEST_F(ActivitySave, TotalsThatNobodyHearsAreAskedForAgain) {
+  constexpr int refused = 1, unheard = -1;
+  constexpr double aWhile = 11;
+  ZupSendDataUser::callSaveActivityToServer();
+  ZupSendDataUser::askForTotals();
+  for (const int code : {refused, unheard, 0}) {
+    ASSERT_EQ(nextData(), R"(req={"data":[7,"0","0",[["0","0"]],"0","0"])");
+    reply(code);
+    ZupSendDataUser::callSaveActivityToServer();  // there is nothing to save
+    stage.run(aWhile);
+  }
+  EXPECT_EQ(player.hearts, 5);
+  expectNothingSent();
+}
+
 TEST_F(ActivitySave, AnEditedStoreIsThrownAway) {
   const std::pair<const char*, std::string> edits[] = {{"SAC4_7", encryptString("1")},
                                                        {"SAS_7", encryptString("10")}};

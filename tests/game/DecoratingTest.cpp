@@ -1,5 +1,6 @@
 #include <algorithm>
 #include <filesystem>
+#include <map>
 
 #include "src/data/DecoPop.h"
 #include "src/data/inventories/FurnitureInven.h"
@@ -39,6 +40,8 @@ class Decorating : public SandboxShop {
   void SetUp() override {
     moveIn();
     GameSceneDeco::begin();
+    EffectManager::countAll();  // a customer may have left a tip
+    gold = player.getM_gold();
   }
   GameSceneDeco& deco() { return *GameSceneDeco::current(); }
 
@@ -93,6 +96,7 @@ class Decorating : public SandboxShop {
   CIsometricMap& map = *CIsometricMap::sharedMap();
   CFurnitureMng& pieces = *CFurnitureMng::sharedMng();
   FurnitureSelection& hand = map.selection();
+  int64_t gold = 0;  // before he buys anything
 };
 
 TEST_F(Decorating, BothSidesHaveTheSameAfterEveryStep) {
@@ -159,7 +163,7 @@ TEST_F(Decorating, WhatTheServerRefusesHasNotHappened) {
     PopupManager::sharedManager()->removeAllPopupWindow();
   }
   buy(plant);
-  EXPECT_EQ(player.getM_gold(), 3000 - 100) << "he can go on";
+  EXPECT_EQ(player.getM_gold(), gold - 100) << "he can go on";
 }
 
 TEST_F(Decorating, WhoeverLeavesBeforeTheAnswerLosesNothing) {
@@ -174,7 +178,7 @@ TEST_F(Decorating, WhoeverLeavesBeforeTheAnswerLosesNothing) {
   DecoPopPoint::setPopPointWithShopDeco();
   EXPECT_EQ(points, DecoPop::points().furniture) << "the plant has been counted as he left";
   const auto here = everything();
-  EXPECT_EQ(player.getM_gold(), 3000 - 100);
+  EXPECT_EQ(player.getM_gold(), gold - 100);
   EXPECT_EQ(everythingOnServer(), here);
 }
 
@@ -257,6 +261,22 @@ TEST_F(Decorating, WhatIsNotPlacedIsWhereItWas) {
   take(plant, true);
   deco().processAfterKeepButton();
   EXPECT_EQ(FurnitureInven::getInstance()->getFurniture(plant)->amount, 1);
+}
+
+TEST_F(Decorating, WhatStandsAtHomeIsNotInStoreWhileHeIsAway) {
+  const auto storeWhenAsked = [this] {
+    ZupSendDataItem::callMyShopItem();  // as after any answer that never came
+    settle();
+    std::map<int, int> store;
+    for (const auto* stored : FurnitureInven::getInstance()->getList()) store[stored->number] = stored->amount;
+    return store;
+  };
+  deco().exitDecoMode();
+  const auto store = storeWhenAsked();
+  show(friendOfMine);
+  EXPECT_EQ(storeWhenAsked(), store);
+  play->visitShopOf(member);
+  EXPECT_EQ(storeWhenAsked(), store) << "on the way home";
 }
 
 TEST_F(Decorating, AFingerCarriesWhatItTouches) {

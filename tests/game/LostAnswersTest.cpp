@@ -197,6 +197,7 @@ void LostAnswers::payForEverything(Fault::Kind fault) {
     clearMessages();
     const auto isOpenAgain = [&] { return player.getfinitCallBackUser() > 0 && !player.isSwitchingShop; };
     EXPECT_TRUE(!isChecked || stage.waitFor(isOpenAgain));
+    stage.run(1);  // then the game looks what has come of it
     const auto after = belongings();
     EXPECT_NE(after, before);
     leave();
@@ -247,6 +248,24 @@ TEST_F(CheckedShop, IsOpenedAgainAfterADoubtfulRefusal) {
     settle();
     EXPECT_TRUE(isShown("확인이 늦어지고 있어요.")) << mode;
     clearMessages();
+  }
+}
+
+TEST_F(CheckedShop, HasTheHeartsOfVisitsThatNobodyHasToldOf) {
+  server.setWording(Wording::texts);  // on the way home it tells of no hearts
+  moveIn(12);
+  answersGetLost = true;
+  const std::pair<int64_t, Fault> visits[] = {{friendOfMine, {Fault::withoutData}}, {2002, {Fault::doneOnce}}};
+  for (const auto& [owner, fault] : visits) {
+    const int before = player.hearts;
+    server.fail("fvisit", fault);
+    show(owner);
+    show(member);
+    constexpr double untilAskedFor = 20;
+    stage.run(untilAskedFor);
+    settle();
+    EXPECT_GT(player.hearts, before) << owner;
+    EXPECT_EQ(player.hearts, fileOnServer()["heart"].asInt()) << owner;
   }
 }
 

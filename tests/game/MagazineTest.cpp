@@ -145,6 +145,21 @@ TEST_F(Magazine, ARewardCanBeClaimedUntilItHasCome) {
   EXPECT_FALSE(isShown(claimable));
 }
 
+TEST_F(Magazine, ABonusComesAlsoAfterARewardThatNobodyHasHeardOf) {
+  answersGetLost = true;
+  open(1);
+  server.fail("setreward", {Fault::doneOnce});
+  press(claimable);
+  press("보상받기");
+  settle();
+  press("확인");
+  EXPECT_TRUE(server.asked("setrewardextra").empty());
+  screen()->BackToGamePlay();
+  EXPECT_TRUE(stage.waitFor([&] { return !server.asked("setrewardextra").empty(); }));
+  press("확인");
+  EXPECT_EQ(rewarded, std::vector{1});
+}
+
 TEST_F(Magazine, LicencesThatAreGivenBelongToTheirSet) {
   open(13);
   const int experience = player.getM_Exp();

@@ -66,11 +66,12 @@ class RandomPlay : public SandboxShop, public testing::WithParamInterface<int> {
   auto anyOf(const List& list) {
     return list[number(list.size())];
   }
+  /// What a finger can take: the post in the corner, for one, it can't.
   Furniture* anyPiece(int kind) {
     std::vector<Furniture*> found;
     for (const auto& piece : pieces.getM_furnitureObjectIDList())
-      if (piece->isMainFurniture() &&
-          (kind < 0 ? !piece->isWall() && piece->getKind() <= furniture::underlay : piece->getKind() == kind))
+      if (piece->isMainFurniture() && map.isRealShopTile(piece->tile()) &&
+          (kind < 0 ? piece->getKind() <= furniture::underlay : piece->getKind() == kind))
         found.push_back(piece);
     return found.empty() ? nullptr : anyOf(found);
   }
@@ -374,6 +375,9 @@ TEST_P(RandomPlay, LeavesBothSidesWithTheSame) {
   for (int i = 0; i < 100 && !HasFailure(); ++i) playOnce();
   SCOPED_TRACE(done_);
   server.forgive();
+  settle();
+  constexpr double untilAskedAgain = 61;  // for what was refused
+  stage.run(untilAskedAgain);
   GameSceneDeco::begin();
   deco().exitDecoMode();
   settle();

@@ -58,6 +58,8 @@ void ZupCallBackItem::callBackMyShopDP(const Reply& reply) {
 void ZupCallBackItem::callBackMyShopItem(const Reply& reply) {
   const Reply owned = reply["data"];
   if (!reply.ok() || !owned.isList()) return;
+  applyTotals(reply["sdata"], {Total::gold, Total::cash});
+  if (!shopSave::isOwnShopThere()) return;  // what he has put up can't be counted: all would be in store
   constexpr int notKept = 1200;
   FurnitureInven& store = *FurnitureInven::getInstance();
   store.clear();
@@ -66,7 +68,6 @@ void ZupCallBackItem::callBackMyShopItem(const Reply& reply) {
     const int inStore = item.at(1).asAmount() - countPutUp(number);
     if (number != notKept && inStore > 0) store.set(number, inStore);
   }
-  applyTotals(reply["sdata"], {Total::gold, Total::cash});
   if (UIDecoShop* shop = findScreen<UIDecoShop>(); shop && shop->isStoreShown()) shop->setDPList();
 }
 

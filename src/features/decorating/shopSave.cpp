@@ -90,10 +90,6 @@ ZupSendDataItem::Purchases sumOf(const shopSave::Trade& trade) {
   return sum;
 }
 
-bool isOwnShopThere() {
-  return CIsometricMap::sharedMap()->isDrawn() && !isVisitingFriend() && !player().isSwitchingShop;
-}
-
 void send(const std::optional<shopSave::Trade>& trade, bool isLeaving, const shopSave::Answered& answered) {
   underWay = {Session::current().number, cabinetsAndStands(), answered};
   Value::Map changes = changesTo(underWay->told);
@@ -141,6 +137,10 @@ void settle(const std::vector<Told>& told) {
 }
 
 }  // namespace
+
+bool shopSave::isOwnShopThere() {
+  return CIsometricMap::sharedMap()->isDrawn() && !isVisitingFriend() && !player().isSwitchingShop;
+}
 
 bool shopSave::isUnderWay() { return underWay && underWay->session == Session::current().number; }
 

@@ -24,6 +24,8 @@ void send(bool isLeaving = false);
 /// Nothing else can be traded until the answer has come.
 void send(const Trade& trade, const Answered& answered);
 bool isUnderWay();
+/// Not while a friend's is shown, or any is being opened.
+bool isOwnShopThere();
 
 /// Cabinets and stands that were new have keys now.
 void answer(const Reply& reply);

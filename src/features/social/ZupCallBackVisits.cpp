@@ -41,7 +41,7 @@ const Replies replies({
 
 void ZupCallBackSocial::callBackFriendShopVisit(const Reply& reply) {
   const Reply visit = reply["data"];
-  if (reply.ok() && visit.size() == 0) return;
+  if (reply.ok() && visit.size() == 0) return lookForHearts();
   if (reply.ok()) noteVisit(visit);
   // Without a reward the visit goes on all the same.
   player().visitReward = reply.ok() ? visit.at(4).asAmount() : 0;

@@ -13,6 +13,7 @@
 #include "src/features/licence/learning/ZupSendDataLicense.h"
 #include "src/features/licence/magazine/UIBeautyMagazine.h"
 #include "src/features/licence/magazine/claimSetReward.h"
+#include "src/play/checkShop.h"
 #include "src/play/hud/QuestGuide.h"
 #include "src/play/tellPlay.h"
 #include "src/ui/messages/refusal.h"
@@ -36,17 +37,23 @@ void showNewPage(const LicenseData& licence, const std::function<void()>& then) 
 }  // namespace
 
 void ZupCallBackLicense::callBackLicenseReward(const Reply& reply) {
-  if (!reply.ok()) {
-    ZupSendDataLicense::callRewardSetList();  // it may have been given before
-    return showRefusal(reply, "보상을 받지 못했어요.");
-  }
   const int set = claimedSet(), reward = reply.echo().at(0).asInt();
   const auto askForBonus = [set] { ZupSendDataLicense::callSetRewardExtra(set); };
-  NGameData::getInstance()->rewardedSets.push_back(set);
+  auto& rewarded = NGameData::getInstance()->rewardedSets;
+  if (!reply.ok()) {
+    ZupSendDataLicense::callRewardSetList();  // it may have been given before
+    if (reply.isInDoubt())
+      whenShopIsChecked([=, &rewarded] {
+        if (std::ranges::count(rewarded, set)) askForBonus();
+      });
+    return showRefusal(reply, "보상을 받지 못했어요.");
+  }
+  rewarded.push_back(set);
   report(QuestKind::licenceRewardTaken, 0);
 
   if (reply.echo().at(1).asInt() == MSG_REWARD_FURNITURE) {
-    FurnitureInven::getInstance()->addAmount(reward);
+    const Reply given = reply["data"].at(0);  // not every server says it
+    FurnitureInven::getInstance()->addAmount(given.isNumber() ? given.asInt() : reward);
     if (const auto* piece = FurnituresManager::getInstance()->getItemByID(reward))
       PopupLicenseSet::showReward(*piece, askForBonus);
   } else if (const auto* licence = LicenseManager::getInstance()->getItemByID(reward)) {
