@@ -8,8 +8,8 @@
 #include <set>
 #include <sstream>
 #include <thread>
+#include <utility>
 
-#include "sandbox/Server.h"
 #include "sandbox/game/Player.h"
 #include "sandbox/game/Refusal.h"
 #include "sandbox/game/Wire.h"
@@ -78,7 +78,10 @@ GameServer::GameServer(std::filesystem::path tables, std::filesystem::path playe
 void GameServer::addAnswers(httplib::Server& http, const std::string& path) {
   answerPosts(
       http, path + R"(/\w+\.php)", [this](const std::string& body) { return answer(body); },
-      [this] { return losesAnswer_.exchange(false); });
+      [this](std::string answer) {
+        const std::lock_guard lock(mutex_);
+        return std::exchange(spoilt_, std::nullopt).value_or(std::move(answer));
+      });
   http.Get(path + R"(/clock/(\d+))", [this](const httplib::Request& request, httplib::Response&) {
     setClock([time = std::strtoll(request.matches[1].str().c_str(), nullptr, 10)] { return std::time_t{time}; });
   });
@@ -157,23 +160,19 @@ std::string GameServer::answer(const std::string& body) {
   if (is(Fault::late)) std::this_thread::sleep_for(std::chrono::milliseconds(fault->detail));
 
   if (is(Fault::forgotten, Fault::doneOnce)) carriedOut(mode, request);
-  if (is(Fault::lost, Fault::forgotten, Fault::doneOnce)) losesAnswer_ = true;
-  if (is(Fault::ofAnother)) {
-    const std::lock_guard lock(mutex_);
-    if (lastReply_["rdata"] != mode) return packed(lastReply_);
-  }
-
   Json::Value reply;
-  if (is(Fault::refused, Fault::doneOnce, Fault::ofAnother)) reply["retCode"] = fault->detail;
+  if (is(Fault::refused, Fault::doneOnce)) reply["retCode"] = fault->detail;
   else reply = carriedOut(mode, request);
   for (const char* echoed : {"rdata", "rdata2"})
     if (request.isMember(echoed)) reply[echoed] = request[echoed];
-  {
-    const std::lock_guard lock(mutex_);
-    reply = asPromised(mode, reply, wording_);
-    lastReply_ = reply;
-  }
-  return fault ? spoilt(reply, fault->kind) : packed(reply);
+  const std::lock_guard lock(mutex_);
+  reply = asPromised(mode, reply, wording_);
+  // Nobody could tell another answer of the same kind from this one.
+  const bool isOfAnother = is(Fault::ofAnother) && lastReply_["rdata"] != reply["rdata"];
+  if (is(Fault::lost, Fault::forgotten, Fault::doneOnce)) spoilt_ = Arrival();
+  else if (fault) spoilt_ = spoilt(isOfAnother ? lastReply_ : reply, fault->kind);
+  lastReply_ = reply;
+  return packed(reply);
 }
 
 std::optional<GameServer::Fault> GameServer::noted(const std::string& mode, const Json::Value& request) {

@@ -2,7 +2,6 @@
 
 #include <json/json.h>
 
-#include <atomic>
 #include <ctime>
 #include <deque>
 #include <filesystem>
@@ -13,6 +12,7 @@
 #include <string>
 #include <vector>
 
+#include "sandbox/Server.h"
 #include "sandbox/game/Modes.h"
 #include "sandbox/game/Players.h"
 #include "sandbox/game/Promised.h"
@@ -44,7 +44,7 @@ class GameServer {
       lost,       // on its way, until it is asked for again
       forgotten,  // the same with a server that knows no keys: what is asked for again is done again, or refused
       doneOnce,   // the same, but what is asked for again is refused with `detail`
-      ofAnother,  // what the request before was answered, once more
+      ofAnother,  // done, but what arrives is what the request before was answered
     };
     Kind kind;
     int detail = 1;
@@ -98,5 +98,5 @@ class GameServer {
   std::map<std::string, Trouble> troubles_;
   std::deque<Json::Value> asked_;
   Json::Value lastReply_;
-  std::atomic<bool> losesAnswer_ = false;
+  std::optional<Arrival> spoilt_;  // what arrives of the last answer. When it is given again, all of it does
 };

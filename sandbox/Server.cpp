@@ -129,9 +129,10 @@ void hangUp(httplib::Response& response) {
 }  // namespace
 
 void answerPosts(httplib::Server& http, const std::string& path,
-                 std::function<std::string(const std::string& body)> answer, std::function<bool()> isLost) {
+                 std::function<std::string(const std::string& body)> answer,
+                 std::function<Arrival(std::string answer)> onTheWay) {
   http.Post(
-      path, [answer = std::move(answer), isLost = std::move(isLost), answered = std::make_shared<Answered>()](
+      path, [answer = std::move(answer), onTheWay = std::move(onTheWay), answered = std::make_shared<Answered>()](
                 const httplib::Request& request, httplib::Response& response, const httplib::ContentReader& read) {
         std::string body;
         const bool isWhole = read([&](const char* bytes, size_t count) {
@@ -141,7 +142,8 @@ void answerPosts(httplib::Server& http, const std::string& path,
         // Who was cut off asks again, under the same key.
         if (!isWhole) return;
         const auto given = (*answered)(request.get_header_value("Idempotency-Key"), [&] { return answer(body); });
-        if (given && !isLost()) response.set_content(*given, "application/octet-stream");
+        const Arrival arriving = given ? onTheWay(*given) : given;
+        if (arriving) response.set_content(*arriving, "application/octet-stream");
         else hangUp(response);
       });
 }

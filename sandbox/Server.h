@@ -2,6 +2,7 @@
 
 #include <functional>
 #include <memory>
+#include <optional>
 #include <string>
 #include <thread>
 
@@ -9,13 +10,16 @@ namespace httplib {
 class Server;
 }
 
+/// Nothing when it is lost.
+using Arrival = std::optional<std::string>;
+
 /// Answers what is posted to an address, whatever the bytes and however many. Answers of httplib's own kind
 /// refuse more than 8 KB, since the game posts under the name of a form. Who asks again under the same key, even
-/// before he was answered, hears the same, and nothing more is done for him. An answer that `isLost` when it is ready
-/// reaches nobody until it is asked for again.
+/// before he was answered, hears the same, and nothing more is done for him. `onTheWay` tells what arrives of an
+/// answer, each time that it is given.
 void answerPosts(
     httplib::Server& http, const std::string& path, std::function<std::string(const std::string& body)> answer,
-    std::function<bool()> isLost = [] { return false; });
+    std::function<Arrival(std::string answer)> onTheWay = [](std::string answer) { return answer; });
 
 /// One server on a free port of this machine. It answers on a thread of its own until it is destroyed.
 class Server {

@@ -74,11 +74,15 @@ struct PlayerRecord : SalesAndEvents {
   using Amounts = std::array<int, 4>;
   struct Activity {
     Amounts waiting{};           // since the last save
-    Amounts arrivedMeanwhile{};  // while a save is on its way, or in doubt
+    Amounts arrivedMeanwhile{};  // while a save is on its way, or nobody knows what became of it
     int gains = 0;
     int gainsForASave = 0;
-    bool canSave = true;     // no save is on its way
-    bool isInDoubt = false;  // what waits may have been saved, without an answer
+    bool canSave = true;  // no save is on its way
+    /// How what waits was sent. Without an answer it is sent again under the same key, and so counts once.
+    struct Sent {
+      std::string key;  // empty when it wasn't
+      bool isAgain = false;
+    } sent{};
     enum Stage { notLoaded, loaded, saved } stage = notLoaded;
   } activity;
   std::string cipherKey;  // 32 hexadecimal digits each, from the start-up reply

@@ -41,18 +41,6 @@ void addUnsaved(Total total) {
   }
 }
 
-/// Nobody may know whether what waits was saved, but the first totals after that tell: they are higher with it.
-/// Experience always is where a new level has taken it back to 0 here: rather lost than paid twice. `place` is that
-/// of a kind among ZupGameData::Amounts, and `has` what the player has of it.
-void settleSave(size_t place, int64_t has, int64_t told) {
-  ZupGameData::Activity& activity = player().activity;
-  const int waiting = activity.waiting[place];
-  if (!activity.isInDoubt || waiting == 0) return;
-  const int64_t before = has - activity.arrivedMeanwhile[place] - waiting;
-  if (2 * (told - before) >= waiting) activity.waiting = {};
-  activity.isInDoubt = false;
-}
-
 /// Below 0 when it isn't told, or isn't a number.
 int64_t read(Total total, const Reply& value) {
   if (!value.isNumber()) return -1;
@@ -69,11 +57,6 @@ bool apply(std::initializer_list<Total> wanted, Told toldOf) {
     if (const int64_t value = toldOf(total); value >= 0) told.emplace_back(total, value);
   if (told.empty()) return false;
   RewardsUnderWay::current().count();
-  for (const auto& [total, value] : told) {
-    if (total == Total::gold) settleSave(0, player().getM_gold(), value);
-    if (total == Total::experience) settleSave(1, player().getM_Exp(), value);
-    if (total == Total::hearts) settleSave(3, player().hearts, value);
-  }
   const std::pair before(player().level, player().experience);
   for (const auto& [total, value] : told) kindOf(total).set(value);
   for (const auto& [total, value] : told) addUnsaved(total);

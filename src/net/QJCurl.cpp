@@ -23,13 +23,6 @@ struct Message {
   std::string key;
 };
 
-/// An answer can be lost after the server has taken the player's money: what is asked again has its old key.
-std::string newKey() {
-  static const uint32_t launch = std::random_device()();
-  static std::atomic<uint32_t> last = 0;
-  return std::to_string(launch) + "-" + std::to_string(++last);
-}
-
 /// Some servers end a reply by hanging up: then it tells itself whether all of it has come.
 bool isWhole(const http::Reply& reply) {
   return reply.end == http::Reply::End::complete || Unpacked(reply.body).reply().isMap();
@@ -65,10 +58,16 @@ void exchange(const Message& message, std::stop_token ending) {
 
 }  // namespace
 
-void QJCurl::requestToSeverAsync(Procedure procedure, std::string body, Sender sender) {
+std::string QJCurl::newKey() {
+  static const uint32_t launch = std::random_device()();
+  static std::atomic<uint32_t> last = 0;
+  return std::to_string(launch) + "-" + std::to_string(++last);
+}
+
+void QJCurl::requestToSeverAsync(Procedure procedure, std::string body, Sender sender, std::string key) {
   static auto& transport = *new Workers<Message>(1, exchange);
   transport.send({buildSettings().gameServer + "/" + QJSsl::getProcedureName(procedure) + ".php", std::move(body),
-                  std::move(sender), newKey()});
+                  std::move(sender), std::move(key)});
 }
 
 void QJCurl::postDataToUrl(const std::string& url) {

@@ -9,8 +9,11 @@
 /// in QJSsl.
 class QJCurl {
  public:
+  /// An answer can be lost after the server has taken the player's money: what is asked again has its old key.
+  static std::string newKey();
+
   /// Takes the whole text to be posted; returns at once.
-  static void requestToSeverAsync(Procedure procedure, std::string body, Sender sender);
+  static void requestToSeverAsync(Procedure procedure, std::string body, Sender sender, std::string key);
 
   /// False once the server could not be reached. The play scene reads it in every frame, and sets it as play begins.
   inline static std::atomic<bool> isConnected = true;

@@ -37,7 +37,7 @@ std::string Request::json() const {
   return json + '}';
 }
 
-void Request::send(Procedure procedure) {
+std::string Request::send(Procedure procedure, const std::string& oldKey) {
   Session& session = Session::current();
   if (ZupSendData::isNeedSesskeyDB(mode_)) {
     if (session.key) field("sesskey", *session.key);
@@ -46,6 +46,9 @@ void Request::send(Procedure procedure) {
   ++session.requestsOut;
   NetworkEvents::current().setNetworkLock(true);
   std::string body = "req=" + json();
-  QJCurl::requestToSeverAsync(procedure, std::move(body), {session.number, mode_, std::move(members_["rdata2"])});
+  const std::string key = oldKey.empty() ? QJCurl::newKey() : oldKey;
+  QJCurl::requestToSeverAsync(procedure, std::move(body), {session.number, mode_, std::move(members_["rdata2"])},
+                              key);
   lock_.unlock();
+  return key;
 }

@@ -73,8 +73,10 @@ class Request {
   /// As it goes to the server.
   std::string json() const;
 
-  /// Adds the session and hands the request to the transport. Touches rest until the reply has come.
-  void send(Procedure procedure);
+  /// Adds the session and hands the request to the transport. Touches rest until the reply has come. Returns the key
+  /// under which it is sent: where nobody hears what became of it, the same can be sent under it again, and is done
+  /// only once.
+  std::string send(Procedure procedure, const std::string& oldKey = "");
 
  private:
   std::unique_lock<std::recursive_mutex> lock_;

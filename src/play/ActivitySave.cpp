@@ -11,7 +11,6 @@
 #include "src/net/Refused.h"
 #include "src/net/Request.h"
 #include "src/net/ZupCallBack.h"
-#include "src/play/askLater.h"
 #include "src/play/playMessages.h"
 #include "src/ui/SavedFirst.h"
 #include "src/ui/messages/PopupManager.h"
@@ -36,11 +35,7 @@ struct Next {
   bool isLate = false;  // the save had left before
 } awaited;
 
-/// Whether the last save was one of nothing. It is sent when what waits may have been saved already, without an
-/// answer: the totals that it comes back with tell (applyTotals.cpp).
-bool wasOfNothing = false;
-
-const PerPlayer saves([] { awaited = {}, wasOfNothing = false; });
+const PerPlayer saves([] { awaited = {}; });
 
 Activity& activity() { return player().activity; }
 
@@ -53,14 +48,14 @@ void add(ZupGameData::Amounts& amounts, const ZupGameData::Amounts& gain) {
 void store() {
   ZupGameData::Amounts readable = activity().arrivedMeanwhile;
   const bool isNextKeyUnknown = player().cipherVector.empty() && !player().cipherKey.empty();
-  if (isNextKeyUnknown && activity().canSave && !activity().isInDoubt) add(readable, activity().waiting);
+  if (isNextKeyUnknown && activity().canSave && activity().sent.key.empty()) add(readable, activity().waiting);
   storeActivity(activity().waiting, readable);
 }
 
 void finishWithoutRequest() {
   activity().canSave = true;
   activity().stage = Activity::saved;
-  activity().isInDoubt = false;
+  activity().sent = {};
 }
 
 /// Starts over: with the cipher's next vector, and with what was earned while the save was on its way.
@@ -88,13 +83,6 @@ void takeFirstTotals(const Reply& sdata) {
   if (activity().stage == Activity::loaded && takeOver(sdata, allTotals)) activity().stage = Activity::saved;
 }
 
-/// A save of nothing has come back. What its totals don't know of waits on.
-void settleDoubt(const Reply& sdata) {
-  takeOver(sdata, allTotals);
-  if (std::exchange(activity().isInDoubt, false)) activity().waiting = {};  // rather lost than paid twice
-  add(activity().arrivedMeanwhile, activity().waiting);
-}
-
 void open(const Next& next) {
   if (PlayState::current().isPlaying) Screen::openNow(next.state, next.to);
 }
@@ -102,19 +90,26 @@ void open(const Next& next) {
 void send(const Next& next) {
   awaited = next;
   store();
-  wasOfNothing = activity().isInDoubt;
-  const auto [gold, experience, beautyProducts, hearts] = wasOfNothing ? ZupGameData::Amounts{} : activity().waiting;
+  Activity::Sent& sent = activity().sent;
+  sent.isAgain = !sent.key.empty();
+  const auto [gold, experience, beautyProducts, hearts] = activity().waiting;
   const auto number = std::ranges::find(screensToSaveFor, next.state) - screensToSaveFor.begin();
   const auto [a, b, c, d] = next.to;
-  Request("saveactivity")
-      .id()
-      .text(std::to_string(gold))
-      .text(std::to_string(experience))
-      .list(JsonList().row("0", "0"))
-      .text(std::to_string(beautyProducts))
-      .text(std::to_string(hearts))
-      .echo(static_cast<int>(number), a, b, c, d)
-      .send(Procedure::user);
+  sent.key = Request("saveactivity")
+                 .id()
+                 .text(std::to_string(gold))
+                 .text(std::to_string(experience))
+                 .list(JsonList().row("0", "0"))
+                 .text(std::to_string(beautyProducts))
+                 .text(std::to_string(hearts))
+                 .echo(static_cast<int>(number), a, b, c, d)
+                 .send(Procedure::user, sent.key);
+}
+
+/// The answer's totals count, whether there is anything to save or not.
+void sendForTotals(const Next& next) {
+  activity().stage = Activity::loaded;
+  if (std::exchange(activity().canSave, false)) send(next);
 }
 
 void saveFor(const Next& next) {
@@ -153,30 +148,29 @@ bool isLeavingHome(const Next& next) {
   return !isVisitingFriend() && next.state == inFront::friendShop && !isOwnShop;
 }
 
-/// What wasn't saved waits on. Where only the totals were asked for, what has come since waits now, and they are
-/// asked for again.
-void keepWaiting(bool isInDoubt) {
-  if (activity().waiting == ZupGameData::Amounts{}) {
-    std::swap(activity().waiting, activity().arrivedMeanwhile);
-    askLater(ZupSendDataUser::askForTotals);
-  } else if (isInDoubt) {
-    activity().isInDoubt = true;
-  }
+/// What wasn't saved waits on. Where only the totals were asked for, what has come since waits now.
+void keepWaiting(bool isRefused) {
+  const bool wasOfNothing = activity().waiting == ZupGameData::Amounts{};
+  if (isRefused || wasOfNothing) activity().sent = {};
+  if (wasOfNothing) std::swap(activity().waiting, activity().arrivedMeanwhile);
   store();
 }
 
 void callBackSaveActivity(const Reply& reply) {
   activity().canSave = true;
+  const bool areTotalsOld = reply.ok() && activity().sent.isAgain;  // as they were when it was sent first
   if (reply.ok()) {
-    if (wasOfNothing) settleDoubt(reply["sdata"]);
+    activity().sent = {};
     startOver(reply["data"]);
-    takeFirstTotals(reply["sdata"]);
+    if (!areTotalsOld) takeFirstTotals(reply["sdata"]);
   } else {
-    keepWaiting(reply.isInDoubt() && !wasOfNothing);  // first: what opens may save more
+    keepWaiting(reply.isAnswer());  // first: what opens may save more
   }
   const Next next = std::exchange(awaited, {});  // not before: what can't be used comes again, in doubt
-  if (reply.ok()) {
-    next.isLate || wasOfNothing ? saveFor(next) : open(next);  // with what was earned meanwhile
+  if (areTotalsOld) {
+    sendForTotals(next);
+  } else if (reply.ok()) {
+    next.isLate ? saveFor(next) : open(next);  // with what was earned meanwhile
   } else if (reply.code() == refused::maintenance) {
     playMessages::endGame("점검 중 입니다.");
   } else if (isLeavingHome(next)) {
@@ -190,12 +184,7 @@ void callBackSaveActivity(const Reply& reply) {
   if (result == "OK") takeOver(reply["sdata"], {Total::gold, Total::cash, Total::experience, Total::level});
 }
 
-/// One that isn't heard either leaves it to the next save.
-void askWhetherSaved() {
-  if (!wasOfNothing) ZupSendDataUser::callSaveActivityToServer();
-}
-
-const Replies replies({{"saveactivity", callBackSaveActivity, askWhetherSaved}});
+const Replies replies({{"saveactivity", callBackSaveActivity, harmless, ZupSendDataUser::askForTotals}});
 
 }  // namespace
 
@@ -203,7 +192,7 @@ void ZupSendDataUser::callSaveActivityArray(int gold, int experience, int beauty
   const ZupGameData::Amounts gain = {gold, experience, beautyProducts, hearts};
   const int enough = activity().gainsForASave;
   const bool isTooLate = !activity().canSave || (enough > 0 && activity().gains >= enough);
-  add(isTooLate || activity().isInDoubt ? activity().arrivedMeanwhile : activity().waiting, gain);
+  add(isTooLate || !activity().sent.key.empty() ? activity().arrivedMeanwhile : activity().waiting, gain);
   store();
   if (isTooLate) return;
   if (saveNow || activity().gains + 1 >= enough) callSaveActivityToServer();
@@ -213,15 +202,13 @@ void ZupSendDataUser::callSaveActivityArray(int gold, int experience, int beauty
 void ZupSendDataUser::callSaveActivityToServer() { saveFor({}); }
 
 void ZupSendDataUser::askForTotals() {
-  if (activity().stage == Activity::notLoaded) return;  // the first save is still to come
-  activity().stage = Activity::loaded;
-  if (std::exchange(activity().canSave, false)) send({});
+  if (activity().stage != Activity::notLoaded) sendForTotals({});  // else the first save is still to come
 }
 
 bool ZupSendDataUser::isScreenOnItsWay() { return awaited.state != inFront::nothing; }
 
 void ZupSendDataUser::saveForTheLastTime() {
-  if (!activity().isInDoubt) callSaveActivityToServer();
+  callSaveActivityToServer();
   // The next key tells whether it was saved. A server that gives none couldn't tell: it would be paid twice.
   if (player().cipherKey.empty()) storeActivity({}, activity().arrivedMeanwhile);
 }

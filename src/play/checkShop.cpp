@@ -52,3 +52,9 @@ void checkShop() {
 }
 
 void whenShopIsChecked(const std::function<void()>& look) { waiting.push_back(look); }
+
+void whenMoreIsFound(const std::function<int()>& count, const std::function<void(int more)>& found) {
+  whenShopIsChecked([=, before = count()] {
+    if (const int more = count() - before; more > 0) found(more);
+  });
+}

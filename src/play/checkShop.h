@@ -8,3 +8,5 @@
 void checkShop();
 /// Looks what came of it once the shop that is about to be checked is open.
 void whenShopIsChecked(const std::function<void()>& look);
+/// The same for what there may be more of by then than `count` tells now: `found` hears how much more, if any.
+void whenMoreIsFound(const std::function<int()>& count, const std::function<void(int more)>& found);

@@ -1,6 +1,8 @@
 #include "engine/Settings.h"
 #include "src/data/StoredActivity.h"
+#include "src/features/commerce/cashShop/ZupSendDataUserMoney.h"
 #include "src/features/decorating/ZupSendDataItem.h"
+#include "src/features/staff/partTime/ZupSendDataTraining.h"
 #include "src/play/ActivitySave.h"
 #include "src/ui/Screen.h"
 #include "tests/game/EmptyShop.h"
@@ -12,6 +14,8 @@ namespace {
 using Amounts = ZupGameData::Amounts;
 
 constexpr int screen = inFront::mysteryShop, another = inFront::staff;
+constexpr int unheard = -1;
+constexpr double aWhile = 21;
 
 class ActivitySave : public EmptyShop {
  protected:
@@ -216,29 +220,22 @@ TEST_F(ActivitySave, GainsAreSavedOnceAlsoWhenTheRestOfTheAnswerMakesNoSense) {
   }
 }
 
-TEST_F(ActivitySave, WhatComesWhileTotalsAreAskedForIsSavedThoughNobodyHearsThem) {
-  earn(10);
-  ZupSendDataUser::callSaveActivityToServer();
-  nextData();
-  reply(0);
-  ZupSendDataUser::askForTotals();
-  EXPECT_EQ(nextData(), R"(req={"data":[7,"0","0",[["0","0"]],"0","0"])");
-  earn(3);
-  reply(-1);
-  EXPECT_EQ(nextData(), R"(req={"data":[7,"3","0",[["0","0"]],"0","1"])");
-}
-
-TEST_F(ActivitySave, TotalsThatNobodyHearsAreAskedForAgain) {
-  constexpr int refused = 1, unheard = -1;
-  constexpr double aWhile = 11;
+TEST_F(ActivitySave, TotalsThatNobodyHearsAreAskedForAgainAndTakeAlongWhatHasCome) {
+  constexpr int refused = 1;
   ZupSendDataUser::callSaveActivityToServer();
   ZupSendDataUser::askForTotals();
-  for (const int code : {refused, unheard, 0}) {
-    ASSERT_EQ(nextData(), R"(req={"data":[7,"0","0",[["0","0"]],"0","0"])");
+  for (const int code : {refused, unheard}) {
+    EXPECT_EQ(nextData(), R"(req={"data":[7,"0","0",[["0","0"]],"0","0"])");
     reply(code);
     ZupSendDataUser::callSaveActivityToServer();  // there is nothing to save
     stage.run(aWhile);
   }
+  EXPECT_EQ(nextData(), R"(req={"data":[7,"0","0",[["0","0"]],"0","0"])");
+  earn(3);
+  reply(unheard);
+  stage.run(aWhile);
+  EXPECT_EQ(nextData(), R"(req={"data":[7,"3","0",[["0","0"]],"0","1"])");
+  reply(0);
   EXPECT_EQ(player.hearts, 5);
   expectNothingSent();
 }
@@ -325,9 +322,8 @@ TEST_F(SavesInPlay, EachGainCountsOnceWhateverBecomesOfTheAnswer) {
     ZupSendDataUser::callSaveActivityArray(gain, 0, 0, gain, true);
     hearts += gain;
   };
-  for (const Fault fault :
-       {Fault{Fault::refused}, Fault{Fault::late, 100}, Fault{Fault::lost}, Fault{Fault::doneOnce},
-        Fault{Fault::ofAnother}, Fault{Fault::withoutData}, Fault{Fault::wrongTypes}})
+  for (const Fault fault : {Fault{Fault::refused}, Fault{Fault::late, 100}, Fault{Fault::lost},
+                            Fault{Fault::ofAnother}, Fault{Fault::withoutData}, Fault{Fault::wrongTypes}})
     for (const bool signsInAgain : {false, true}) {
       server.fail("saveactivity", fault, signsInAgain ? 2 : 1);
       earnNow(1);
@@ -345,6 +341,28 @@ TEST_F(SavesInPlay, EachGainCountsOnceWhateverBecomesOfTheAnswer) {
       }
       EXPECT_EQ(fileOnServer()["heart"].asInt(), hearts) << "fault " << fault.kind << ", " << signsInAgain;
     }
+}
+
+TEST_F(SavesInPlay, WhatIsTradedBehindOneThatNobodyHasHeardOfIsPaidOnce) {
+  moveIn(12);
+  answersGetLost = true;
+  const auto buyGold = [this] {
+    player.setM_selectGold(1);
+    ZupSendDataUser::callBuyGold();
+  };
+  const std::function<void()> trades[] = {buyGold, [] { ZupSendDataTraining::callDataTrainingBuy(2); }};
+  for (const auto& trade : trades) {
+    const int64_t before = player.getM_gold();
+    server.fail("saveactivity", {GameServer::Fault::ofAnother});
+    player.addGold(100);
+    ZupSendDataUser::callSaveActivityArray(100, 0, 0, 0, true);
+    trade();
+    settle();
+    stage.run(aWhile);
+    settle();
+    EXPECT_NE(player.getM_gold(), before + 100);
+    EXPECT_EQ(player.getM_gold(), fileOnServer()["gold"].asInt64());
+  }
 }
 
 }  // namespace

@@ -11,6 +11,8 @@
 #include "src/features/quests/GameSceneQuest.h"
 #include "src/features/quests/QuestWindows.h"
 #include "src/features/quests/goToWork.h"
+#include "src/features/staff/dressing/DressPurchase.h"
+#include "src/features/staff/partTime/ZupSendDataTraining.h"
 #include "src/play/balloons/CIconCollectingMng.h"
 #include "src/ui/Screen.h"
 #include "src/ui/messages/PopupXmlOneButton.h"
@@ -47,8 +49,8 @@ class QuestWindowsShown : public SandboxShop {
     book.IntQuestMan();
     book.StartQuest({QuestData::fromServer({1, 0, number, isRead})});
     stage.run(3);
+    ASSERT_TRUE(stage.waitFor([&] { return book.state(1) == QuestBook::inProgress; }));
     settle();
-    ASSERT_EQ(book.state(1), QuestBook::inProgress);
   }
   void open(int slot = 1) {
     ASSERT_TRUE(Screen::show<GameSceneQuest>(slot));
@@ -171,6 +173,27 @@ TEST_F(QuestWindowsShown, StarsCountThatAreTappedRightBeforeThePlayerSignsOut) {
   EXPECT_EQ(stars(), tapped);
 }
 
+TEST_F(QuestWindowsShown, WhatWasBoughtCountsThoughNobodyHasHeardOfIt) {
+  answersGetLost = true;
+  const auto buyClothes = [] {
+    const Clerk& clerk = Shop::shown().clerks[0];
+    Fitting outfit(clerk.gender, CzupCharacter::itemsIn(clerk.clothes));
+    constexpr int tops = 1;
+    outfit.tryOn(*CharacItemsManager::getInstance()->getListByKind(tops, clerk.gender).front());
+    DressPurchase(clerk.id, outfit, outfit.tried(), true).send();
+  };
+  const std::tuple<int, const char*, std::function<void()>> purchases[] = {
+      {17, "myclerkdp", buyClothes}, {23, "tlicenselearn", [] { ZupSendDataTraining::callDataTrainingBuy(2); }}};
+  for (const auto& [quest, mode, buy] : purchases) {
+    take(quest);
+    server.fail(mode, {GameServer::Fault::doneOnce});
+    buy();
+    settle();
+    clearMessages();
+    EXPECT_TRUE(stage.waitFor([&] { return book.get_cur_quest(1)->goals[0].progress > 0; })) << mode;
+  }
+}
+
 TEST_F(QuestWindowsShown, WhoIsDoneIsRewardedAndGetsTheNextQuest) {
   take(6);
   open();
@@ -186,8 +209,7 @@ TEST_F(QuestWindowsShown, WhoIsDoneIsRewardedAndGetsTheNextQuest) {
   stage.run(1);
   ASSERT_TRUE(stage.find<PopupXmlOneButton>());
   clearMessages();
-  settle();
-  EXPECT_EQ(book.get_cur_quest(1)->number, 7);
+  EXPECT_TRUE(stage.waitFor([&] { return book.get_cur_quest(1)->number == 7; })) << "its files may take a while";
 }
 
 TEST_F(QuestWindowsShown, AStoryIsToldBeforeItsWindowOpens) {

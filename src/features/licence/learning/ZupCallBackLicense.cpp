@@ -164,9 +164,7 @@ void ZupCallBackLicense::callBackLicenseLevelup(const Reply& reply) {
   const LicenseData* licence = licenceOf(reply.echo().at(0));
   if (!reply.ok()) {
     if (licence && reply.isInDoubt())
-      whenShopIsChecked([=, before = levelOf(*licence)] {
-        if (levelOf(*licence) > before) reportRaised(*licence);
-      });
+      whenMoreIsFound([=] { return levelOf(*licence); }, [=](int) { reportRaised(*licence); });
     return showRefusal(reply, "라이선스를 레벨업하지 못했어요.");
   }
   if (!licence) return;

@@ -5,9 +5,24 @@
 #include "src/features/staff/dressing/ZupSendDataClerkDressShop.h"
 #include "src/features/staff/dressing/dressMessages.h"
 #include "src/net/ZupCallBack.h"
+#include "src/play/checkShop.h"
 #include "src/play/tellPlay.h"
 #include "src/ui/messages/PopupXmlOneButton.h"
 #include "src/world/people/DecoPopPoint.h"
+
+namespace {
+
+void reportBought(int garments) {
+  QuestBook::getInstance()->Change_Quest_Value(QuestKind::clothesBought, 0, garments);
+}
+
+int allGarments() {
+  int all = 0;
+  for (const auto* own : CharacItemsInven::getInstance()->getList()) all += own->amount;
+  return all;
+}
+
+}  // namespace
 
 namespace ZupCallBackClerkDressShop {
 
@@ -21,9 +36,10 @@ void callBackBeautyClerkDressList(const Reply& reply) {
 void callBackBeautyClerkDressBuy(const Reply& reply) {
   DressPurchase::finish(reply.ok());
   if (reply.ok()) {
-    if (const int garments = reply.echo().at(0).asAmount(); garments > 0)
-      QuestBook::getInstance()->Change_Quest_Value(QuestKind::clothesBought, 0, garments);
+    if (const int garments = reply.echo().at(0).asAmount(); garments > 0) reportBought(garments);
     DecoPopPoint::UpdatePopularPoint();
+  } else if (reply.isInDoubt()) {
+    whenMoreIsFound(allGarments, reportBought);
   }
   tellScreen(&UIClerkDressShop::ResultBuyClothes, reply.ok());
   if (reply.saysNo()) PopupXmlOneButton::open(dressMessages::refused);

@@ -23,6 +23,7 @@
 #include "src/platform/ZMPManagerAndroid.h"
 #include "src/play/ActivitySave.h"
 #include "src/play/GameScene.h"
+#include "src/play/checkShop.h"
 #include "src/play/hud/GameSceneUI.h"
 #include "src/play/hud/HudFriends.h"
 #include "src/play/hud/TrainingBubble.h"
@@ -32,6 +33,13 @@
 namespace {
 
 TrainingInven& jobs() { return *TrainingInven::getInstance(); }
+
+int gradeOf(int job) {
+  const auto* own = jobs().get(job);
+  return own ? own->grade : 0;
+}
+
+void reportBought(int job) { QuestBook::getInstance()->Change_Quest_Value(QuestKind::jobBought, job, 1); }
 
 void askForJobs() { ZupSendDataTraining::callDataMyTrainingList(1, -1); }
 void askForRequests() { ZupSendDataTraining::callDataTrainingOrderList(player().userId()); }
@@ -178,14 +186,15 @@ void ZupCallBackTraining::callBackMyTrainingList(const Reply& reply) {
 }
 
 void ZupCallBackTraining::callBackTrainingBuy(const Reply& reply) {
+  const int job = reply.echo().at(1).asInt();
+  if (reply.isInDoubt()) return whenMoreIsFound([=] { return gradeOf(job); }, [=](int) { reportBought(job); });
   if (!reply.ok()) return showRefusal(reply, "알바를 등록하지 못했어요.");
   const Reply bought = reply["data"];
   playEffect(ZupSoundManager::bought);
-  const int job = reply.echo().at(1).asInt();
   jobs().add(job, bought.at(1).asInt());
   Price{Money{bought.at(2).asInt()}, bought.at(0).asAmount()}.pay();
   refreshScreen();
-  QuestBook::getInstance()->Change_Quest_Value(QuestKind::jobBought, job, 1);
+  reportBought(job);
 }
 
 void ZupCallBackTraining::callBackTrainingOrderList(const Reply& reply) {
