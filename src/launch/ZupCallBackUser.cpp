@@ -203,7 +203,6 @@ void ZupCallBackUser::CallSeverAfterLoadResource() {
 }
 
 void ZupCallBackUser::askForPossessions() {
-  ZupSendDataUser::askForTotals();
   ZupSendDataItem::callMyShopItem();
   askForBelongings();
   ZupSendDataClerk::callClerkList();

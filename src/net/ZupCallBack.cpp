@@ -42,8 +42,9 @@ void callHandler(const std::string& mode, const Reply& reply, bool isRepeated) {
   if (row->again && !(isHandled && reply.ok())) NetworkEvents::current().askLater(row->again);
   if (isHandled) return;
   handle(*row, row->isHarmless ? reply.asRefusal() : reply.asDoubt());
-  if (row->look) row->look();
-  else if (!row->isHarmless) NetworkEvents::current().checkShop();
+  if (row->isHarmless) return;
+  row->look ? row->look() : NetworkEvents::current().checkShop();
+  NetworkEvents::current().askForTotals();  // after that: what it finds is in them already
 }
 
 /// On the title, what is still asked for is refused for want of a session, which says nothing of other devices. Nor

@@ -27,7 +27,8 @@ class Replies {
 
   struct Row {
     /// A yes that can be used has at least so many elements in its "data", and the last of these is a number. `look`
-    /// asks how things stand when nobody knows, in place of checking the whole shop.
+    /// asks how things stand when nobody knows, in place of checking the whole shop. What money and the like there is
+    /// needs no asking: that is always done.
     Row(std::string mode, Handler handler, size_t needed = 0, Ask look = nullptr)
         : mode(std::move(mode)), handler(handler), needed(needed), look(look) {}
     Row(std::string mode, Handler handler, Ask look) : Row(std::move(mode), handler, 0, look) {}
@@ -42,6 +43,9 @@ class Replies {
     bool isHarmless = false;
     Ask again = nullptr;
   };
+
+  /// For a `look`: nothing else can have changed.
+  static void onlyTotals() {}
 
   explicit Replies(const std::vector<Row>& rows);
 

@@ -91,7 +91,7 @@ void send(const Next& next) {
   awaited = next;
   store();
   Activity::Sent& sent = activity().sent;
-  sent.isAgain = !sent.key.empty();
+  sent.areTotalsOld = !sent.key.empty();
   const auto [gold, experience, beautyProducts, hearts] = activity().waiting;
   const auto number = std::ranges::find(screensToSaveFor, next.state) - screensToSaveFor.begin();
   const auto [a, b, c, d] = next.to;
@@ -110,6 +110,7 @@ void send(const Next& next) {
 void sendForTotals(const Next& next) {
   activity().stage = Activity::loaded;
   if (std::exchange(activity().canSave, false)) send(next);
+  else activity().sent.areTotalsOld = true;
 }
 
 void saveFor(const Next& next) {
@@ -158,7 +159,7 @@ void keepWaiting(bool isRefused) {
 
 void callBackSaveActivity(const Reply& reply) {
   activity().canSave = true;
-  const bool areTotalsOld = reply.ok() && activity().sent.isAgain;  // as they were when it was sent first
+  const bool areTotalsOld = reply.ok() && activity().sent.areTotalsOld;
   if (reply.ok()) {
     activity().sent = {};
     startOver(reply["data"]);

@@ -11,7 +11,7 @@ class PlayHost : public FromAbove<PlayHost> {
   virtual Scene* title() = 0;
   /// A shop's pictures are here. The first time in a session everything that play needs is asked for.
   virtual void shopIsLoaded() = 0;
-  /// The server tells anew what the player owns: his money, and whatever doesn't stand in the shop.
+  /// The server tells anew what the player owns besides his money and what stands in the shop.
   virtual void askForPossessions() = 0;
   /// The player sees his shop, and can be told of what waited for that.
   virtual void playIsReady() = 0;

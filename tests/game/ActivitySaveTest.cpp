@@ -4,6 +4,7 @@
 #include "src/features/decorating/ZupSendDataItem.h"
 #include "src/features/staff/partTime/ZupSendDataTraining.h"
 #include "src/play/ActivitySave.h"
+#include "src/play/effects/EffectManager.h"
 #include "src/ui/Screen.h"
 #include "tests/game/EmptyShop.h"
 #include "tests/game/SandboxShop.h"
@@ -359,6 +360,8 @@ TEST_F(SavesInPlay, WhatIsTradedBehindOneThatNobodyHasHeardOfIsPaidOnce) {
     trade();
     settle();
     stage.run(aWhile);
+    EffectManager::countAll();  // a customer may have left a tip
+    ZupSendDataUser::callSaveActivityToServer();
     settle();
     EXPECT_NE(player.getM_gold(), before + 100);
     EXPECT_EQ(player.getM_gold(), fileOnServer()["gold"].asInt64());

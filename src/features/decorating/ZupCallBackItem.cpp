@@ -40,7 +40,7 @@ void payGold(int size) {
     if (extension.size == size && extension.price.money == Money::gold) extension.price.pay();
 }
 
-const Replies replies({{"myshopdp", ZupCallBackItem::callBackMyShopDP, harmless},
+const Replies replies({{"myshopdp", ZupCallBackItem::callBackMyShopDP, ZupSendDataItem::callMyShopItem},
                        {"myitem", ZupCallBackItem::callBackMyShopItem, harmless},
                        {"extendmap", ZupCallBackUser::callBackExtendMap, 1},
                        {"rewardpoppoint", ZupCallBackPoppoint::callBackRewardPopPoint, harmless}});

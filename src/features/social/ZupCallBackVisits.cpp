@@ -8,8 +8,6 @@
 #include "src/features/social/ZupCallBackSocial.h"
 #include "src/features/social/recommending/ZupSendDataRecommendation.h"
 #include "src/net/ZupCallBack.h"
-#include "src/play/ActivitySave.h"
-#include "src/play/askLater.h"
 #include "src/play/hud/HudFriends.h"
 #include "src/play/tellPlay.h"
 
@@ -29,11 +27,8 @@ void noteVisit(const Reply& visit) {
   owner->strVisitDate = visit.at(5).asText();
 }
 
-/// It may have brought hearts.
-void lookForHearts() { askLater(ZupSendDataUser::askForTotals); }
-
 const Replies replies({
-    {"fvisit", ZupCallBackSocial::callBackFriendShopVisit, lookForHearts},
+    {"fvisit", ZupCallBackSocial::callBackFriendShopVisit, 5, Replies::onlyTotals},
     {"getlastvisitfriends", ZupCallBackSocial::callBackVisitFriends, harmless},
 });
 
@@ -41,7 +36,6 @@ const Replies replies({
 
 void ZupCallBackSocial::callBackFriendShopVisit(const Reply& reply) {
   const Reply visit = reply["data"];
-  if (reply.ok() && visit.size() == 0) return lookForHearts();
   if (reply.ok()) noteVisit(visit);
   // Without a reward the visit goes on all the same.
   player().visitReward = reply.ok() ? visit.at(4).asAmount() : 0;

@@ -20,10 +20,14 @@ class CIconCollecting : public UIBase {
   /// Whether it was tapped, and the server hasn't answered.
   bool isAwaitingAnswer() const { return isAsked_ && !confirmed_; }
 
+  /// The server has answered, and only the ring isn't full yet.
+  bool isConfirmed() const { return confirmed_.has_value(); }
+
   /// False when it was tapped before.
   bool onTouchBackground();
   /// That much is the player's. He has it at once when the bubble has gone meanwhile.
   void confirm(int amount);
+  void drop();
 
   void onEnter() override;
   void onExit() override;
@@ -36,7 +40,6 @@ class CIconCollecting : public UIBase {
   std::optional<Point> target() const;
   void follow();
   void ringIsFull();
-  void drop();
   /// What it brings, now that it is settled; nothing the second time.
   int settle();
 

@@ -4,11 +4,20 @@
 #include <utility>
 
 #include "engine/Entrance.h"
+#include "src/data/applyTotals.h"
+#include "src/play/effects/EffectManager.h"
 #include "src/ui/PlayStage.h"
 
 namespace {
 
 constexpr int overTheShop = 406;
+
+class UnderWay final : public RewardsUnderWay {
+  void count() override {
+    CIconCollectingMng::sharedMng()->dropConfirmed();
+    EffectManager::countAll();
+  }
+} rewardsUnderWay;
 
 }  // namespace
 
@@ -37,6 +46,12 @@ void CIconCollectingMng::answer(int work, int kind, std::optional<int> amount) {
   if (amount) return bubble->confirm(*amount);
   bubbles_.erase(found);
   bubble->removeFromParent();
+}
+
+void CIconCollectingMng::dropConfirmed() {
+  const auto bubbles = bubbles_;
+  for (const auto& bubble : bubbles)
+    if (bubble->isConfirmed()) bubble->drop();
 }
 
 void CIconCollectingMng::DeleteIconAll() {

@@ -19,6 +19,8 @@ class CIconCollectingMng {
   bool ActiveIconCollecting(int clerkId);
   /// The server's answer to a tap: what the work has earned, or nothing when it refuses.
   void answer(int work, int kind, std::optional<int> amount);
+  /// Totals are about to come that hold what the server has confirmed: their rings needn't be full for that.
+  void dropConfirmed();
   /// What was tapped before still counts when its answer comes.
   void DeleteIconAll();
   /// The player signs out, and nobody will hear the answers. What he has tapped is paid, so his quests hear of it.

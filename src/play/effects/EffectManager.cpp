@@ -4,7 +4,6 @@
 
 #include "engine/Entrance.h"
 #include "src/data/ZupSoundManager.h"
-#include "src/data/applyTotals.h"
 #include "src/play/ActivitySave.h"
 #include "src/play/effects/Effect.h"
 #include "src/play/effects/EffectAction.h"
@@ -35,10 +34,6 @@ std::vector<Ptr<EffectBase>> underWay() {
   for (const auto& flight : standingOn<EffectBase>(PlayStage::current())) all.push_back(flight);
   return all;
 }
-
-class UnderWay final : public RewardsUnderWay {
-  void count() override { EffectManager::countAll(); }
-} rewardsUnderWay;
 
 }  // namespace
 

@@ -11,6 +11,7 @@
 #include "src/data/quests/QuestBook.h"
 #include "src/features/licence/work/ZupSendDataStyleBook.h"
 #include "src/net/ZupCallBack.h"
+#include "src/play/ActivitySave.h"
 #include "src/play/GameScene.h"
 #include "src/play/PlayHost.h"
 #include "src/play/balloons/CIconCollectingMng.h"
@@ -184,7 +185,9 @@ void ZupCallBackStyleBook::callBackWorkCollect(const Reply& reply) {
   if (reply.ok()) return confirmPay(work, kind, reply["data"].at(0).asAmount(), reply["data"].at(1).asAmount());
   if (!WorkInven::getInstance()->work_get(work)) return refusePay(work, kind);
   refusedPays.emplace_back(work, kind);
-  if (reply.saysNo()) askForWork();
+  if (!reply.saysNo()) return;
+  askForWork();
+  ZupSendDataUser::askForTotals();  // they may have held it for long
 }
 
 void ZupCallBackStyleBook::callBackWorkDoneInstant(const Reply& reply) {
