@@ -80,7 +80,8 @@ struct PlayerRecord : SalesAndEvents {
     bool canSave = true;  // no save is on its way
     /// How what waits was sent. Without an answer it is sent again under the same key, and so counts once.
     struct Sent {
-      std::string key;            // empty when it wasn't
+      std::string key;  // empty when it wasn't
+      int times = 0;
       bool areTotalsOld = false;  // those of the answer to come: newer ones are asked for then
     } sent{};
     enum Stage { notLoaded, loaded, saved } stage = notLoaded;

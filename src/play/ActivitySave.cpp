@@ -8,6 +8,7 @@
 #include "src/data/PlayState.h"
 #include "src/data/StoredActivity.h"
 #include "src/data/applyTotals.h"
+#include "src/net/NetworkEvents.h"
 #include "src/net/Refused.h"
 #include "src/net/Request.h"
 #include "src/net/ZupCallBack.h"
@@ -54,7 +55,7 @@ void store() {
 
 void finishWithoutRequest() {
   activity().canSave = true;
-  activity().stage = Activity::saved;
+  if (activity().stage == Activity::notLoaded) activity().stage = Activity::saved;
   activity().sent = {};
 }
 
@@ -91,6 +92,7 @@ void send(const Next& next) {
   awaited = next;
   store();
   Activity::Sent& sent = activity().sent;
+  ++sent.times;
   sent.areTotalsOld = !sent.key.empty();
   const auto [gold, experience, beautyProducts, hearts] = activity().waiting;
   const auto number = std::ranges::find(screensToSaveFor, next.state) - screensToSaveFor.begin();
@@ -115,8 +117,9 @@ void sendForTotals(const Next& next) {
 
 void saveFor(const Next& next) {
   if (!std::exchange(activity().canSave, false)) {
-    const bool isFree = awaited.state == inFront::nothing;
-    if (isFree && next.state != inFront::nothing) awaited = {next.state, next.to, true};
+    if (awaited.state != inFront::nothing || next.state == inFront::nothing) return;
+    awaited = {next.state, next.to, true};
+    NetworkEvents::current().setNetworkLock(true);  // he sees that it is on its way
     return;
   }
   if (activity().stage == Activity::notLoaded) joinStoredArrivals();
@@ -151,6 +154,8 @@ bool isLeavingHome(const Next& next) {
 
 /// What wasn't saved waits on. Where only the totals were asked for, what has come since waits now.
 void keepWaiting(bool isRefused) {
+  constexpr int mostTimes = 5;  // a server that fails each time may count it each time, and nothing else gets there
+  if (!isRefused && activity().sent.times >= mostTimes) activity().waiting = {};
   const bool wasOfNothing = activity().waiting == ZupGameData::Amounts{};
   if (isRefused || wasOfNothing) activity().sent = {};
   if (wasOfNothing) std::swap(activity().waiting, activity().arrivedMeanwhile);
@@ -169,7 +174,7 @@ void callBackSaveActivity(const Reply& reply) {
   }
   const Next next = std::exchange(awaited, {});  // not before: what can't be used comes again, in doubt
   if (areTotalsOld) {
-    sendForTotals(next);
+    sendForTotals({next.state, next.to});
   } else if (reply.ok()) {
     next.isLate ? saveFor(next) : open(next);  // with what was earned meanwhile
   } else if (reply.code() == refused::maintenance) {
@@ -182,7 +187,8 @@ void callBackSaveActivity(const Reply& reply) {
 
   const std::string result = reply["return"].asText();
   if (result == "DUPLOGIN") PopupManager::sharedManager()->pushPopupOneButton(PopupManager::playedElsewhere);
-  if (result == "OK") takeOver(reply["sdata"], {Total::gold, Total::cash, Total::experience, Total::level});
+  if (result == "OK" && !areTotalsOld)
+    takeOver(reply["sdata"], {Total::gold, Total::cash, Total::experience, Total::level});
 }
 
 const Replies replies({{"saveactivity", callBackSaveActivity, harmless, ZupSendDataUser::askForTotals}});
@@ -203,7 +209,7 @@ void ZupSendDataUser::callSaveActivityArray(int gold, int experience, int beauty
 void ZupSendDataUser::callSaveActivityToServer() { saveFor({}); }
 
 void ZupSendDataUser::askForTotals() {
-  if (activity().stage != Activity::notLoaded) sendForTotals({});  // else the first save is still to come
+  if (activity().stage != Activity::notLoaded) sendForTotals({});  // the start-up reply has just told them
 }
 
 bool ZupSendDataUser::isScreenOnItsWay() { return awaited.state != inFront::nothing; }

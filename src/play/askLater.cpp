@@ -5,6 +5,7 @@
 #include <set>
 
 #include "engine/Actions.h"
+#include "engine/Clock.h"
 #include "src/app/PerPlayer.h"
 #include "src/data/PlayState.h"
 #include "src/net/NetworkEvents.h"
@@ -14,7 +15,11 @@ namespace {
 
 using Ask = void (*)();
 
-std::map<Ask, float> lastWaits;  // in seconds
+struct Wait {
+  float seconds = 0;
+  double end = 0;
+};
+std::map<Ask, Wait> lastWaits;
 std::set<Ask> waiting;
 const PerPlayer waits([] { lastWaits.clear(), waiting.clear(); });
 
@@ -37,7 +42,9 @@ void askAfter(float seconds, Ask ask) {
 void askLater(Ask ask) {
   constexpr float first = 5, longest = 60;
   if (!PlayStage::current() || !waiting.insert(ask).second) return;
-  float& last = lastWaits[ask];
-  last = std::clamp(2 * last, first, longest);
-  askAfter(last, ask);
+  auto& [seconds, end] = lastWaits[ask];
+  const bool isNewTrouble = gameClock::now() > end + longest;
+  seconds = isNewTrouble ? first : std::clamp(2 * seconds, first, longest);
+  end = gameClock::now() + seconds;
+  askAfter(seconds, ask);
 }

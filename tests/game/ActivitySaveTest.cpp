@@ -241,6 +241,18 @@ TEST_F(ActivitySave, TotalsThatNobodyHearsAreAskedForAgainAndTakeAlongWhatHasCom
   expectNothingSent();
 }
 
+TEST_F(ActivitySave, LaterGainsAreSavedThoughAServerNeverSaysWhatBecameOfThese) {
+  ZupSendDataUser::callSaveActivityArray(10, 0, 0, 0, true);
+  EXPECT_EQ(nextData(), R"(req={"data":[7,"10","0",[["0","0"]],"0","0"])");
+  earn(3);
+  constexpr double longestWait = 61;
+  for (int i = 0; i < 5; ++i) {  // each under the old key, which the server knows
+    reply(unheard);
+    stage.run(longestWait);
+  }
+  EXPECT_EQ(nextData(), R"(req={"data":[7,"3","0",[["0","0"]],"0","1"])");
+}
+
 TEST_F(ActivitySave, AnEditedStoreIsThrownAway) {
   const std::pair<const char*, std::string> edits[] = {{"SAC4_7", encryptString("1")},
                                                        {"SAS_7", encryptString("10")}};

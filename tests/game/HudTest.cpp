@@ -38,6 +38,11 @@ class Hud : public Answers {
     stage.find<LoadingScreen>()->hideLoadingUI();
     free();
   }
+  /// What was to be saved waits on.
+  void refuseSave() {
+    player.activity.canSave = true;
+    player.activity.sent = {};
+  }
   /// As with the replies to whatever was asked.
   void free() {
     play->setNetworkLock(false);
@@ -147,7 +152,7 @@ TEST_F(Hud, EachButtonOfTheMenuLeadsSomewhereAndSoDoesTheWordUnderIt) {
       ZupSendDataUser::callSaveActivityArray(1, 0, 0, 0, false);  // something to save
       openMenu();
       asked();
-      player.activity.canSave = true;  // as with the reply
+      refuseSave();
       free();
       for (const char* word : words) press(word);
       const std::string post = posts.next(stage);
@@ -222,7 +227,7 @@ TEST_F(Hud, TheSecondTapOnAScreensCrossOpensNoStore) {
   player.activity = {};
   ZupSendDataUser::callSaveActivityArray(1, 0, 0, 0, false);  // something to save before a store opens
   asked();
-  player.activity.canSave = true;  // as with the reply
+  refuseSave();
   free();
   show(inFront::staff);
   show(inFront::shop);

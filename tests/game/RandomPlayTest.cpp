@@ -160,10 +160,17 @@ class RandomPlay : public SandboxShop, public testing::WithParamInterface<int> {
     }
   }
   /// Some refusals end the game with their OK.
-  static void stayInTheGame() {
-    PopupManager& messages = *PopupManager::sharedManager();
-    const MessageKind* message = Messages::find(messages.getCurrentPopupKind());
-    if (message && message->endsTheGame) messages.removeAllPopupWindow();
+  void noteEnd() {
+    const MessageKind* message = Messages::find(PopupManager::sharedManager()->getCurrentPopupKind());
+    if (!message || !message->endsTheGame) return;
+    hasEnded_ = true;
+    PopupManager::sharedManager()->removeAllPopupWindow();
+  }
+  void startAgain() {
+    leave();
+    enter();
+    ASSERT_TRUE(plays()) << "he can go on";
+    settle();
   }
   /// Presses whatever comes under his finger on a screen about styles or staff, and on all that it leads to.
   void browse() {
@@ -179,7 +186,7 @@ class RandomPlay : public SandboxShop, public testing::WithParamInterface<int> {
     Screen::open(state, arguments);
     stage.run(0.6);
     for (int i = 0; i < 10 && !PlayState::current().isShopInFront(); ++i) {
-      stayInTheGame();
+      noteEnd();
       const Node* front = play->childByTag(PlayState::current().popupState);
       const auto buttons = front ? Stage::all<cUIButton>(*front) : std::vector<cUIButton*>();
       constexpr size_t width = 480, belowHead = 250;
@@ -293,6 +300,8 @@ class RandomPlay : public SandboxShop, public testing::WithParamInterface<int> {
       act.act();
     }
     if (number(4)) settle();  // or the answers come while he is at something else
+    noteEnd();
+    if (std::exchange(hasEnded_, false)) startAgain();
     PopupManager::sharedManager()->removeAllPopupWindow();
     if (PlayState::current().isShopInFront()) return;
     settle();  // some answers open a screen
@@ -371,6 +380,7 @@ class RandomPlay : public SandboxShop, public testing::WithParamInterface<int> {
   GameSceneDeco& deco() { return *GameSceneDeco::current(); }
 
   std::string done_;
+  bool hasEnded_ = false;
   std::mt19937 dice_{static_cast<uint32_t>(GetParam())};
   CIsometricMap& map = *CIsometricMap::sharedMap();
   CFurnitureMng& pieces = *CFurnitureMng::sharedMng();
@@ -389,10 +399,7 @@ TEST_P(RandomPlay, LeavesBothSidesWithTheSame) {
   settle();
   expectTheSameOnBothSides();
   const Counts before = shown();
-  leave();
-  enter();
-  ASSERT_TRUE(plays()) << "he can go on";
-  settle();
+  startAgain();
   EXPECT_EQ(shown(), before);
   expectTheSameOnBothSides();
 }

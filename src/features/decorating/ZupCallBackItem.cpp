@@ -40,7 +40,7 @@ void payGold(int size) {
     if (extension.size == size && extension.price.money == Money::gold) extension.price.pay();
 }
 
-const Replies replies({{"myshopdp", ZupCallBackItem::callBackMyShopDP, ZupSendDataItem::callMyShopItem},
+const Replies replies({{"myshopdp", ZupCallBackItem::callBackMyShopDP, harmless},
                        {"myitem", ZupCallBackItem::callBackMyShopItem, harmless},
                        {"extendmap", ZupCallBackUser::callBackExtendMap, 1},
                        {"rewardpoppoint", ZupCallBackPoppoint::callBackRewardPopPoint, harmless}});

@@ -169,6 +169,8 @@ void ZupCallBackStyleBook::callBackStyleBookWorkList(const Reply& reply) {
   const auto order = std::exchange(player().workInDoubt, {});
   if (isVisitingFriend()) return refusedPays.clear();  // it tells of the player's own clerks
   const Reply works = reply["data"];
+  // Totals that have come meanwhile may hold it already.
+  if (order.clerk != 0 || !refusedPays.empty()) ZupSendDataUser::askForTotals();
   settleOrder(order, works);
   settlePays(works);
   const bool& isKnown = WorkInven::getInstance()->m_bListLoaded;
@@ -185,9 +187,7 @@ void ZupCallBackStyleBook::callBackWorkCollect(const Reply& reply) {
   if (reply.ok()) return confirmPay(work, kind, reply["data"].at(0).asAmount(), reply["data"].at(1).asAmount());
   if (!WorkInven::getInstance()->work_get(work)) return refusePay(work, kind);
   refusedPays.emplace_back(work, kind);
-  if (!reply.saysNo()) return;
-  askForWork();
-  ZupSendDataUser::askForTotals();  // they may have held it for long
+  if (reply.saysNo()) askForWork();
 }
 
 void ZupCallBackStyleBook::callBackWorkDoneInstant(const Reply& reply) {
