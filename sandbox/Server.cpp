@@ -59,7 +59,7 @@ class Answered {
     return coming.wait_for(std::chrono::seconds::zero()) == std::future_status::ready;
   }
   void forgetOldest() {
-    constexpr size_t remembered = 100;
+    constexpr size_t remembered = 500;  // some come again after minutes
     if (answers_.size() <= remembered) return;
     const auto oldest = std::ranges::find_if(answers_, isThere, &Named::second);
     if (oldest != answers_.end()) answers_.erase(oldest);

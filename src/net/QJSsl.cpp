@@ -21,8 +21,8 @@ bool isAnswerTo(const std::string& mode, const Reply& reply) {
   return reply.isMap() && (mode.empty() || reply.mode().empty() || reply.mode() == mode);
 }
 
-/// Nothing is known of the request any more. A save that was carried out must not be sent again: the next start
-/// learns whether it was.
+/// Nothing is known of the request any more. Who answers a save with a page may do so each time, and count it each
+/// time: the next start learns whether it was.
 bool isLost(const std::string& mode, const Reply& reply) {
   return reply.isMissing() || (mode == "saveactivity" && !reply.isMap());
 }

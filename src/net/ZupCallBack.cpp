@@ -40,6 +40,8 @@ void callHandler(const std::string& mode, const Reply& reply, bool isRepeated) {
   const bool isClear = row->isHarmless || saysYes(reply) || (reply.isAnswer() && !isRepeated);
   const bool isHandled = isClear && handle(*row, reply);
   if (row->again && !(isHandled && reply.ok())) NetworkEvents::current().askLater(row->again);
+  // A server that knows no keys has done it once more.
+  if (isRepeated) NetworkEvents::current().askLater([] { NetworkEvents::current().askForTotals(); });
   if (isHandled) return;
   handle(*row, row->isHarmless ? reply.asRefusal() : reply.asDoubt());
   if (row->isHarmless) return;

@@ -356,17 +356,20 @@ TEST_F(SavesInPlay, EachGainCountsOnceWhateverBecomesOfTheAnswer) {
     }
 }
 
-TEST_F(SavesInPlay, WhatIsTradedBehindOneThatNobodyHasHeardOfIsPaidOnce) {
+TEST_F(SavesInPlay, BothSidesHaveTheSameGoldWhateverIsTradedBehindOneThatNobodyHasHeardOf) {
   moveIn(12);
   answersGetLost = true;
   const auto buyGold = [this] {
     player.setM_selectGold(1);
     ZupSendDataUser::callBuyGold();
   };
-  const std::function<void()> trades[] = {buyGold, [] { ZupSendDataTraining::callDataTrainingBuy(2); }};
-  for (const auto& trade : trades) {
+  const auto buyJob = [] { ZupSendDataTraining::callDataTrainingBuy(2); };
+  using Fault = GameServer::Fault;
+  const std::pair<Fault::Kind, std::function<void()>> cases[] = {
+      {Fault::ofAnother, buyGold}, {Fault::ofAnother, buyJob}, {Fault::forgotten, buyGold}};
+  for (const auto& [fault, trade] : cases) {
     const int64_t before = player.getM_gold();
-    server.fail("saveactivity", {GameServer::Fault::ofAnother});
+    server.fail("saveactivity", {fault});
     player.addGold(100);
     ZupSendDataUser::callSaveActivityArray(100, 0, 0, 0, true);
     trade();
