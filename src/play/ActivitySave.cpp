@@ -172,7 +172,7 @@ void callBackSaveActivity(const Reply& reply) {
   } else {
     keepWaiting(reply.isAnswer());  // first: what opens may save more
   }
-  const Next next = std::exchange(awaited, {});  // not before: what can't be used comes again, in doubt
+  const Next next = std::exchange(awaited, {});  // not before: what can't be used comes again
   if (areTotalsOld) {
     sendForTotals({next.state, next.to});
   } else if (reply.ok()) {

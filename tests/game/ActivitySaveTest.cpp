@@ -4,7 +4,9 @@
 #include "src/features/decorating/ZupSendDataItem.h"
 #include "src/features/staff/partTime/ZupSendDataTraining.h"
 #include "src/play/ActivitySave.h"
+#include "src/play/balloons/CCareMng.h"
 #include "src/play/effects/EffectManager.h"
+#include "src/play/onMap.h"
 #include "src/ui/Screen.h"
 #include "tests/game/EmptyShop.h"
 #include "tests/game/SandboxShop.h"
@@ -381,6 +383,23 @@ TEST_F(SavesInPlay, BothSidesHaveTheSameGoldWhateverIsTradedBehindOneThatNobodyH
     EXPECT_NE(player.getM_gold(), before + 100);
     EXPECT_EQ(player.getM_gold(), fileOnServer()["gold"].asInt64());
   }
+}
+
+TEST_F(SavesInPlay, TotalsFromBeforeAThankYouIsToldTakeNothingBack) {
+  moveIn(12);
+  const auto photos = onMap<CCareProfile>();
+  ASSERT_FALSE(photos.empty());
+  for (const auto& photo : photos)
+    CCareMng::sharedMng()->touchEndedWithLocation(photo->children().front()->middleInWindow());
+  ZupSendDataUser::askForTotals();
+  settle();
+  EXPECT_TRUE(server.asked("getcarereward").empty());
+  stage.run(2);
+  settle();
+  EXPECT_FALSE(server.asked("getcarereward").empty());
+  stage.run(aWhile);
+  settle();
+  EXPECT_EQ(player.beautyProducts, fileOnServer()["bmitem_qty"].asInt());
 }
 
 }  // namespace

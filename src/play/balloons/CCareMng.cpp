@@ -10,6 +10,8 @@
 #include "src/data/ZupGameData.h"
 #include "src/data/cFriendManager.h"
 #include "src/platform/ZMPManagerAndroid.h"
+#include "src/play/ActivitySave.h"
+#include "src/play/askLater.h"
 #include "src/play/onMap.h"
 #include "src/world/furniture/CFurnitureMng.h"
 
@@ -147,7 +149,9 @@ void CCareMng::ProcessReward_Profile() {
 
 void CCareMng::setThanksResult(bool isAccepted) {
   const auto thanked = std::exchange(sentThanks_, {});
-  if (isAccepted || thanked.empty()) return;
+  if (thanked.empty()) return;
+  // He has had it since he tapped: totals that came before the server knew have taken it back.
+  if (isAccepted) return askLater(ZupSendDataUser::askForTotals);
   for (const ZupSendDataCare::Reward& reward : thanked)
     if (reward.isMaterial) player().addM_BMP(-CCareProfile::material);
     else player().reduceGold(CCareProfile::gold);
