@@ -391,6 +391,7 @@ TEST_F(SavesInPlay, TotalsFromBeforeAThankYouIsToldTakeNothingBack) {
   ASSERT_FALSE(photos.empty());
   for (const auto& photo : photos)
     CCareMng::sharedMng()->touchEndedWithLocation(photo->children().front()->middleInWindow());
+  stage.run(0.5);
   ZupSendDataUser::askForTotals();
   settle();
   EXPECT_TRUE(server.asked("getcarereward").empty());
@@ -398,8 +399,11 @@ TEST_F(SavesInPlay, TotalsFromBeforeAThankYouIsToldTakeNothingBack) {
   settle();
   EXPECT_FALSE(server.asked("getcarereward").empty());
   stage.run(aWhile);
+  EffectManager::countAll();  // a customer may have left a tip
+  ZupSendDataUser::callSaveActivityToServer();
   settle();
   EXPECT_EQ(player.beautyProducts, fileOnServer()["bmitem_qty"].asInt());
+  EXPECT_EQ(player.getM_gold(), fileOnServer()["gold"].asInt64());
 }
 
 }  // namespace
