@@ -94,15 +94,13 @@ bool Balloons::canBeRead(const Rect& talk, const GCharacter& person) const {
   return std::ranges::none_of(states_, isOverIt) && !isUnderHud(talk);
 }
 
-/// Clerks who stand in one place have their names one above the other, and who isn't there yet has none.
+/// Clerks who stand in one place have their names one above the other.
 void Balloons::stackNames() {
   constexpr float line = 9;
   std::vector<Point> places;
   for (const auto& name : names_) {
-    const auto* doll = dynamic_cast<const CzupCharacter*>(name->parent());
-    if (!doll) continue;
-    name->setVisible(doll->canBeSeen());
-    const Point place = doll->position();
+    if (!name->parent()) continue;
+    const Point place = name->parent()->position();
     const auto isThere = [&](Point other) {
       return std::abs(other.x - place.x) < line && std::abs(other.y - place.y) < line;
     };
