@@ -37,12 +37,15 @@ void callHandler(const std::string& mode, const Reply& reply, bool isRepeated) {
   const auto row = std::ranges::find(known(), mode, &Replies::Row::mode);
   if (row == known().end()) return;
   // What is refused now may have been granted when it was asked for first.
-  const bool isClear = row->isHarmless || saysYes(reply) || (reply.isAnswer() && !isRepeated);
+  const bool isOnlyLook = row->isHarmless && !row->again;
+  const bool isClear = isOnlyLook || saysYes(reply) || (reply.isAnswer() && !isRepeated);
   const bool isHandled = isClear && handle(*row, reply);
   if (row->again && !(isHandled && reply.ok())) NetworkEvents::current().askLater(row->again);
-  // A server that knows no keys has done it once more.
-  if (isRepeated) NetworkEvents::current().askLater([] { NetworkEvents::current().askForTotals(); });
-  if (isHandled) return;
+  if (isHandled) {
+    // A server that knows no keys has done it once more.
+    if (isRepeated) NetworkEvents::current().askLater([] { NetworkEvents::current().askForTotals(); });
+    return;
+  }
   handle(*row, row->isHarmless ? reply.asRefusal() : reply.asDoubt());
   if (row->isHarmless) return;
   row->look ? row->look() : NetworkEvents::current().checkShop();

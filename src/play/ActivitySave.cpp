@@ -153,9 +153,13 @@ bool isLeavingHome(const Next& next) {
 }
 
 /// What wasn't saved waits on. Where only the totals were asked for, what has come since waits now.
-void keepWaiting(bool isRefused) {
+/// Where nobody will ever say whether it was saved, it is rather lost than paid twice.
+void keepWaiting(const Reply& reply) {
   constexpr int mostTimes = 5;  // a server that fails each time may count it each time, and nothing else gets there
-  if (!isRefused && activity().sent.times >= mostTimes) activity().waiting = {};
+  const bool isRefused = reply.isAnswer(), isRepeated = activity().sent.times > 1;
+  const bool isLost = isRefused ? isRepeated && reply.code() != refused::maintenance  // the next start will know
+                                : activity().sent.times >= mostTimes;
+  if (isLost) activity().waiting = {};
   const bool wasOfNothing = activity().waiting == ZupGameData::Amounts{};
   if (isRefused || wasOfNothing) activity().sent = {};
   if (wasOfNothing) std::swap(activity().waiting, activity().arrivedMeanwhile);
@@ -170,7 +174,7 @@ void callBackSaveActivity(const Reply& reply) {
     startOver(reply["data"]);
     if (!areTotalsOld) takeFirstTotals(reply["sdata"]);
   } else {
-    keepWaiting(reply.isAnswer());  // first: what opens may save more
+    keepWaiting(reply);  // first: what opens may save more
   }
   const Next next = std::exchange(awaited, {});  // not before: what can't be used comes again
   if (areTotalsOld) {

@@ -322,7 +322,15 @@ TEST_F(ActivitySave, WhatAnOlderVersionStoredBelongsToWhoCanReadIt) {
   expectNothingSent();
 }
 
-using SavesInPlay = SandboxShop;
+class SavesInPlay : public SandboxShop {
+ protected:
+  void expectTheSameGoldOnBothSides() {
+    EffectManager::countAll();  // a customer may have left a tip
+    ZupSendDataUser::callSaveActivityToServer();
+    settle();
+    EXPECT_EQ(player.getM_gold(), fileOnServer()["gold"].asInt64());
+  }
+};
 
 TEST_F(SavesInPlay, EachGainCountsOnceWhateverBecomesOfTheAnswer) {
   using Fault = GameServer::Fault;
@@ -337,8 +345,9 @@ TEST_F(SavesInPlay, EachGainCountsOnceWhateverBecomesOfTheAnswer) {
     ZupSendDataUser::callSaveActivityArray(gain, 0, 0, gain, true);
     hearts += gain;
   };
-  for (const Fault fault : {Fault{Fault::refused}, Fault{Fault::late, 100}, Fault{Fault::lost},
-                            Fault{Fault::ofAnother}, Fault{Fault::withoutData}, Fault{Fault::wrongTypes}})
+  for (const Fault fault :
+       {Fault{Fault::refused}, Fault{Fault::late, 100}, Fault{Fault::lost}, Fault{Fault::doneOnce},
+        Fault{Fault::ofAnother}, Fault{Fault::withoutData}, Fault{Fault::wrongTypes}})
     for (const bool signsInAgain : {false, true}) {
       server.fail("saveactivity", fault, signsInAgain ? 2 : 1);
       earnNow(1);
@@ -377,11 +386,8 @@ TEST_F(SavesInPlay, BothSidesHaveTheSameGoldWhateverIsTradedBehindOneThatNobodyH
     trade();
     settle();
     stage.run(aWhile);
-    EffectManager::countAll();  // a customer may have left a tip
-    ZupSendDataUser::callSaveActivityToServer();
-    settle();
+    expectTheSameGoldOnBothSides();
     EXPECT_NE(player.getM_gold(), before + 100);
-    EXPECT_EQ(player.getM_gold(), fileOnServer()["gold"].asInt64());
   }
 }
 
@@ -399,11 +405,8 @@ TEST_F(SavesInPlay, TotalsFromBeforeAThankYouIsToldTakeNothingBack) {
   settle();
   EXPECT_FALSE(server.asked("getcarereward").empty());
   stage.run(aWhile);
-  EffectManager::countAll();  // a customer may have left a tip
-  ZupSendDataUser::callSaveActivityToServer();
-  settle();
+  expectTheSameGoldOnBothSides();
   EXPECT_EQ(player.beautyProducts, fileOnServer()["bmitem_qty"].asInt());
-  EXPECT_EQ(player.getM_gold(), fileOnServer()["gold"].asInt64());
 }
 
 }  // namespace

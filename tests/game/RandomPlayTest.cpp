@@ -284,13 +284,7 @@ class RandomPlay : public SandboxShop, public testing::WithParamInterface<int> {
                                 {"furnish", [this] { furnish(); }},     {"furnish", [this] { furnish(); }}};
     constexpr Fault faults[] = {{Fault::refused}, {Fault::refused},  {Fault::late, 100}, {Fault::ofAnother},
                                 {Fault::lost},    {Fault::doneOnce}, {Fault::doneOnce},  {Fault::withoutData}};
-    if (!number(3)) {
-      const std::string mode = anyOf(modes);
-      const Fault fault = faults[number(std::size(faults))];
-      // No server has a reason to refuse a save only because it has been there.
-      const bool isUnheardSave = mode == "saveactivity" && fault.kind == Fault::doneOnce;
-      server.fail(mode, isUnheardSave ? Fault{Fault::ofAnother} : fault);
-    }
+    if (!number(3)) server.fail(anyOf(modes), faults[number(std::size(faults))]);
     if (!number(20)) {
       done_ += " visit";
       visitNeighbour();
