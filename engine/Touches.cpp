@@ -31,6 +31,7 @@ struct Finger {
   Weak<Node> popup;
   bool swallowed = false;
   bool cancelled = false;
+  bool isLate = false;
   std::vector<Weak<Node>> claimers = {};
 };
 
@@ -44,6 +45,7 @@ struct Tap {
 
 struct State {
   Tap last;
+  Weak<Node> unread;  // has come into view since a finger was heard
   std::vector<Handler> single;
   std::vector<Handler> multi;
   std::vector<Weak<Node>> popups;
@@ -67,7 +69,8 @@ bool contains(const std::vector<Handler>& handlers, const Node* node) {
 
 Node* popupInFront() {
   auto& popups = state().popups;
-  std::erase_if(popups, [](const Weak<Node>& popup) { return !popup || !popup->isOnStage(); });
+  const auto closed = std::erase_if(popups, [](const auto& popup) { return !popup || !popup->isOnStage(); });
+  if (closed && popups.empty()) state().unread = director::runningScene();  // what it has covered is seen again
   return popups.empty() ? nullptr : popups.back().get();
 }
 
@@ -123,26 +126,33 @@ void land(const Touch& touch) {
 
 void remember(const Touch& touch) {
   const Finger* finger = find(touch.finger);
-  if (finger && !finger->claimers.empty())
+  if (finger && !finger->isLate)
     state().last = {gameClock::now(), touch.point, director::runningScene(), finger->popup, finger->claimers};
 }
 
-/// The second half of a double tap is meant for what the first half has closed, not for what lay beneath.
+/// The second half of a double tap is meant for what the first half has closed, not for what lay beneath. And who
+/// taps on and on at one place has not read what has come into view there, until he pauses.
 bool comesTooLate(const Touch& touch) {
   constexpr float slip = 15;
-  const Tap& last = state().last;
-  if (last.popup && last.popup->isOnStage()) return false;  // such as a story, which has turned to its next line
+  constexpr double pause = 0.5;
+  const auto isThere = [](const Weak<Node>& node) { return node && node->isOnStage() && node->isShown(); };
+  Tap& last = state().last;
+  const bool isUnread = isThere(state().unread);
+  const bool hasClosed =
+      !last.claimers.empty() && std::ranges::none_of(last.claimers, isThere) && !isThere(last.popup);
   const Point way = touch.point - last.at;
-  return !last.claimers.empty() && last.scene.get() == director::runningScene() &&
-         gameClock::now() - last.time < touches::doubleTap && std::hypot(way.x, way.y) < slip &&
-         std::ranges::none_of(last.claimers,
-                              [](const Weak<Node>& node) { return node && node->isOnStage() && node->isShown(); });
+  const bool isLate = last.scene.get() == director::runningScene() && std::hypot(way.x, way.y) < slip &&
+                      ((isUnread && gameClock::now() - last.time < pause) ||
+                       (hasClosed && gameClock::now() - last.time < touches::doubleTap));
+  if (isLate && isUnread) last.time = gameClock::now();
+  return isLate;
 }
 
 /// Offers a finger that has landed; true when somebody took it for himself.
 bool offer(const Touch& touch) {
   land(touch);
-  if (comesTooLate(touch)) return find(touch.finger)->swallowed = true;
+  if (comesTooLate(touch)) return find(touch.finger)->swallowed = find(touch.finger)->isLate = true;
+  state().unread = nullptr;
   const Ptr<Node> popup = popupInFront();
   bool swallowed = false;
   forEach(state().single, [&](Node& node, const Handler& handler) {
@@ -221,7 +231,12 @@ void touches::remove(Node* handler) {
 
 bool touches::has(const Node* handler) { return contains(state().single, handler); }
 
-void touches::setModal(Node* popup) { state().popups.push_back(popup); }
+void touches::setModal(Node* popup) {
+  state().popups.push_back(popup);
+  state().unread = nullptr;
+}
+
+void touches::mustBeRead(Node& window) { state().unread = &window; }
 
 void touches::began(std::vector<Touch> fingers) {
   const Ptr<Node> overlay = director::overlay();

@@ -33,6 +33,10 @@ bool has(const Node* handler);
 /// last counts. Leaving the stage ends it.
 void setModal(Node* popup);
 
+/// This window has just opened. Who taps on and on at the place where he has opened it cannot have read it, and is
+/// heard once he pauses.
+void mustBeRead(Node& window);
+
 /// The fingers of one event, in points of the window.
 void began(std::vector<Touch> fingers);
 void moved(std::vector<Touch> fingers);

@@ -4,6 +4,7 @@
 #include <vector>
 
 #include "engine/Entrance.h"
+#include "engine/Touches.h"
 #include "src/data/ZupGameData.h"
 #include "src/data/quests/QuestBook.h"
 #include "src/ui/PlayStage.h"
@@ -75,6 +76,7 @@ bool Screen::show(ZupBaseLayer* screen, int state, ZupBaseLayer::Side from) {
   ZupUtility::setGamePopupState(state);
   screen->MoveUiAnimation(from, {});
   stage->addChild(screen, z, state);
+  touches::mustBeRead(*screen);
   entrance::await(*screen, {});
   wayBack::opened(state);
   return true;

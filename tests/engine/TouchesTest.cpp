@@ -232,4 +232,42 @@ TEST_F(Touches, TheSecondHalfOfADoubleTapIsForWhatTheFirstHasClosed) {
   EXPECT_EQ(story, "crossb crosse shopb shope shopb shope ");
 }
 
+TEST_F(Touches, WhoTapsOnAndOnWhereAQuestionWasBuysNothingBeneath) {
+  constexpr Point place{50, 50};
+  add(new Listener("goods"), 0);
+  Node* question = openPopup();
+  auto* yes = new Listener("yes");
+  question->addChild(yes);
+  touches::add(yes, 0, true);
+  stage.tap(place);
+  question->removeFromParent();
+  for (const double pause : {0.1, 0.4, 0.4}) {
+    stage.run(pause);
+    stage.tap(place);
+  }
+  EXPECT_EQ(story, "yesb yese ");
+  stage.run(0.6);
+  stage.tap(place);
+  EXPECT_EQ(story, "yesb yese goodsb goodse ");
+}
+
+TEST_F(Touches, WhoTapsOnAndOnWhereAQuestionOpensHasNotReadIt) {
+  constexpr Point place{50, 50};
+  add(new Listener("goods"), 0);
+  stage.tap(place);
+  Node* question = openPopup();
+  touches::mustBeRead(*question);
+  auto* yes = new Listener("yes");
+  question->addChild(yes);
+  touches::add(yes, 0, true);
+  for (const double pause : {0.1, 0.4, 0.4}) {
+    stage.run(pause);
+    stage.tap(place);
+  }
+  EXPECT_EQ(story, "goodsb goodse ");
+  stage.run(0.6);
+  stage.tap(place);
+  EXPECT_EQ(story, "goodsb goodse yesb yese ");
+}
+
 }  // namespace

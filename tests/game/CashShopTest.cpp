@@ -273,6 +273,20 @@ TEST_F(CashShops, GoldCostsWhatTheBoxSays) {
   EXPECT_EQ(front(), inFront::question) << "he has been taken to the cash";
 }
 
+TEST_F(CashShops, WhoTapsOnAndOnBuysOnceAndOnlyWhatHeHasRead) {
+  open(Shop::gold);
+  constexpr Point packAndYes{150, 95};
+  for (const size_t bought : {0, 1}) {
+    for (int tap = 0; tap < 10; ++tap) {
+      stage.tap(packAndYes);
+      stage.run(0.2);
+    }
+    settle();
+    EXPECT_EQ(server.asked("buygold").size(), bought);
+    stage.run(0.6);
+  }
+}
+
 TEST_F(CashShops, AGoldPackIsTheOneInItsPlaceWhateverItCosts) {
   loadTable("Gold.plist", {{{"Gold", "3000"}, {"Cash", "12"}}, {{"Gold", "2000"}, {"Cash", "10"}}});
   open(Shop::gold);

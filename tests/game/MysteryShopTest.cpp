@@ -102,6 +102,18 @@ TEST_F(MysteryShop, LeadsToABoxAndBack) {
   EXPECT_EQ(front(), inFront::shop);
 }
 
+TEST_F(MysteryShop, ABoxIsNotPaidByTheTapsThatHaveChosenIt) {
+  onStartMysteryBoxMenu(boxShops::furniture);
+  stage.run(0.6);
+  for (int tap = 0; tap < 10; ++tap) {
+    stage.tap(withCash);
+    stage.run(0.2);
+  }
+  settle();
+  EXPECT_EQ(front(), inFront::mysteryBox);
+  EXPECT_EQ(asked(), 0u);
+}
+
 class MysteryShopWithOneBox : public MysteryShop {
   void changeTables() override {
     loadTable("BoxList.plist", {{{"BoxType", "1"}, {"BoxID", "99"}},

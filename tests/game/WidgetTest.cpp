@@ -152,7 +152,7 @@ TEST_F(Widgets, NothingUnderAPopupIsTapped) {
   stage.tap(middle);
   popups::close(popup);
   EXPECT_FALSE(button->isSelected());
-  stage.run(0.3);
+  stage.run(0.6);
   stage.tap(middle);
   EXPECT_TRUE(button->isSelected());
 }

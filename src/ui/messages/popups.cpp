@@ -8,6 +8,7 @@
 #include "engine/Entrance.h"
 #include "engine/Scene.h"
 #include "engine/Sprite.h"
+#include "engine/Touches.h"
 #include "src/app/ZupUtility.h"
 #include "src/data/LevelUpManager.h"
 #include "src/data/PlayState.h"
@@ -78,6 +79,8 @@ void popups::open(Node* popup, int state, int z, int tag) {
   Node& parent = stage ? static_cast<Node&>(*stage) : *director::runningScene();
   parent.addChild(popup, z, tag);
   touches::setModal(popup);
+  const bool isTold = state == inFront::message || state == inFront::quest;  // he may tap through a story at once
+  if (!isTold) touches::mustBeRead(*popup);
   entrance::await(*popup);
 }
 
