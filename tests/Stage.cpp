@@ -10,6 +10,7 @@
 #include "engine/Entrance.h"
 #include "engine/Touches.h"
 #include "src/launch/AppDelegate.h"
+#include "src/net/QJCurl.h"
 
 namespace {
 
@@ -29,6 +30,7 @@ class EmptyScene : public ApplicationDelegate {
 Stage::Stage(Show show) {
   gameClock::freeze(noon);
   entrance::setLongestWait(0);
+  QJCurl::isAnswering = true;  // whatever the last test has done to its server
   prepareGame(device_.path, SAMPLE_PACKAGE);
   application::setDisplay(application::Display::offscreen);
   if (show == Show::emptyScene) application::setDelegate([] { return std::make_unique<EmptyScene>(); });

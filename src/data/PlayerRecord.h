@@ -70,21 +70,22 @@ struct PlayerRecord : SalesAndEvents {
     int saleOfTheDay = 0;        // its number, or none
   } purchase;
 
-  // Amounts earned in play that wait to be saved: gold, experience, beauty products, hearts
+  // Gold, experience, beauty products and hearts that were earned in play
   using Amounts = std::array<int, 4>;
   struct Activity {
-    Amounts waiting{};           // since the last save
-    Amounts arrivedMeanwhile{};  // while a save is on its way, or nobody knows what became of it
-    int gains = 0;
+    Amounts earned{};  // and in no save yet
+    int gains = 0;     // since the last save was settled
     int gainsForASave = 0;
-    bool canSave = true;  // no save is on its way
-    /// How what waits was sent. Without an answer it is sent again under the same key, and so counts once.
-    struct Sent {
-      std::string key;  // empty when it wasn't
-      int times = 0;
+    /// Until the server says what became of it the same is sent again, under the same key, and so counts once.
+    struct Save {
+      enum State { settled, onItsWay, unheard } state = settled;
+      Amounts gains{};
+      std::string key;
+      bool isRepeated = false;
       bool areTotalsOld = false;  // those of the answer to come: newer ones are asked for then
-    } sent{};
-    enum Stage { notLoaded, loaded, saved } stage = notLoaded;
+    } save{};
+    bool isRestored = false;    // what an earlier run has left is in here, too
+    bool areTotalsDue = false;  // the next answer's, all of them
   } activity;
   std::string cipherKey;  // 32 hexadecimal digits each, from the start-up reply
   std::string cipherVector;

@@ -29,8 +29,8 @@ const Kind& kindOf(Total total) {
 
 /// What was earned since the last save the server doesn't count yet.
 void addUnsaved(Total total) {
-  const auto unsaved = [](size_t kind) {
-    return player().activity.waiting[kind] + player().activity.arrivedMeanwhile[kind];
+  const auto unsaved = [&activity = player().activity](size_t kind) {
+    return activity.earned[kind] + activity.save.gains[kind];
   };
   switch (total) {
     case Total::gold: return player().addGold(unsaved(0));

@@ -13,6 +13,8 @@ class NetworkEvents : public FromAbove<NetworkEvents> {
   virtual void askLater(void (*ask)()) = 0;
   /// Nobody knows whether the server has done what changes the player's shop or what he has.
   virtual void checkShop() = 0;
+  /// The same where `look` asks how things stand.
+  virtual void lookInto(void (*look)()) = 0;
   /// The same for his money, experience and the like alone.
   virtual void askForTotals() = 0;
   /// Somebody has signed in as the player meanwhile. Told once: whatever the game asks for from now on is refused.

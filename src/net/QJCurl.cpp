@@ -32,9 +32,10 @@ bool isWhole(const http::Reply& reply) {
 constexpr int scriptFailed = 500;
 bool isUncertain(const http::Reply& reply) { return reply.status >= scriptFailed || !isWhole(reply); }
 
-/// The player waits meanwhile: a script that fails twice will go on doing so.
+/// The player waits meanwhile: a script that fails twice will go on doing so, and a server that has not answered to
+/// the last request either is asked only once.
 http::Reply post(const Message& message, std::stop_token stop, bool& isRepeated) {
-  constexpr int attempts = 4;
+  const int attempts = QJCurl::isAnswering ? 4 : 1;
   constexpr double patience = 6, patienceWithScripts = 1;
   http::Reply reply;
   for (int attempt = 0; attempt < attempts; ++attempt) {
@@ -52,6 +53,7 @@ void exchange(const Message& message, std::stop_token ending) {
   bool isRepeated = false;
   http::Reply reply = post(message, ending, isRepeated);
   if (ending.stop_requested()) return;
+  QJCurl::isAnswering = !isUncertain(reply);
   if (reply.end == http::Reply::End::noConnection) QJCurl::isConnected = false;
   else QJSsl::insertMsgQueue({message.sender, std::move(reply.body), isRepeated, reply.status >= firstError}, ending);
 }
@@ -59,9 +61,15 @@ void exchange(const Message& message, std::stop_token ending) {
 }  // namespace
 
 std::string QJCurl::newKey() {
-  static const uint32_t launch = std::random_device()();
+  // No two launches of anybody's may share it: the server would answer one player with what is another's.
+  static const std::string launch = [] {
+    std::random_device any;
+    std::string name;
+    for (int part = 0; part < 4; ++part) name += std::to_string(any()) + "-";
+    return name;
+  }();
   static std::atomic<uint32_t> last = 0;
-  return std::to_string(launch) + "-" + std::to_string(++last);
+  return launch + std::to_string(++last);
 }
 
 void QJCurl::requestToSeverAsync(Procedure procedure, std::string body, Sender sender, std::string key) {

@@ -48,8 +48,9 @@ void callHandler(const std::string& mode, const Reply& reply, bool isRepeated) {
   }
   handle(*row, row->isHarmless ? reply.asRefusal() : reply.asDoubt());
   if (row->isHarmless) return;
-  row->look ? row->look() : NetworkEvents::current().checkShop();
-  NetworkEvents::current().askForTotals();  // after that: what it finds is in them already
+  NetworkEvents& game = NetworkEvents::current();
+  row->look ? game.lookInto(row->look) : game.checkShop();
+  game.askForTotals();  // after that: what it finds is in them already
 }
 
 /// On the title, what is still asked for is refused for want of a session, which says nothing of other devices. Nor
@@ -101,6 +102,12 @@ void ZupCallBack::processWithRecivedData(const Reply& reply, const std::string& 
   game.setNetworkLock(false);  // first: the handler may ask for more
   const std::string mode = reply.mode().empty() ? asked : reply.mode();
   isTakenOver(reply, mode) ? endSession() : callHandler(mode, reply, isRepeated);
+}
+
+Reply ZupCallBack::listIn(const Reply& reply) {
+  const Reply data = reply["data"];
+  if (!data.isList()) throw std::invalid_argument("a list is missing");
+  return data;
 }
 
 Value::List ZupCallBack::getArrayFromJsonString(const std::string& text) {

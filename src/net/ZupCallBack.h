@@ -60,6 +60,9 @@ namespace ZupCallBack {
 /// without an answer.
 void processWithRecivedData(const Reply& reply, const std::string& asked = "", bool isRepeated = false);
 
+/// What a reply lists. Where nothing came, or no list, the handler ends, and what is needed is asked for again.
+Reply listIn(const Reply& reply);
+
 /// The lists and whole numbers of a JSON list that a reply carries as text; anything else in it is left out. Empty
 /// for a text that isn't one.
 Value::List getArrayFromJsonString(const std::string& text);

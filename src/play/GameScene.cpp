@@ -71,6 +71,7 @@ class RequestWatcher : public NetworkEvents {
   }
   void askLater(void (*ask)()) override { ::askLater(ask); }
   void checkShop() override { ::checkShop(); }
+  void lookInto(void (*look)()) override { ::lookInto(look); }
   void askForTotals() override { ZupSendDataUser::askForTotals(); }
   void signedInElsewhere() override { playMessages::endGame("중복 접속 입니다."); }
 } watcher;

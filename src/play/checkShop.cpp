@@ -4,9 +4,11 @@
 #include <vector>
 
 #include "engine/Actions.h"
+#include "engine/Clock.h"
 #include "src/app/PerPlayer.h"
 #include "src/data/PlayState.h"
 #include "src/data/ZupGameData.h"
+#include "src/net/QJCurl.h"
 #include "src/platform/ZMPManagerAndroid.h"
 #include "src/play/ActivitySave.h"
 #include "src/play/GameScene.h"
@@ -17,12 +19,19 @@ namespace {
 
 enum class Stage { none, due, opening } stage = Stage::none;
 std::vector<std::function<void()>> waiting;
-const PerPlayer checks([] { stage = Stage::none, waiting.clear(); });
+double toldAt = 0;
+const PerPlayer checks([] { stage = Stage::none, waiting.clear(), toldAt = 0; });
 
-bool isAtNothingElse() {
+void tellOfDelay(const char* next) {
+  toldAt = gameClock::now();
+  showRefusal("확인이 늦어지고 있어요.", next);
+}
+
+/// Nothing else is going on, and the server is there: without it the shop couldn't be opened again.
+bool canOpenShop() {
   const PlayState& now = PlayState::current();
-  return now.popupState == inFront::shop && now.gameState == PlayState::playing && !now.isRequestOut &&
-         !player().isSwitchingShop && !ZupSendDataUser::isScreenOnItsWay();
+  return QJCurl::isAnswering && now.popupState == inFront::shop && now.gameState == PlayState::playing &&
+         !now.isRequestOut && !player().isSwitchingShop && !ZupSendDataUser::isScreenOnItsWay();
 }
 
 void goOn(GameScene& play) {
@@ -36,7 +45,7 @@ void watch() {
   GameScene* play = ZupUtility::getGameScene();
   if (!play || stage == Stage::none) return;
   if (isVisitingFriend()) stage = Stage::opening;  // on the way home it will be
-  else if (isAtNothingElse()) goOn(*play);
+  else if (canOpenShop()) goOn(*play);
   play->run(actions::sequence({actions::delay(aMoment), actions::call([](Node&) { watch(); })}));
 }
 
@@ -47,8 +56,15 @@ void checkShop() {
   const bool isWatched = stage != Stage::none;
   stage = Stage::due;
   PlayHost::current().askForPossessions();
-  showRefusal("확인이 늦어지고 있어요.", "샵을 다시 열어 확인할게요.");
+  tellOfDelay("샵을 다시 열어 확인할게요.");
   if (!isWatched) watch();
+}
+
+void lookInto(void (*look)()) {
+  constexpr double aMinute = 60;
+  look();
+  const bool isToldOf = toldAt > 0 && gameClock::now() - toldAt < aMinute;
+  if (ZupUtility::getGameScene() && !QJCurl::isAnswering && !isToldOf) tellOfDelay("연결되는 대로 확인할게요.");
 }
 
 void whenShopIsChecked(const std::function<void()>& look) { waiting.push_back(look); }

@@ -1,10 +1,13 @@
+#include "engine/Clock.h"
 #include "engine/Settings.h"
+#include "src/data/Shop.h"
 #include "src/data/StoredActivity.h"
 #include "src/features/commerce/cashShop/ZupSendDataUserMoney.h"
 #include "src/features/decorating/ZupSendDataItem.h"
 #include "src/features/staff/partTime/ZupSendDataTraining.h"
 #include "src/play/ActivitySave.h"
 #include "src/play/balloons/CCareMng.h"
+#include "src/play/balloons/CIconCollectingMng.h"
 #include "src/play/effects/EffectManager.h"
 #include "src/play/onMap.h"
 #include "src/ui/Screen.h"
@@ -243,16 +246,19 @@ TEST_F(ActivitySave, TotalsThatNobodyHearsAreAskedForAgainAndTakeAlongWhatHasCom
   expectNothingSent();
 }
 
-TEST_F(ActivitySave, LaterGainsAreSavedThoughAServerNeverSaysWhatBecameOfThese) {
+TEST_F(ActivitySave, NothingIsLostThoughTheServerFailsForAnHour) {
+  constexpr int inBetween = 300;
   ZupSendDataUser::callSaveActivityArray(10, 0, 0, 0, true);
   EXPECT_EQ(nextData(), R"(req={"data":[7,"10","0",[["0","0"]],"0","0"])");
-  earn(3);
-  constexpr double longestWait = 61;
-  for (int i = 0; i < 5; ++i) {  // each under the old key, which the server knows
+  for (int i = 0; i < 12; ++i) {
     reply(unheard);
-    stage.run(longestWait);
+    gameClock::advance(inBetween);
+    earn(3);
+    Screen::open(screen);
+    Screen::close(screen);
   }
-  EXPECT_EQ(nextData(), R"(req={"data":[7,"3","0",[["0","0"]],"0","1"])");
+  reply(0);
+  EXPECT_EQ(nextData(), R"(req={"data":[7,"36","0",[["0","0"]],"0","12"])");
 }
 
 TEST_F(ActivitySave, AnEditedStoreIsThrownAway) {
@@ -376,8 +382,10 @@ TEST_F(SavesInPlay, BothSidesHaveTheSameGoldWhateverIsTradedBehindOneThatNobodyH
   };
   const auto buyJob = [] { ZupSendDataTraining::callDataTrainingBuy(2); };
   using Fault = GameServer::Fault;
-  const std::pair<Fault::Kind, std::function<void()>> cases[] = {
-      {Fault::ofAnother, buyGold}, {Fault::ofAnother, buyJob}, {Fault::forgotten, buyGold}};
+  const std::pair<Fault::Kind, std::function<void()>> cases[] = {{Fault::ofAnother, buyGold},
+                                                                 {Fault::ofAnother, buyJob},
+                                                                 {Fault::forgotten, buyGold},
+                                                                 {Fault::forgotten, [] {}}};
   for (const auto& [fault, trade] : cases) {
     const int64_t before = player.getM_gold();
     server.fail("saveactivity", {fault});
@@ -389,6 +397,20 @@ TEST_F(SavesInPlay, BothSidesHaveTheSameGoldWhateverIsTradedBehindOneThatNobodyH
     expectTheSameGoldOnBothSides();
     EXPECT_NE(player.getM_gold(), before + 100);
   }
+}
+
+TEST_F(SavesInPlay, ATappedStarCountsOnceWhenTotalsComeBeforeItsRingIsFull) {
+  moveIn(12);
+  int tapped = 0;
+  for (const Clerk& clerk : Shop::shown().clerks)
+    tapped += CIconCollectingMng::sharedMng()->ActiveIconCollecting(clerk.id);
+  ASSERT_GT(tapped, 0);
+  settle();
+  ZupSendDataUser::askForTotals();
+  settle();
+  stage.run(aWhile);
+  expectTheSameGoldOnBothSides();
+  EXPECT_EQ(player.getM_Exp(), fileOnServer()["exp"].asInt());
 }
 
 TEST_F(SavesInPlay, TotalsFromBeforeAThankYouIsToldTakeNothingBack) {

@@ -67,7 +67,7 @@ TEST_F(Cleaning, ACleanUpPaysForEachThingAndOnceForAll) {
   pass(2);
   EXPECT_FALSE(isAwarded());
   EXPECT_EQ(PlayState::current().popupState, inFront::shop);
-  EXPECT_EQ(player().activity.waiting, (ZupGameData::Amounts{5 * 10 + 120, 5 * 3 + 30, 0, 0}));
+  EXPECT_EQ(player().activity.earned, (ZupGameData::Amounts{5 * 10 + 120, 5 * 3 + 30, 0, 0}));
 }
 
 TEST_F(Cleaning, OfAHalfDoneCleanUpNoMoreIsLeftThanThereWas) {

@@ -302,7 +302,7 @@ TEST_F(FriendReplies, AFriendsShopTellsWhetherThePlayerHasCared) {
 
 TEST_F(FriendReplies, AMessageAboutARevivedShelfSaysSo) {
   fillList();
-  player.activity.canSave = false;
+  player.activity.save.state = ZupGameData::Activity::Save::onItsWay;
   answer("revivemtrlshelf", R"({"rdata2": [7, 1001]})");
   player.invitedFriend = 5000000001;
   for (const int about : {1, 0}) {

@@ -39,10 +39,7 @@ class Hud : public Answers {
     free();
   }
   /// What was to be saved waits on.
-  void refuseSave() {
-    player.activity.canSave = true;
-    player.activity.sent = {};
-  }
+  void refuseSave() { player.activity.earned = std::exchange(player.activity.save, {}).gains; }
   /// As with the replies to whatever was asked.
   void free() {
     play->setNetworkLock(false);

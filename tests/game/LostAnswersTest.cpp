@@ -1,3 +1,5 @@
+#include <httplib.h>
+
 #include "src/data/NGameData.h"
 #include "src/data/Shop.h"
 #include "src/data/inventories/CharacItemsInven.h"
@@ -22,6 +24,7 @@
 #include "src/features/licence/work/ZupSendDataStyleBook.h"
 #include "src/features/staff/hiring/ZupSendEmployees.h"
 #include "src/features/staff/partTime/ZupSendDataTraining.h"
+#include "src/net/QJCurl.h"
 #include "src/platform/ZupSendDataPlatform.h"
 #include "src/play/ActivitySave.h"
 #include "src/play/ZupSendDataPlay.h"
@@ -223,6 +226,23 @@ TEST_F(CheckedShop, IsOpenBeforeAnybodyLooksWhatCameOfIt) {
   stage.press(*Stage::find<cUIButton>(play->childByTag(PlayState::current().popupState)));
   ASSERT_TRUE(stage.waitFor([&] { return isOpen.has_value(); }));
   EXPECT_TRUE(*isOpen);
+}
+
+/// It couldn't be opened again.
+TEST_F(CheckedShop, StaysOpenWhileTheServerFails) {
+  moveIn(12);
+  const Server down("gameServer", [](httplib::Server& http) {
+    http.Post(R"(/\w+\.php)", [](const httplib::Request&, httplib::Response& response) { response.status = 500; });
+  });
+  const std::string there = std::exchange(buildSettings().gameServer, down.address());
+  player.setfinitCallBackUser(0);
+  checkShop();
+  ASSERT_TRUE(stage.waitFor([] { return !QJCurl::isAnswering; }));
+  pressButton(*play->childByTag(PlayState::current().popupState), 0);
+  stage.run(5);
+  EXPECT_FALSE(player.isSwitchingShop);
+  buildSettings().gameServer = there;
+  EXPECT_TRUE(stage.waitFor([&] { return player.getfinitCallBackUser() > 0 && !player.isSwitchingShop; }));
 }
 
 /// A server that knows no keys refuses what it has just granted, and says why.

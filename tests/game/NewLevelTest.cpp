@@ -104,6 +104,15 @@ TEST_F(NewLevel, IsToldOfThoughHeLeavesBefore) {
   }
 }
 
+TEST_F(NewLevel, IsToldOfWhenOnlyTheNextRunSavesWhatLedToIt) {
+  levels.levelIsKnown(6);
+  player.setM_level(6);
+  answer("saveactivity", R"({"return": "OK", "data": [0, "", 5],
+                             "sdata": {"gold": 0, "cash": 0, "exp": 4, "level": 7}})");
+  waitForNews();
+  EXPECT_EQ(inFrontNow(), inFront::levelUp);
+}
+
 TEST_F(NewLevel, IsAnnouncedOnceWhoeverTellsOfIt) {
   player.setM_level(2);
   levels.setM_bLevelUp(true);

@@ -127,7 +127,7 @@ TEST_F(PlayerState, ExperienceRaisesTheLevelByOneAtATime) {
 TEST_F(PlayerState, ALevelsExperienceCountsOnce) {
   loadTable("levelEXP.plist", {{{"level", "6"}, {"expMAX", "130"}}, {{"level", "7"}, {"expMAX", "155"}}});
   constexpr int unsaved = 8;  // the star that has raised him
-  player.activity.waiting[1] = unsaved;
+  player.activity.earned[1] = unsaved;
   const struct {
     int toldLevel, toldExperience, level, experience;
   } cases[] = {{6, 125, 7, 3}, {6, 100, 7, 3}, {7, 20, 7, 28}, {8, 1, 8, 9}};

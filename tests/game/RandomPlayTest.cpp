@@ -319,8 +319,8 @@ class RandomPlay : public SandboxShop, public testing::WithParamInterface<int> {
       save();
       settle();
       EffectManager::countAll();
-    } while (player.activity.waiting != ZupGameData::Amounts{} ||
-             player.activity.arrivedMeanwhile != ZupGameData::Amounts{});
+    } while (player.activity.earned != ZupGameData::Amounts{} ||
+             player.activity.save.gains != ZupGameData::Amounts{});
     Counts counts{{"gold", player.getM_gold()}, {"cash", player.getM_cash()},   {"heart", player.hearts},
                   {"exp", player.getM_Exp()},   {"level", player.getM_level()}, {"bmitem_qty", player.beautyProducts},
                   {"shopsize", player.shopSize}};

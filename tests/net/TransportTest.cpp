@@ -228,6 +228,7 @@ TEST_F(Transport, AServerThatFailsRefuses) {
       });
     });
     buildSettings().gameServer = broken.address();
+    QJCurl::isAnswering = true;
     counted.clear();
     Request("test.count").num(7).list(JsonList().add("slot")).echoData().send(Procedure::user);
     ASSERT_TRUE(stage->waitFor([] {
@@ -237,6 +238,28 @@ TEST_F(Transport, AServerThatFailsRefuses) {
     EXPECT_EQ(counted.front(), "refused slot");
     EXPECT_EQ(keys, std::vector(times, keys.front()));
     EXPECT_FALSE(QJSsl::isNetworkFailed) << "what is asked next may be answered";
+  }
+}
+
+/// Or the player would wait for each thing that he does.
+TEST_F(Transport, AServerThatHasFailedIsAskedOnceUntilItAnswers) {
+  std::atomic<int> asked = 0;
+  const Server down("gameServer", [&](httplib::Server& http) {
+    http.Post("/user.php", [&](const httplib::Request&, httplib::Response& response) {
+      ++asked;
+      response.status = 503;
+    });
+  });
+  buildSettings().gameServer = down.address();
+  for (const int times : {4, 1, 1}) {
+    asked = 0;
+    counted.clear();
+    Request("test.count").num(7).list(JsonList().add("slot")).echoData().send(Procedure::user);
+    ASSERT_TRUE(stage->waitFor([] {
+      QJSsl::pooling();
+      return !counted.empty();
+    }));
+    EXPECT_EQ(asked, times);
   }
 }
 

@@ -7,7 +7,6 @@
 #include "src/app/ZupUtility.h"
 #include "src/app/groupDigits.h"
 #include "src/data/PlayState.h"
-#include "src/data/StoredActivity.h"
 #include "src/data/ZupGameData.h"
 #include "src/data/ZupSoundManager.h"
 #include "src/data/inventories/workNotes.h"
@@ -130,7 +129,6 @@ void GameSceneOptionNew::onBtnInitInfo() {
   // Whatever the players of this device have earned or bought isn't a setting, nor is what their clerks have done.
   settings::removeAll({"SA", "WINGS_UNTIL_", workNotes::prefix});
   platform().SetSocialGuestID(guest);  // a guest has no other way back into his shop
-  storeActivity(player().activity.waiting, player().activity.arrivedMeanwhile);
   platform().saveFirstPlay();
   for (const Option sound : {music, effects}) switches_[sound]->turn(isOn(sound));
   ZupSoundManager::sharedData()->StopSoundBGM();

@@ -17,6 +17,7 @@
 #include "src/features/social/UIFriendShop.h"
 #include "src/features/staff/ZupCallBackClerk.h"
 #include "src/features/staff/partTime/ZupSendDataTraining.h"
+#include "src/net/QJCurl.h"
 #include "src/net/ZupCallBack.h"
 #include "src/platform/ZMPManagerAndroid.h"
 #include "src/play/GameScene.h"
@@ -69,10 +70,10 @@ void showFriendShop(GameScene& play) {
 bool wasHomeClosed = false;
 const PerPlayer closedHomes([] { wasHomeClosed = false; });
 
-/// The shop before is gone: there has to be another one. His own is tried twice.
+/// The shop before is gone: there has to be another one. His own is tried twice, and for as long as the server fails.
 void offerWayOut() {
   const bool isHome = player().shownMemberNo == platform().getMemberNo();
-  const bool isHopeless = isHome && std::exchange(wasHomeClosed, true);
+  const bool isHopeless = isHome && QJCurl::isAnswering && std::exchange(wasHomeClosed, true);
   PopupManager::sharedManager()->pushPopupOneButton(isHopeless ? PopupManager::networkTrouble
                                                                : PopupManager::shopClosed);
 }

@@ -1,3 +1,4 @@
+#include <stdexcept>
 #include <utility>
 
 #include "src/data/ZupGameData.h"
@@ -28,7 +29,7 @@ void noteVisit(const Reply& visit) {
 }
 
 const Replies replies({
-    {"fvisit", ZupCallBackSocial::callBackFriendShopVisit, 5, Replies::onlyTotals},
+    {"fvisit", ZupCallBackSocial::callBackFriendShopVisit, Replies::onlyTotals},
     {"getlastvisitfriends", ZupCallBackSocial::callBackVisitFriends, harmless},
 });
 
@@ -36,6 +37,8 @@ const Replies replies({
 
 void ZupCallBackSocial::callBackFriendShopVisit(const Reply& reply) {
   const Reply visit = reply["data"];
+  if (reply.ok() && !visit.isMissing() && visit.size() == 0) return;  // it has brought nothing
+  if (reply.ok() && !visit.at(4).isNumber()) throw std::invalid_argument("the reward isn't told");
   if (reply.ok()) noteVisit(visit);
   // Without a reward the visit goes on all the same.
   player().visitReward = reply.ok() ? visit.at(4).asAmount() : 0;
