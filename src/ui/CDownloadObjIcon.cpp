@@ -2,7 +2,10 @@
 
 #include <algorithm>
 
+#include "engine/Timers.h"
 #include "src/app/ZupUtility.h"
+#include "src/data/ZupGameData.h"
+#include "src/platform/cPatchManager.h"
 #include "src/platform/resources.h"
 #include "src/ui/cZupSprite.h"
 
@@ -14,13 +17,25 @@ void CDownloadObjIcon::setObject(const Picture& picture) {
   build();
 }
 
+/// The server may have failed, or another shop was opened, for which all downloads are forgotten.
+void CDownloadObjIcon::askAgain() {
+  const cPatchManager& patcher = *cPatchManager::GetInstance();
+  const bool isOnItsWay = patcher.isExistDownloadList(picture_.folder + "/" + picture_.file);
+  const bool isOffered = patcher.getCRC(picture_.folder, picture_.file) != 0;
+  if (isOffered && !isOnItsWay && !player().isSwitchingShop) build();
+}
+
 void CDownloadObjIcon::build() {
   removeChild(icon_);
   sprite_ = nullptr;
   icon_ = new cZupIcon;
   addChild(icon_, 415, 0);
-  if (!ZupUtility::isExistResourceFile(picture_.folder, picture_.file, {this, &CDownloadObjIcon::build}))
+  timers::stop({this, &CDownloadObjIcon::askAgain});
+  if (!ZupUtility::isExistResourceFile(picture_.folder, picture_.file, {this, &CDownloadObjIcon::build})) {
+    constexpr float untilNextTry = 5;
+    timers::every(untilNextTry, {this, &CDownloadObjIcon::askAgain});
     return icon_->initLoadingAni(picture_.position);
+  }
   Texture* texture = textures::load(ZupUtility::getResourceFilePath(picture_.folder, picture_.file));
   const int frames = std::max(picture_.frames, 1);
   Sprite* sprite =

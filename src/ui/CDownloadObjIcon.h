@@ -30,6 +30,7 @@ class CDownloadObjIcon : public Node {
 
  private:
   void build();
+  void askAgain();
 
   Picture picture_;
   Ptr<cZupIcon> icon_;

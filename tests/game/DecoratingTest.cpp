@@ -9,6 +9,7 @@
 #include "src/data/tables/Licences.h"
 #include "src/features/decorating/CursorCircle.h"
 #include "src/features/decorating/GameSceneDeco.h"
+#include "src/features/decorating/UIDecoShop.h"
 #include "src/features/decorating/ZupSendDataItem.h"
 #include "src/features/decorating/decoratingMessages.h"
 #include "src/features/decorating/furnitureTrade.h"
@@ -317,6 +318,20 @@ TEST_F(Decorating, WhoeverZoomsTakesNothingUp) {
   touches::ended({{0, finger}, {1, finger + toAButton * 1.2f}});
   stage.frame();
   EXPECT_FALSE(hand.getSelectedFurniture());
+}
+
+TEST_F(Decorating, FloorOnNewGroundIsNotInStore) {
+  const IntPoint corner = grid::shopTile(player.shopSize, player.shopSize);
+  UIDecoShop::processAfterShopExtend(player.shopSize + 1);
+  take(greyFloor);
+  hand.carryTo(corner);
+  deco().processAfterSelectButton();
+  answerQuestion(true);
+  settle();
+  hand.cancel();
+  everything();
+  EXPECT_EQ(map.getTileArrayElement(corner), greyFloor);
+  EXPECT_FALSE(FurnitureInven::getInstance()->getFurniture(greyFloor));
 }
 
 TEST_F(Decorating, NobodyPaysForWhatLiesEverywhereAlready) {

@@ -315,17 +315,18 @@ TEST_F(FurnitureInShop, NoPieceGetsTheNumberOfAnother) {
 
 TEST_F(FurnitureInShop, CabinetsAndStandsGoOnWhereTheServerHasThem) {
   struct Case {
-    int state;
+    int state, ordered;
     int64_t secondsLeft;
     int shown;
   };
   constexpr IntPoint tile{10, 32};
   const auto now = &ZupUtility::getCurrentTimeSecond;
   player().shopSize = 10;
-  for (const auto& [state, secondsLeft, shown] :
-       {Case{1, 60, 1}, Case{1, -1, Furniture::orderFinished}, Case{1, -7199, Furniture::orderFinished},
-        Case{3, -7200, Furniture::returned}, Case{0, -60, Furniture::idle}}) {
-    pieces.functionalList = {{7, cabinet, tile, state, 30, now() + secondsLeft}};
+  for (const auto& [state, ordered, secondsLeft, shown] :
+       {Case{1, 30, 60, 1}, Case{1, 30, -1, Furniture::orderFinished}, Case{1, 30, -7199, Furniture::orderFinished},
+        Case{0, 30, -3600, Furniture::orderFinished}, Case{3, 30, -7200, Furniture::returned},
+        Case{0, 0, -60, Furniture::idle}}) {
+    pieces.functionalList = {{7, cabinet, tile, state, ordered, now() + secondsLeft}};
     map.show({{}, {}, {}, {{10, 32, 12007, cabinet, 1, 0, 0}}}, 10);
     const FurnitureFunc* piece = pieces.getFuncFurnitureWithKeyForDB(7);
     ASSERT_TRUE(piece);

@@ -165,6 +165,8 @@ TEST_F(JobReplies, MoreRequestsCanBeBought) {
   EXPECT_EQ(player.getM_cash(), 3);
   EXPECT_EQ(player.get_TrainingRequestMax(), 17);
   EXPECT_TRUE(isShown("알바 요청 가능 횟수가 16에서 17으로 증가하였습니다."));
+  answer("expandorder", R"({"sdata": {"cash": 3}, "data": [0]})");
+  EXPECT_EQ(player.get_TrainingRequestMax(), 17) << "what he has bought stays";
   answer("expandorder", R"({"sdata": {"cash": 3}, "data": [2147483647]})");
   EXPECT_GT(player.get_TrainingRequestMax(), 17);
 }

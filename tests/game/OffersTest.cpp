@@ -91,13 +91,16 @@ TEST_F(StartOffers, GoOnWhenTheyAreClosed) {
   EXPECT_EQ(PlayState::current().popupState, inFront::shop);
 }
 
-TEST_F(StartOffers, AReviewIsAskedForOnce) {
-  for (int time = 0; time < 2; ++time) answer("geteventrewardlist", R"({"data": []})");
-  stage.run(21);
-  ASSERT_EQ(PlayState::current().popupState, inFront::review);
-  popups::closeAll();
-  stage.run(21);
-  EXPECT_EQ(PlayState::current().popupState, inFront::shop);
+TEST_F(StartOffers, AReviewIsAskedForOnceALevel) {
+  for (const int level : {5, 7}) {
+    player.setM_level(level);
+    for (int time = 0; time < 2; ++time) answer("geteventrewardlist", R"({"data": []})");
+    stage.run(21);
+    ASSERT_EQ(PlayState::current().popupState, inFront::review) << level;
+    popups::closeAll();
+    stage.run(21);
+    EXPECT_EQ(PlayState::current().popupState, inFront::shop);
+  }
 }
 
 TEST_F(StartOffers, WhoeverBroughtThePlayerIsAskedForUntilHeHasAnswered) {

@@ -24,6 +24,7 @@
 #include "tests/Archive.h"
 #include "tests/ResourceTree.h"
 #include "tests/Stage.h"
+#include "tests/game/enterPlay.h"
 
 namespace {
 
@@ -303,6 +304,17 @@ TEST_F(Reservations, AnIconShowsItsPictureOnceItHasCome) {
   EXPECT_EQ(shown(), chair);
 }
 
+TEST_F(Reservations, AnIconWhoseDownloadIsForgottenIsAskedForAgain) {
+  openShop();
+  const Ptr<Node> icon = new CDownloadObjIcon({.folder = "/Tile", .file = "chair.png"});
+  stage.scene().addChild(icon);
+  patcher->removeAllReserveDownload();  // another shop opens
+  patcher->resetDownloadCountCheck();
+  openShop();
+  constexpr Size chair{10, 5};
+  EXPECT_TRUE(stage.waitFor([&] { return icon->children().at(0)->children().at(0)->size() == chair; }));
+}
+
 TEST_F(Reservations, AnIconThatHasChangedSinceTheListCameIsShown) {
   Pixels(40, 20, {200, 80, 120}).savePng(files::onDisk("/sofa.png"));
   resources.write("/patch_new/Tile/chair.png", *files::read("/sofa.png"));
@@ -389,6 +401,18 @@ TEST_F(Reservations, PlayEndsOnlyWithoutWhatAShopNeeds) {
   screen->askWithBatch("c.png");
   patcher->changeState(cPatchManager::ePatchState_Download_SyncData);
   EXPECT_TRUE(waitFor([] { return !QJCurl::isConnected; }));
+}
+
+TEST_F(Reservations, TheNextShopDoesntWaitForWhatScreensHaveAskedFor) {
+  openShop();
+  GameScene* play = enterPlay(stage);
+  const Ptr<Screen> screen = new Screen;
+  resources.server().setFault("/patch_new/Tile/a.png", Fault::cutOff);
+  screen->ask("a.png");
+  play->processForVisitingFriend();
+  patcher->addDownloadFile("/Tile", "b.png", true, {});
+  openShop();
+  EXPECT_TRUE(onDevice("/Tile", "b.png"));
 }
 
 }  // namespace

@@ -256,16 +256,18 @@ TEST_F(ShopEntry, WhatPlayNeedsIsAskedForUntilItIsThere) {
                                 player.serverSeconds > 0};
   };
   const auto before = own();
-  leave();
   const Modes needed{"myclerk", "rdate", "licensemy", "qstatus", "friends", "myclothes", "getgoldkey", "worklistnew"};
-  for (const std::string& mode : needed) server.fail(mode, {Fault::refused});
-  enter();
-  ASSERT_TRUE(plays());
-  settle();
-  EXPECT_NE(own(), before);
-  stage.run(6);
-  settle();
-  EXPECT_EQ(own(), before);
+  for (const Fault::Kind fault : {Fault::refused, Fault::withoutData}) {
+    leave();
+    for (const std::string& mode : needed) server.fail(mode, {fault});
+    enter();
+    ASSERT_TRUE(plays());
+    settle();
+    EXPECT_NE(own(), before);
+    stage.run(6);
+    settle();
+    EXPECT_EQ(own(), before);
+  }
 
   server.fail("licensemy", {Fault::refused}, 100);
   for (int i = 0; i < 3; ++i) ZupSendDataLicense::callLicenseList();

@@ -27,7 +27,8 @@ QuestData questIn(const Reply& row) {
 /// Some servers don't even say that he has none.
 void callBackQuestState(const Reply& reply) {
   const bool areTold = reply["data"].isList() || (reply["data"].isMissing() && player().isNewAccount);
-  if (!reply.ok() || !areTold) return logLine("no quests: the server says %d", reply.code());
+  if (!reply.ok()) return logLine("no quests: the server says %d", reply.code());
+  if (!areTold) throw std::invalid_argument("the quests are missing");
   std::vector<QuestData> kept;
   for (const Reply row : reply["data"]) kept.push_back(questIn(row));
   quests().StartQuest(kept);

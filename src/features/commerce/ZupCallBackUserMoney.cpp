@@ -1,5 +1,7 @@
 #include "src/features/commerce/ZupCallBackUserMoney.h"
 
+#include <stdexcept>
+
 #include "src/app/Josa.h"
 #include "src/app/Places.h"
 #include "src/app/Text.h"
@@ -129,8 +131,10 @@ void lookForExtension() {
 void callBackTrainingOrderExpand(const Reply& reply) {
   if (reply.saysNo()) return tellShop("구매하지 못했어요. 다시 시도해 주세요.");
   if (reply.isInDoubt()) return lookForExtension();
+  const int extensions = reply["data"].at(0).asInt();
+  if (extensions < 1) throw std::invalid_argument("he has one at least by now");
   applyTotals(reply["sdata"], {Total::cash});
-  player().setTrainingRequestsBought(reply["data"].at(0).asInt());
+  player().setTrainingRequestsBought(extensions);
   const int most = player().get_TrainingRequestMax();
   tellShop("");
   PopupXmlOneButton::notice(cashShops::ordersExtended, "알바요청 + 1을 구매하셨습니다.",

@@ -2,7 +2,6 @@
 
 #include <algorithm>
 
-#include "src/data/Shop.h"
 #include "src/data/ZupGameData.h"
 #include "src/data/applyTotals.h"
 #include "src/data/inventories/FurnitureInven.h"
@@ -26,11 +25,9 @@ int countPutUp(int number) {
   int count = 0;
   for (const auto& piece : CFurnitureMng::sharedMng()->getM_furnitureObjectIDList())
     count += piece->getType() == number && piece->isMainFurniture();
-  const GameScene* play = ZupUtility::getGameScene();
   const CIsometricMap& map = *CIsometricMap::sharedMap();
-  if (!play) return count;
-  for (const TileRecord& tile : Shop::shown().tiles)
-    count += map.isRealShopTile({tile.x, tile.y}) && map.getTileArrayElement({tile.x, tile.y}) == number;
+  grid::forEachTile(
+      [&](IntPoint tile) { count += map.isRealShopTile(tile) && map.getTileArrayElement(tile) == number; });
   return count;
 }
 

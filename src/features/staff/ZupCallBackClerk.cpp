@@ -46,6 +46,6 @@ void ZupCallBackClerk::processForClerkList(const Reply& clerks) {
 void ZupCallBackClerk::callBackClerkList(const Reply& reply) {
   GameScene* play = ZupUtility::getGameScene();
   if (!reply.ok() || !play || isVisitingFriend()) return;
-  processForClerkList(reply["data"]);
+  processForClerkList(ZupCallBack::listIn(reply));
   play->guests()->letEverybodyIn();
 }

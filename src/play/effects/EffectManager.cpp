@@ -92,4 +92,5 @@ void EffectManager::countAll() {
 
 void EffectManager::settle() {
   for (const auto& reward : underWay()) reward->removeFromParent();
+  for (const auto& number : standingOn<Effect>(PlayStage::current())) number->removeFromParent();
 }

@@ -13,7 +13,8 @@ bool CFurnitureMtrl::init() {
   if (!record) return false;
   constexpr int goesBackAfter = 2 * 60 * 60;
   const int64_t waited = ZupUtility::getCurrentTimeSecond() - record->end;
-  const bool hasArrived = record->state != idle && waited > 0 && waited < goesBackAfter;
+  const bool isOrdered = record->state != idle || record->value > 0;  // the server may be done with it
+  const bool hasArrived = isOrdered && waited > 0 && waited < goesBackAfter;
   setKeyForDB(record->key);
   end_ = record->end;
   setOrder(hasArrived ? int{orderFinished} : record->state, record->value);

@@ -36,8 +36,9 @@ std::vector<std::array<std::string, textsOfEach>> readNotices(const Reply& reply
   return notices;
 }
 
-bool isReviewAskedFor = false;
-const PerPlayer review([] { isReviewAskedFor = false; });
+/// The level at which he was asked for one, or will be. The next may ask again.
+int reviewLevel = 0;
+const PerPlayer review([] { reviewLevel = 0; });
 
 bool hasSales() { return player().getM_level() >= cashShops::firstLevelWithSales; }
 
@@ -73,7 +74,11 @@ void ZupCallBackEvent::callBackEventReward(const Reply& reply) {
 void ZupCallBackEvent::callBackEventRewardList(const Reply& reply) {
   const Reply taken = reply["data"];
   if (!reply.ok() || !taken.isList() || taken.size() > 0) return;
-  if (!std::exchange(isReviewAskedFor, true)) tellScreen(&Prompts::askInQuiet, onStartReviewPromotion);
+  const int level = player().getM_level();
+  if (std::exchange(reviewLevel, level) == level) return;
+  tellScreen(&Prompts::askInQuiet, [level] {
+    if (level == reviewLevel) onStartReviewPromotion();
+  });
 }
 
 void ZupCallBackEvent::callBackGiftCashReceive(const Reply& reply) {

@@ -140,7 +140,7 @@ void ZupCallBackLicense::receive(const LicenseData& licence) {
 
 void ZupCallBackLicense::callBackLicenseList(const Reply& reply) {
   if (!reply.ok() || isVisitingFriend()) return;  // the friend's are shown
-  processForLicenseList(reply["data"]);
+  processForLicenseList(ZupCallBack::listIn(reply));
   LicenseSetInven::getInstance()->init();
   settleDoubt();
 }

@@ -28,7 +28,7 @@ namespace ZupCallBackClerkDressShop {
 
 void callBackBeautyClerkDressList(const Reply& reply) {
   if (!reply.ok()) return;
-  for (const Reply piece : reply["data"])
+  for (const Reply piece : ZupCallBack::listIn(reply))
     CharacItemsInven::getInstance()->set(piece.at(0).asInt(), piece.at(1).asInt(), piece.at(2).asAmount());
   CharacItemsInven::getInstance()->countWorn();
 }
