@@ -72,7 +72,7 @@ int tellProgress(void* data, curl_off_t total, curl_off_t now, curl_off_t, curl_
 
 void prepare(Line& line, Exchange& exchange) {
   constexpr long mostRedirects = 10;
-  constexpr long longestSilence = 60;
+  constexpr long longestSilence = 30;
   const http::Request& request = exchange.request;
   CURL* transfer = line.transfer;
   curl_easy_reset(transfer);

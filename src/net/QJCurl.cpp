@@ -36,9 +36,10 @@ bool isUncertain(const http::Reply& reply) { return reply.status >= scriptFailed
 /// the last request either is asked only once.
 http::Reply post(const Message& message, std::stop_token stop, bool& isRepeated) {
   const int attempts = QJCurl::isAnswering ? 4 : 1;
-  constexpr double patience = 6, patienceWithScripts = 1;
+  constexpr double patience = 6, patienceWithScripts = 1, patienceInAll = 40;
+  const double start = gameClock::now();
   http::Reply reply;
-  for (int attempt = 0; attempt < attempts; ++attempt) {
+  for (int attempt = 0; attempt < attempts && gameClock::now() - start < patienceInAll; ++attempt) {
     const bool hasFailed = reply.status == scriptFailed;
     if (attempt > 0 && !gameClock::wait(hasFailed ? patienceWithScripts : patience, stop)) break;
     isRepeated = attempt > 0;

@@ -1,5 +1,7 @@
 #include <httplib.h>
 
+#include <atomic>
+
 #include "src/data/NGameData.h"
 #include "src/data/Shop.h"
 #include "src/data/inventories/CharacItemsInven.h"
@@ -29,6 +31,7 @@
 #include "src/play/ActivitySave.h"
 #include "src/play/ZupSendDataPlay.h"
 #include "src/play/checkShop.h"
+#include "src/play/effects/EffectManager.h"
 #include "src/ui/Screen.h"
 #include "tests/game/SandboxShop.h"
 
@@ -228,21 +231,86 @@ TEST_F(CheckedShop, IsOpenBeforeAnybodyLooksWhatCameOfIt) {
   EXPECT_TRUE(*isOpen);
 }
 
-/// It couldn't be opened again.
-TEST_F(CheckedShop, StaysOpenWhileTheServerFails) {
+/// The game server is there, but fails whatever it is asked for.
+class Outage : public SandboxShop {
+ protected:
+  Outage() { answersGetLost = true; }
+  void begin(int status) {
+    status_ = status;
+    buildSettings().gameServer = down_.address();
+  }
+  void end() { buildSettings().gameServer = server_; }
+
+ private:
+  std::atomic<int> status_ = 0;
+  const Server down_{"gameServer", [this](httplib::Server& http) {
+                       http.Post(R"(/\w+\.php)", [this](const httplib::Request&, httplib::Response& response) {
+                         response.status = status_;
+                       });
+                     }};
+  const std::string server_ = buildSettings().gameServer;
+};
+
+TEST_F(Outage, CostsNothingAndLeavesThePlayerHisShop) {
   moveIn(12);
-  const Server down("gameServer", [](httplib::Server& http) {
-    http.Post(R"(/\w+\.php)", [](const httplib::Request&, httplib::Response& response) { response.status = 500; });
-  });
-  const std::string there = std::exchange(buildSettings().gameServer, down.address());
+  for (const int status : {500, 503}) {
+    SCOPED_TRACE(status);
+    begin(status);
+    for (const int screen : {inFront::staff, inFront::licences, inFront::beautyMagazine}) {
+      EffectManager::earn({{Reward::gold, 100}, {Reward::hearts, 1}}, {}, true);
+      stage.run(20);
+      clearMessages();
+      Screen::open(screen);
+      ASSERT_TRUE(stage.waitFor([&] { return PlayState::current().popupState == screen; }));
+      waitForTouches();
+      Screen::close(screen);
+    }
+    player.setM_selectGold(1);
+    ZupSendDataUser::callBuyGold();
+    ASSERT_TRUE(stage.waitFor([&] { return isShown("확인이 늦어지고 있어요."); }));
+    clearMessages();
+
+    end();
+    stage.run(60);
+    clearMessages();
+    EffectManager::countAll();
+    ZupSendDataUser::callSaveActivityToServer();
+    settle();
+    const Json::Value file = fileOnServer();
+    EXPECT_EQ(player.getM_gold(), file["gold"].asInt64());
+    EXPECT_EQ(player.getM_cash(), file["cash"].asInt());
+    EXPECT_EQ(player.hearts, file["heart"].asInt());
+    EXPECT_EQ(player.getM_Exp(), file["exp"].asInt());
+    EXPECT_EQ(player.beautyProducts, file["bmitem_qty"].asInt());
+  }
+}
+
+/// It couldn't be opened again.
+TEST_F(Outage, LetsNoShopBeClosedToCheckIt) {
+  moveIn(12);
   player.setfinitCallBackUser(0);
+  begin(500);
   checkShop();
   ASSERT_TRUE(stage.waitFor([] { return !QJCurl::isAnswering; }));
   pressButton(*play->childByTag(PlayState::current().popupState), 0);
   stage.run(5);
   EXPECT_FALSE(player.isSwitchingShop);
-  buildSettings().gameServer = there;
+  end();
   EXPECT_TRUE(stage.waitFor([&] { return player.getfinitCallBackUser() > 0 && !player.isSwitchingShop; }));
+}
+
+TEST_F(Outage, KeepsAVisitorOnTheWayHome) {
+  moveIn(12);
+  begin(503);
+  play->visitShopOf(friendOfMine);
+  for (int time = 0; time < 4; ++time) {
+    ASSERT_TRUE(stage.waitFor([&] { return message() == PopupManager::shopClosed; }));
+    pressButton(*PopupManager::sharedManager()->getCurrentPopupLayer(), 0);
+  }
+  end();
+  ASSERT_TRUE(stage.waitFor([&] { return message() == PopupManager::shopClosed; }));
+  pressButton(*PopupManager::sharedManager()->getCurrentPopupLayer(), 0);
+  EXPECT_TRUE(stage.waitFor([&] { return play->getGamePopupState() == inFront::shop; }));
 }
 
 /// A server that knows no keys refuses what it has just granted, and says why.

@@ -182,7 +182,7 @@ class SandboxShop : public testing::Test {
   }
 
   inline static int settled = 0;
-  inline static const Replies marker{{{"everything before", [](const Reply&) { ++settled; }}}};
+  inline static const Replies marker{{{"everything before", [](const Reply&) { ++settled; }, harmless}}};
 
   const TemporaryFolder players;
 
