@@ -85,6 +85,7 @@ void prepare(Line& line, Exchange& exchange) {
   // A network that was lost in the middle never says so, and other requests may wait behind this one.
   curl_easy_setopt(transfer, CURLOPT_LOW_SPEED_LIMIT, 1L);
   curl_easy_setopt(transfer, CURLOPT_LOW_SPEED_TIME, longestSilence);
+  curl_easy_setopt(transfer, CURLOPT_CONNECTTIMEOUT, longestSilence);
   curl_easy_setopt(transfer, CURLOPT_WRITEFUNCTION, receive);
   curl_easy_setopt(transfer, CURLOPT_WRITEDATA, &exchange);
   if (request.body) {

@@ -69,8 +69,7 @@ bool contains(const std::vector<Handler>& handlers, const Node* node) {
 
 Node* popupInFront() {
   auto& popups = state().popups;
-  const auto closed = std::erase_if(popups, [](const auto& popup) { return !popup || !popup->isOnStage(); });
-  if (closed && popups.empty()) state().unread = director::runningScene();  // what it has covered is seen again
+  std::erase_if(popups, [](const Weak<Node>& popup) { return !popup || !popup->isOnStage(); });
   return popups.empty() ? nullptr : popups.back().get();
 }
 
@@ -138,12 +137,12 @@ bool comesTooLate(const Touch& touch) {
   const auto isThere = [](const Weak<Node>& node) { return node && node->isOnStage() && node->isShown(); };
   Tap& last = state().last;
   const bool isUnread = isThere(state().unread);
-  const bool hasClosed =
-      !last.claimers.empty() && std::ranges::none_of(last.claimers, isThere) && !isThere(last.popup);
+  const bool hasClosed = last.scene.get() == director::runningScene() && !last.claimers.empty() &&
+                         std::ranges::none_of(last.claimers, isThere) && !isThere(last.popup);
+  const double passed = gameClock::now() - last.time;
   const Point way = touch.point - last.at;
-  const bool isLate = last.scene.get() == director::runningScene() && std::hypot(way.x, way.y) < slip &&
-                      ((isUnread && gameClock::now() - last.time < pause) ||
-                       (hasClosed && gameClock::now() - last.time < touches::doubleTap));
+  const bool goesOn = passed >= 0 && std::hypot(way.x, way.y) < slip;  // a clock may have been set back
+  const bool isLate = goesOn && ((isUnread && passed < pause) || (hasClosed && passed < touches::doubleTap));
   if (isLate && isUnread) last.time = gameClock::now();
   return isLate;
 }
@@ -236,7 +235,7 @@ void touches::setModal(Node* popup) {
   state().unread = nullptr;
 }
 
-void touches::mustBeRead(Node& window) { state().unread = &window; }
+void touches::mustBeRead(Node& node) { state().unread = &node; }
 
 void touches::began(std::vector<Touch> fingers) {
   const Ptr<Node> overlay = director::overlay();

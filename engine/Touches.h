@@ -33,9 +33,9 @@ bool has(const Node* handler);
 /// last counts. Leaving the stage ends it.
 void setModal(Node* popup);
 
-/// This window has just opened. Who taps on and on at the place where he has opened it cannot have read it, and is
-/// heard once he pauses.
-void mustBeRead(Node& window);
+/// This has just come into view. Who taps on and on at one place cannot have read it, and is heard once he pauses; a
+/// popup that comes over it can be tapped away at once, unless it must be read itself.
+void mustBeRead(Node& node);
 
 /// The fingers of one event, in points of the window.
 void began(std::vector<Touch> fingers);

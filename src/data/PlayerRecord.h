@@ -74,7 +74,7 @@ struct PlayerRecord : SalesAndEvents {
   using Amounts = std::array<int, 4>;
   struct Activity {
     Amounts earned{};  // and in no save yet
-    int gains = 0;     // since the last save was settled
+    int gains = 0;     // how many, since the last save was carried out
     int gainsForASave = 0;
     /// Until the server says what became of it the same is sent again, under the same key, and so counts once.
     struct Save {

@@ -1,6 +1,7 @@
 #include "engine/Director.h"
 #include "engine/Settings.h"
 #include "engine/Timers.h"
+#include "engine/Touches.h"
 #include "src/app/ZupUtility.h"
 #include "src/data/PlayState.h"
 #include "src/data/ZupGameData.h"
@@ -62,4 +63,5 @@ void MenuScene::setStartGameScene() {
   PlayState::current().noticeReward = noticeReward;
   player().isBackToLogin = false;
   director::replace(scene);
+  touches::mustBeRead(*scene);  // a new player is asked who he is, and can't take it back
 }

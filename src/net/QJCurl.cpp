@@ -32,17 +32,11 @@ bool isWhole(const http::Reply& reply) {
 constexpr int scriptFailed = 500;
 bool isUncertain(const http::Reply& reply) { return reply.status >= scriptFailed || !isWhole(reply); }
 
-/// Somebody on the way says so, or the server hasn't said anything.
-bool isError(const http::Reply& reply) {
-  constexpr int firstError = 400;
-  return reply.status == 0 || reply.status >= firstError;
-}
-
 /// The player waits meanwhile: a script that fails twice will go on doing so, and a server that has not answered to
 /// the last request either is asked only once, and not for long.
 http::Reply post(const Message& message, std::stop_token stop, bool& isRepeated) {
-  constexpr int asLongAsItTakes = 0, notForLong = 15;
-  const int attempts = QJCurl::isAnswering ? 4 : 1, seconds = attempts > 1 ? asLongAsItTakes : notForLong;
+  constexpr int attempts = 4, asLongAsItTakes = 0, notForLong = 15;
+  const bool isAnswering = QJCurl::isAnswering;
   constexpr double patience = 6, patienceWithScripts = 1, patienceInAll = 40;
   const double start = gameClock::now();
   http::Reply reply;
@@ -50,20 +44,26 @@ http::Reply post(const Message& message, std::stop_token stop, bool& isRepeated)
     const bool hasFailed = reply.status == scriptFailed;
     if (attempt > 0 && !gameClock::wait(hasFailed ? patienceWithScripts : patience, stop)) break;
     isRepeated = attempt > 0;
-    reply = http::ask(
-        {.url = message.url, .body = message.body, .key = message.key, .seconds = seconds, .largest = largestReply});
-    if (!isUncertain(reply) || (hasFailed && reply.status == scriptFailed)) break;
+    reply = http::ask({.url = message.url,
+                       .body = message.body,
+                       .key = message.key,
+                       .seconds = isAnswering ? asLongAsItTakes : notForLong,
+                       .largest = largestReply});
+    const bool isThere = reply.end != http::Reply::End::noConnection;  // without one the game ends
+    if (!isUncertain(reply) || (hasFailed && reply.status == scriptFailed) || (isThere && !isAnswering)) break;
   }
   return reply;
 }
 
 void exchange(const Message& message, std::stop_token ending) {
+  constexpr int firstError = 400;
   bool isRepeated = false;
   http::Reply reply = post(message, ending, isRepeated);
   if (ending.stop_requested()) return;
   QJCurl::isAnswering = !isUncertain(reply);
+  const bool isError = isUncertain(reply) || reply.status >= firstError;
   if (reply.end == http::Reply::End::noConnection) QJCurl::isConnected = false;
-  else QJSsl::insertMsgQueue({message.sender, std::move(reply.body), isRepeated, isError(reply)}, ending);
+  else QJSsl::insertMsgQueue({message.sender, std::move(reply.body), isRepeated, isError}, ending);
 }
 
 }  // namespace

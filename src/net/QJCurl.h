@@ -17,7 +17,7 @@ class QJCurl {
 
   /// False once the server could not be reached. The play scene reads it in every frame, and sets it as play begins.
   inline static std::atomic<bool> isConnected = true;
-  /// False while what it is asked for fails. What is asked for again tells when that is over.
+  /// False while what it is asked for fails, until something is answered.
   inline static std::atomic<bool> isAnswering = true;
 
   /// Fetches an address and forgets the answer; returns at once.

@@ -40,7 +40,8 @@ void callHandler(const std::string& mode, const Reply& reply, bool isRepeated) {
   const bool isOnlyLook = row->isHarmless && !row->again;
   const bool isClear = isOnlyLook || saysYes(reply) || (reply.isAnswer() && !isRepeated);
   const bool isHandled = isClear && handle(*row, reply);
-  if (row->again && !(isHandled && reply.ok())) NetworkEvents::current().askLater(row->again);
+  const bool isEnough = isHandled && (reply.ok() || (row->until == Replies::answered && reply.isAnswer()));
+  if (row->again && !isEnough) NetworkEvents::current().askLater(row->again);
   if (isHandled) {
     // A server that knows no keys has done it once more.
     if (isRepeated) NetworkEvents::current().askLater([] { NetworkEvents::current().askForTotals(); });

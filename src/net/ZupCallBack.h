@@ -25,6 +25,8 @@ class Replies {
   using Handler = void (*)(const Reply& reply);
   using Ask = void (*)();
 
+  enum Until { accepted, answered };
+
   struct Row {
     /// A yes that can be used has at least so many elements in its "data", and the last of these is a number. `look`
     /// asks how things stand when nobody knows, in place of checking the whole shop. What money and the like there is
@@ -32,9 +34,10 @@ class Replies {
     Row(std::string mode, Handler handler, size_t needed = 0, Ask look = nullptr)
         : mode(std::move(mode)), handler(handler), needed(needed), look(look) {}
     Row(std::string mode, Handler handler, Ask look) : Row(std::move(mode), handler, 0, look) {}
-    /// `again` asks for it, where play is crippled without an answer: after a refusal it is asked for again.
-    Row(std::string mode, Handler handler, Harmless, Ask again = nullptr)
-        : mode(std::move(mode)), handler(handler), isHarmless(true), again(again) {}
+    /// `again` asks for it once more when no answer has come, and where play is crippled without it, also after a
+    /// refusal.
+    Row(std::string mode, Handler handler, Harmless, Ask again = nullptr, Until until = accepted)
+        : mode(std::move(mode)), handler(handler), isHarmless(true), again(again), until(until) {}
 
     std::string mode;
     Handler handler;
@@ -42,6 +45,7 @@ class Replies {
     Ask look = nullptr;
     bool isHarmless = false;
     Ask again = nullptr;
+    Until until = accepted;
   };
 
   /// For a `look`: nothing else can have changed.

@@ -10,6 +10,7 @@
 #include "src/data/StoredActivity.h"
 #include "src/data/applyTotals.h"
 #include "src/net/NetworkEvents.h"
+#include "src/net/QJCurl.h"
 #include "src/net/Refused.h"
 #include "src/net/Request.h"
 #include "src/net/ZupCallBack.h"
@@ -56,6 +57,12 @@ void store() {
   storeActivity(now.earned, isNextKeyUnknown ? now.earned : Amounts{});
 }
 
+/// Empty when nobody knows it. A server that gives no keys when play starts couldn't tell the next run this one
+/// either.
+void setNextKey(const std::string& vector) {
+  if (!player().cipherKey.empty()) player().cipherVector = vector;
+}
+
 void open(const Next& next) {
   if (PlayState::current().isPlaying) Screen::openNow(next.state, next.to);
 }
@@ -97,11 +104,18 @@ void waitFor(const Next& next) {
   NetworkEvents::current().setNetworkLock(true);
 }
 
+bool isLeavingHome(const Next& next) {
+  const bool isOwnShop = next.to[0] != 0;
+  return !isVisitingFriend() && next.state == inFront::friendShop && !isOwnShop;
+}
+
 void saveFor(const Next& next) {
   if (activity().save.state == Save::onItsWay) return waitFor(next);
+  const bool isInDoubt = activity().save.state == Save::unheard;
+  if (isInDoubt && !QJCurl::isAnswering && !isLeavingHome(next)) return open(next);  // it is sent again soon
   const bool isFirst = !std::exchange(activity().isRestored, true);
   if (isFirst) joinStoredArrivals();
-  if (!ZupSendDataUser::callSaveDataValueZore()) return open(next);
+  if (!isInDoubt && !ZupSendDataUser::callSaveDataValueZore()) return open(next);
   if (!isStoredActivitySound()) {
     activity().earned = {};
     activity().save = {};
@@ -125,17 +139,20 @@ class Door final : public SavedFirst {
 /// twice, unless the game ends anyway, as the next start learns what became of it.
 void settle(const Reply& reply) {
   Save& save = activity().save;
+  if (save.state != Save::onItsWay) return;  // the rest of its answer makes no sense
   const bool isLearntLater = save.isRepeated && reply.code() == refused::maintenance;
-  const bool isSettled = (reply.isAnswer() && !isLearntLater) || save.gains == Amounts{};
-  if (isSettled && !reply.ok() && !save.isRepeated) add(activity().earned, save.gains);
-  if (isSettled) save = {};
-  else save.state = Save::unheard;
+  if (!reply.isAnswer() || isLearntLater) {
+    save.state = Save::unheard;
+    return;
+  }
+  const bool isRefused = !reply.ok();
+  if (isRefused && save.isRepeated) setNextKey("");
+  else if (isRefused) add(activity().earned, save.gains);
+  save = {};
 }
 
-/// With the cipher's next vector.
 void startOver(const Reply& next) {
-  // A server that gives no keys when play starts couldn't tell the next run this one either.
-  if (!player().cipherKey.empty()) player().cipherVector = next.at(1).isText() ? next.at(1).asText() : "";
+  setNextKey(next.at(1).isText() ? next.at(1).asText() : "");
   activity().gains = 0;
   store();
   if (next.size() > 2) activity().gainsForASave = next.at(2).asInt();  // last: it may end the handler
@@ -146,11 +163,6 @@ bool takeOver(const Reply& sdata, std::initializer_list<Total> totals) {
   if (!hasTotals(sdata, totals)) return false;
   if (applyTotals(sdata, totals)) LevelUpManager::getInstance()->setM_bLevelUp(true);  // by what an earlier run left
   return true;
-}
-
-bool isLeavingHome(const Next& next) {
-  const bool isOwnShop = next.to[0] != 0;
-  return !isVisitingFriend() && next.state == inFront::friendShop && !isOwnShop;
 }
 
 /// What isn't saved goes with the next save. Only whoever wants to leave home waits for that.
@@ -164,20 +176,24 @@ void goOn(const Next& next, const Reply& reply) {
 constexpr auto allTotals = {Total::gold,  Total::cash,   Total::experience,
                             Total::level, Total::hearts, Total::beautyProducts};
 
+/// All of them when they are due: others would wipe out what was earned meanwhile.
+void takeTotals(const Reply& reply) {
+  if (reply.ok() && activity().areTotalsDue && takeOver(reply["sdata"], allTotals)) activity().areTotalsDue = false;
+  if (reply["return"].asText() == "OK")
+    takeOver(reply["sdata"], {Total::gold, Total::cash, Total::experience, Total::level});
+}
+
 void callBackSaveActivity(const Reply& reply) {
   const bool areTotalsOld = reply.ok() && activity().save.areTotalsOld;
   settle(reply);  // first: what opens may save more
   if (reply.ok()) startOver(reply["data"]);
   else store();
-  // Only when they are due: others would wipe out what was earned meanwhile.
-  const bool areTotalsTaken = reply.ok() && activity().areTotalsDue && !areTotalsOld;
-  if (areTotalsTaken && takeOver(reply["sdata"], allTotals)) activity().areTotalsDue = false;
+  if (!areTotalsOld) takeTotals(reply);
   const Next next = std::exchange(awaited, {});  // not before: what can't be used comes again
   if (areTotalsOld) return sendForTotals({next.state, next.to});
   goOn(next, reply);
-  const std::string result = reply["return"].asText();
-  if (result == "DUPLOGIN") PopupManager::sharedManager()->pushPopupOneButton(PopupManager::playedElsewhere);
-  if (result == "OK") takeOver(reply["sdata"], {Total::gold, Total::cash, Total::experience, Total::level});
+  if (reply["return"].asText() == "DUPLOGIN")
+    PopupManager::sharedManager()->pushPopupOneButton(PopupManager::playedElsewhere);
 }
 
 const Replies replies({{"saveactivity", callBackSaveActivity, harmless, ZupSendDataUser::askForTotals}});

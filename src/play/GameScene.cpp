@@ -103,7 +103,7 @@ GameScene* GameScene::node() {
 void GameScene::init() {
   if (wantsMusic()) ZupSoundManager::sharedData()->PlaySoundBGM_Idx(0, true);
   if (!player().areRulesLoaded) ZupRuleData::sharedData()->initData();
-  QJCurl::isConnected = true;
+  QJCurl::isConnected = QJCurl::isAnswering = true;
   addChild(new MapFingers({this, &GameScene::tap}));
   addChild(gameUI_, 6, GameSceneUI::sceneTag);
   addChild(friendShopPanel_, 6);

@@ -196,7 +196,7 @@ void callBackInbox(const Reply& reply) {
 const Replies replies({{"gblist", callBackInbox, harmless},
                        {"dtileinfo", callBackDefaultTileInfo, harmless},
                        {"dmapinfo", callBackDefaultFurnitureInfo, harmless},
-                       {"uinfo", callBackSetUserInfo, harmless},
+                       {"uinfo", callBackSetUserInfo, harmless, ZupSendData::callUInfo, Replies::answered},
                        {"getsystemalert", callBackSystemAlert, harmless}});
 
 }  // namespace

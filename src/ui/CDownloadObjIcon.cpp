@@ -22,7 +22,10 @@ void CDownloadObjIcon::askAgain() {
   const cPatchManager& patcher = *cPatchManager::GetInstance();
   const bool isOnItsWay = patcher.isExistDownloadList(picture_.folder + "/" + picture_.file);
   const bool isOffered = patcher.getCRC(picture_.folder, picture_.file) != 0;
-  if (isOffered && !isOnItsWay && !player().isSwitchingShop) build();
+  if (!isOffered || isOnItsWay || player().isSwitchingShop) return;
+  constexpr float longest = 60;
+  untilNextTry_ = std::min(2 * untilNextTry_, longest);
+  build();
 }
 
 void CDownloadObjIcon::build() {
@@ -32,8 +35,7 @@ void CDownloadObjIcon::build() {
   addChild(icon_, 415, 0);
   timers::stop({this, &CDownloadObjIcon::askAgain});
   if (!ZupUtility::isExistResourceFile(picture_.folder, picture_.file, {this, &CDownloadObjIcon::build})) {
-    constexpr float untilNextTry = 5;
-    timers::every(untilNextTry, {this, &CDownloadObjIcon::askAgain});
+    timers::every(untilNextTry_, {this, &CDownloadObjIcon::askAgain});
     return icon_->initLoadingAni(picture_.position);
   }
   Texture* texture = textures::load(ZupUtility::getResourceFilePath(picture_.folder, picture_.file));

@@ -32,6 +32,8 @@ class CDownloadObjIcon : public Node {
   void build();
   void askAgain();
 
+  float untilNextTry_ = 5;
+
   Picture picture_;
   Ptr<cZupIcon> icon_;
   Ptr<Sprite> sprite_;

@@ -4,6 +4,8 @@
 
 #include "engine/Actions.h"
 #include "engine/Director.h"
+#include "engine/Scene.h"
+#include "engine/Touches.h"
 #include "src/data/PlayState.h"
 #include "src/ui/PlayStage.h"
 #include "src/ui/Screen.h"
@@ -74,6 +76,7 @@ void ZupBaseLayer::returnToShop() {
   const int state = tag();
   ZupBaseLayer::BackToGamePlay();
   removeFromParent();
+  touches::mustBeRead(*director::runningScene());
   const bool isVisit = isVisitingFriend();
   ZupUtility::setGamePopupState(isVisit ? inFront::friendShop : inFront::shop);
   wayBack::closed(state);

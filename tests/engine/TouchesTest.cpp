@@ -234,13 +234,16 @@ TEST_F(Touches, TheSecondHalfOfADoubleTapIsForWhatTheFirstHasClosed) {
 
 TEST_F(Touches, WhoTapsOnAndOnWhereAQuestionWasBuysNothingBeneath) {
   constexpr Point place{50, 50};
-  add(new Listener("goods"), 0);
+  auto* goods = new Listener("goods");
+  openPopup()->addChild(goods);
+  touches::add(goods, 0, true);
   Node* question = openPopup();
   auto* yes = new Listener("yes");
   question->addChild(yes);
   touches::add(yes, 0, true);
   stage.tap(place);
   question->removeFromParent();
+  touches::mustBeRead(stage.scene());
   for (const double pause : {0.1, 0.4, 0.4}) {
     stage.run(pause);
     stage.tap(place);

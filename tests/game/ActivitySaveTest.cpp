@@ -1,4 +1,3 @@
-#include "engine/Clock.h"
 #include "engine/Settings.h"
 #include "src/data/Shop.h"
 #include "src/data/StoredActivity.h"
@@ -121,6 +120,32 @@ TEST_F(ActivitySave, GainsOfAKilledRunAreSavedOnce) {
   }
 }
 
+/// The server changes its key with each save, also with one of nothing.
+TEST_F(ActivitySave, GainsAfterOneThatNobodyHasHeardOfOutliveTheProcess) {
+  const std::string before = player.cipherVector;
+  constexpr int refused = 1;
+  for (const int gain : {0, 10}) {
+    SCOPED_TRACE(gain);
+    ZupSendDataUser::callSaveActivityToServer();
+    if (gain > 0) ZupSendDataUser::callSaveActivityArray(gain, 0, 0, 0, true);
+    else ZupSendDataUser::askForTotals();
+    nextData();
+    reply(unheard);
+    if (gain > 0) {
+      ZupSendDataUser::callSaveActivityToServer();
+      reply(refused);
+    }
+    earn(3);
+
+    player.activity = {.gainsForASave = 5};
+    player.cipherVector = std::string(32, 'f');
+    ZupSendDataUser::callSaveActivityToServer();
+    EXPECT_EQ(nextData(), R"(req={"data":[7,"3","0",[["0","0"]],"0","1"])");
+    reply(0);
+    player.cipherVector = before;
+  }
+}
+
 /// The next run's key can't be known then. What was on its way may have been paid.
 TEST_F(ActivitySave, GainsOutliveTheProcessAlsoWhenASaveTellsNoNextKey) {
   const struct {
@@ -226,33 +251,28 @@ TEST_F(ActivitySave, GainsAreSavedOnceAlsoWhenTheRestOfTheAnswerMakesNoSense) {
   }
 }
 
-TEST_F(ActivitySave, TotalsThatNobodyHearsAreAskedForAgainAndTakeAlongWhatHasCome) {
+TEST_F(ActivitySave, TotalsThatNobodyHearsAreAskedForAgainBeforeWhatHasComeIsSaved) {
   constexpr int refused = 1;
   ZupSendDataUser::callSaveActivityToServer();
   ZupSendDataUser::askForTotals();
   for (const int code : {refused, unheard}) {
     EXPECT_EQ(nextData(), R"(req={"data":[7,"0","0",[["0","0"]],"0","0"])");
     reply(code);
-    ZupSendDataUser::callSaveActivityToServer();  // there is nothing to save
     stage.run(aWhile);
   }
-  EXPECT_EQ(nextData(), R"(req={"data":[7,"0","0",[["0","0"]],"0","0"])");
   earn(3);
-  reply(unheard);
-  stage.run(aWhile);
+  reply(0);
   EXPECT_EQ(nextData(), R"(req={"data":[7,"3","0",[["0","0"]],"0","1"])");
   reply(0);
   EXPECT_EQ(player.hearts, 5);
   expectNothingSent();
 }
 
-TEST_F(ActivitySave, NothingIsLostThoughTheServerFailsForAnHour) {
-  constexpr int inBetween = 300;
+TEST_F(ActivitySave, NothingIsLostHoweverOftenTheServerFails) {
   ZupSendDataUser::callSaveActivityArray(10, 0, 0, 0, true);
   EXPECT_EQ(nextData(), R"(req={"data":[7,"10","0",[["0","0"]],"0","0"])");
   for (int i = 0; i < 12; ++i) {
     reply(unheard);
-    gameClock::advance(inBetween);
     earn(3);
     Screen::open(screen);
     Screen::close(screen);

@@ -167,6 +167,24 @@ TEST_F(Decorating, WhatTheServerRefusesHasNotHappened) {
   EXPECT_EQ(player.getM_gold(), gold - 100) << "he can go on";
 }
 
+TEST_F(Decorating, BothSidesHaveTheSameThoughNobodyHearsOfASave) {
+  answersGetLost = true;
+  for (const Fault::Kind fault : {Fault::ofAnother, Fault::forgotten})
+    for (const int item : {plant, cabinetType}) {
+      SCOPED_TRACE(testing::Message() << fault << ' ' << item);
+      server.fail("myshopdp", {fault});
+      buy(item);
+      EXPECT_NE(message(), PopupManager::networkLost);
+      clearMessages();
+      hand.cancel();
+      stage.run(21);
+      EffectManager::countAll();
+      const auto here = everything();
+      EXPECT_EQ(everythingOnServer(), here);
+      GameSceneDeco::begin();
+    }
+}
+
 TEST_F(Decorating, WhoeverLeavesBeforeTheAnswerLosesNothing) {
   take(plant);
   deco().processAfterSelectButton();

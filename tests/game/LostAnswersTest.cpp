@@ -30,8 +30,10 @@
 #include "src/platform/ZupSendDataPlatform.h"
 #include "src/play/ActivitySave.h"
 #include "src/play/ZupSendDataPlay.h"
+#include "src/play/balloons/CCareMng.h"
 #include "src/play/checkShop.h"
 #include "src/play/effects/EffectManager.h"
+#include "src/play/onMap.h"
 #include "src/ui/Screen.h"
 #include "tests/game/SandboxShop.h"
 
@@ -283,6 +285,19 @@ TEST_F(Outage, CostsNothingAndLeavesThePlayerHisShop) {
     EXPECT_EQ(player.getM_Exp(), file["exp"].asInt());
     EXPECT_EQ(player.beautyProducts, file["bmitem_qty"].asInt());
   }
+}
+
+TEST_F(Outage, OfTheFirstMinuteLeavesNothingOutForGood) {
+  moveIn(12);
+  leave();
+  enter();
+  ASSERT_TRUE(stage.waitFor([&] { return player.userId() > 0; }));
+  begin(503);
+  stage.run(30);
+  EXPECT_TRUE(onMap<CCareProfile>().empty());
+  end();
+  stage.run(60);
+  EXPECT_FALSE(onMap<CCareProfile>().empty()) << "friends who were here";
 }
 
 /// It couldn't be opened again.

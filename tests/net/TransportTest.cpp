@@ -243,15 +243,17 @@ TEST_F(Transport, AServerThatFailsRefuses) {
 
 /// Or the player would wait for each thing that he does.
 TEST_F(Transport, AServerThatHasFailedIsAskedOnceUntilItAnswers) {
-  std::atomic<int> asked = 0;
-  const Server down("gameServer", [&](httplib::Server& http) {
+  std::atomic<int> asked = 0, status = 0;
+  const Server server("gameServer", [&](httplib::Server& http) {
     http.Post("/user.php", [&](const httplib::Request&, httplib::Response& response) {
       ++asked;
-      response.status = 503;
+      response.status = status;
+      response.set_content(packedReply("test.count", 0, List{1}), "");
     });
   });
-  buildSettings().gameServer = down.address();
-  for (const int times : {4, 1, 1}) {
+  buildSettings().gameServer = server.address();
+  for (const auto& [now, times] : {std::pair(503, 4), {503, 1}, {200, 1}, {503, 4}}) {
+    status = now;
     asked = 0;
     counted.clear();
     Request("test.count").num(7).list(JsonList().add("slot")).echoData().send(Procedure::user);
@@ -261,6 +263,15 @@ TEST_F(Transport, AServerThatHasFailedIsAskedOnceUntilItAnswers) {
     }));
     EXPECT_EQ(asked, times);
   }
+}
+
+/// It may only be starting again.
+TEST_F(Transport, AServerThatHasFailedAndIsAwayForAMomentEndsNothing) {
+  QJCurl::isAnswering = false;
+  buildSettings().gameServer = "http://127.0.0.1:1";
+  ask(1);
+  stage->run(5);
+  EXPECT_TRUE(QJCurl::isConnected);
 }
 
 /// The first time it may have been granted. Nor does every server say what it refuses.

@@ -37,7 +37,7 @@ void payGold(int size) {
     if (extension.size == size && extension.price.money == Money::gold) extension.price.pay();
 }
 
-const Replies replies({{"myshopdp", ZupCallBackItem::callBackMyShopDP, harmless},
+const Replies replies({{"myshopdp", ZupCallBackItem::callBackMyShopDP, shopSave::sendAgain},
                        {"myitem", ZupCallBackItem::callBackMyShopItem, harmless},
                        {"extendmap", ZupCallBackUser::callBackExtendMap, 1},
                        {"rewardpoppoint", ZupCallBackPoppoint::callBackRewardPopPoint, harmless}});
@@ -47,7 +47,8 @@ const Replies replies({{"myshopdp", ZupCallBackItem::callBackMyShopDP, harmless}
 void ZupCallBackItem::callBackMyShopDP(const Reply& reply) {
   if (!ZupUtility::getGameScene()) return;
   shopSave::answer(reply);
-  if (!reply.ok()) return PopupManager::sharedManager()->pushPopupOneButton(PopupManager::networkLost);
+  if (reply.saysNo()) PopupManager::sharedManager()->pushPopupOneButton(PopupManager::networkLost);
+  if (!reply.ok()) return;
   applyTotals(reply["sdata"], {Total::gold, Total::cash});
   if (findScreen<UIDecoShop>()) ZupSendDataItem::callMyShopItem();
 }

@@ -11,8 +11,10 @@
 #include "src/data/ZupGameData.h"
 #include "src/data/tables/Furnitures.h"
 #include "src/features/decorating/ZupSendDataItem.h"
+#include "src/net/QJCurl.h"
 #include "src/net/Reply.h"
 #include "src/net/Session.h"
+#include "src/play/askLater.h"
 #include "src/play/shopReply.h"
 #include "src/world/furniture/CFurnitureMng.h"
 #include "src/world/map/CIsometricMap.h"
@@ -152,6 +154,10 @@ void shopSave::send(bool isLeaving) {
 
 void shopSave::send(const Trade& trade, const Answered& answered) {
   if (isOwnShopThere() && !isUnderWay()) ::send(trade, false, answered);
+}
+
+void shopSave::sendAgain() {
+  askLater([] { QJCurl::isAnswering ? send() : sendAgain(); });
 }
 
 void shopSave::answer(const Reply& reply) {

@@ -8,6 +8,7 @@
 #include "src/features/social/UIFriendList.h"
 #include "src/features/social/UIFriendShop.h"
 #include "src/features/social/ZupCallBackSocial.h"
+#include "src/features/social/ZupSendDataSocial.h"
 #include "src/features/social/cUIFriendRanking.h"
 #include "src/features/social/finding/UIFriendAdd.h"
 #include "src/features/social/socialMessages.h"
@@ -79,7 +80,8 @@ const Replies replies({
     {"delfriend", ZupCallBackSocial::callBackDelFriend, lookForFriends},
     {"setfavoritefriend", ZupCallBackSocial::callBackSetFavoriteFriend, lookForFriends},
     {"delfavoritefriend", ZupCallBackSocial::callBackDelFavoriteFriend, lookForFriends},
-    {"getaddedfriends", ZupCallBackSocial::callBackGetAddedFriends, harmless},
+    {"getaddedfriends", ZupCallBackSocial::callBackGetAddedFriends, harmless, ZupSendDataSocial::callGetAddedFriends,
+     Replies::answered},
     {"getranking", ZupCallBackSocial::callBackTotalRanking, harmless},
     {"findnaddfriends", ZupCallBackSocial::callBackFindNaddFriends, harmless},
 });

@@ -7,6 +7,7 @@
 #include "src/data/inventories/CollectInven.h"
 #include "src/features/social/UIFriendShop.h"
 #include "src/features/social/ZupCallBackSocial.h"
+#include "src/features/social/ZupSendDataSocial.h"
 #include "src/features/social/recommending/ZupSendDataRecommendation.h"
 #include "src/net/ZupCallBack.h"
 #include "src/play/hud/HudFriends.h"
@@ -30,7 +31,8 @@ void noteVisit(const Reply& visit) {
 
 const Replies replies({
     {"fvisit", ZupCallBackSocial::callBackFriendShopVisit, Replies::onlyTotals},
-    {"getlastvisitfriends", ZupCallBackSocial::callBackVisitFriends, harmless},
+    {"getlastvisitfriends", ZupCallBackSocial::callBackVisitFriends, harmless, ZupSendDataSocial::callVisitFriends,
+     Replies::answered},
 });
 
 }  // namespace

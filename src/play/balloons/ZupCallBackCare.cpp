@@ -7,6 +7,7 @@
 #include "src/net/ZupCallBack.h"
 #include "src/platform/ZupSendDataPlatform.h"
 #include "src/play/balloons/CCareMng.h"
+#include "src/play/balloons/ZupSendDataCare.h"
 
 namespace {
 
@@ -24,7 +25,7 @@ void showCarers(const Reply& rows) {
 }
 
 const Replies replies({
-    {"getcare", callBackCareList, harmless},
+    {"getcare", callBackCareList, harmless, ZupSendDataCare::callHomeCareList, Replies::answered},
     {"setcare", ZupCallBackCare::callBackFriendCare, harmless},
     {"getcarereward", ZupCallBackCare::callBackHomeCareReward},
 });

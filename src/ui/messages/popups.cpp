@@ -49,6 +49,12 @@ auto find(const Node* popup) {
   return std::find_if(covers().begin(), covers().end(), [&](const Cover& c) { return c.popup.get() == popup; });
 }
 
+int countButtons(const Node& node) {
+  int count = dynamic_cast<const ZupSpriteTouch*>(&node) != nullptr;
+  for (const auto& child : node.children()) count += countButtons(*child);
+  return count;
+}
+
 void setState(int state) {
   if (PlayStage* stage = PlayStage::current()) stage->putInFront(state);
 }
@@ -79,8 +85,8 @@ void popups::open(Node* popup, int state, int z, int tag) {
   Node& parent = stage ? static_cast<Node&>(*stage) : *director::runningScene();
   parent.addChild(popup, z, tag);
   touches::setModal(popup);
-  const bool isTold = state == inFront::message || state == inFront::quest;  // he may tap through a story at once
-  if (!isTold) touches::mustBeRead(*popup);
+  const bool asks = countButtons(*popup) > 1;  // through the others he may tap as fast as he sees them
+  if (asks) touches::mustBeRead(*popup);
   entrance::await(*popup);
 }
 
@@ -122,7 +128,10 @@ void popups::close(Node* popup) {
   const auto cover = find(popup);
   const bool isBeneathAnother = cover != covers().end() && handUp(cover, state);
   popup->removeFromParent();
-  if (covers().empty()) PlayState::current().isPopupOverLoading = false;
+  if (covers().empty()) {
+    PlayState::current().isPopupOverLoading = false;
+    touches::mustBeRead(*director::runningScene());
+  }
   if (!isBeneathAnother) setState(state);
 }
 

@@ -219,6 +219,7 @@ void UIStyleBook::openChoices(UIStyleBookDP& card) {
   for (int i = 0; i < list_->itemCount(); ++i)
     if (auto& other = static_cast<UIStyleBookDP&>(*list_->getItemIdx(i)); other.isOpen()) other.close();
   card.open();
+  touches::mustBeRead(card);
 }
 
 void UIStyleBook::onSelectDPBox(cUICmdTarget* target) {
