@@ -135,16 +135,17 @@ bool comesTooLate(const Touch& touch) {
   constexpr float slip = 15;
   constexpr double pause = 0.5;
   const auto isThere = [](const Weak<Node>& node) { return node && node->isOnStage() && node->isShown(); };
+  const double now = gameClock::now();
   Tap& last = state().last;
-  const bool isUnread = isThere(state().unread);
+  const Point way = touch.point - last.at;
+  if (std::hypot(way.x, way.y) > slip) return false;
+  if (isThere(state().unread) && now - last.time < pause) {
+    last.time = now;
+    return true;
+  }
   const bool hasClosed = last.scene.get() == director::runningScene() && !last.claimers.empty() &&
                          std::ranges::none_of(last.claimers, isThere) && !isThere(last.popup);
-  const double passed = gameClock::now() - last.time;
-  const Point way = touch.point - last.at;
-  const bool goesOn = passed >= 0 && std::hypot(way.x, way.y) < slip;  // a clock may have been set back
-  const bool isLate = goesOn && ((isUnread && passed < pause) || (hasClosed && passed < touches::doubleTap));
-  if (isLate && isUnread) last.time = gameClock::now();
-  return isLate;
+  return hasClosed && now - last.time < touches::doubleTap;
 }
 
 /// Offers a finger that has landed; true when somebody took it for himself.
