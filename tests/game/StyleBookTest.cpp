@@ -122,6 +122,16 @@ TEST_F(StyleBook, GivesWorkThatIsPaidWithMaterials) {
   EXPECT_EQ(fileOnServer()["bmitem_qty"].asInt(), materials - 3);
 }
 
+TEST_F(StyleBook, GivesNoWorkThatNobodyHasRead) {
+  open(idler);
+  for (int i = 0; i < 8; ++i) {
+    stage.tap(firstChoice);  // on the card itself, which turns over to how much there is to be done
+    stage.run(0.25);
+  }
+  finish();
+  expectNoWork();
+}
+
 TEST_F(StyleBook, ShowsTheTwinThatThePlayerHas) {
   constexpr int group = 1;
   std::vector<const LicenseData*> twins;
