@@ -22,7 +22,6 @@ void MenuScene::viewLoginBtn() {
 void MenuScene::showLoginButton() {
   // The platform may have closed the session of somebody who was on his way into play.
   cPatchManager::GetInstance()->removeAllReserveDownload();
-  cPatchManager::GetInstance()->resetDownloadCountCheck();
   timers::stop({this, &MenuScene::onGameStart});
   removeChild(notice_);
   notice_ = nullptr;

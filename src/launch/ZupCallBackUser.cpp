@@ -106,7 +106,6 @@ void showOffers(const Reply& data) {
 
 void enterShop(GameScene& play, const Reply& reply) {
   cPatchManager::GetInstance()->removeAllReserveDownload();
-  cPatchManager::GetInstance()->resetDownloadCountCheck();  // as the clothes that a new player has looked at
   ShopPictures::fetchDefaults();
 
   const Reply data = reply["data"];

@@ -32,25 +32,31 @@ bool isWhole(const http::Reply& reply) {
 constexpr int scriptFailed = 500;
 bool isUncertain(const http::Reply& reply) { return reply.status >= scriptFailed || !isWhole(reply); }
 
-/// The player waits meanwhile: a script that fails twice will go on doing so, and a server that has not answered to
-/// the last request either is asked only once, and not for long.
+/// The player waits meanwhile: a script that fails twice will go on doing so, as will a server that had failed
+/// before. Only where there is none at all it is made sure of, as the game ends then.
+bool isWorthAnotherTry(const http::Reply& reply, int statusBefore, bool wasAnswering) {
+  if (!isUncertain(reply)) return false;
+  if (reply.end == http::Reply::End::noConnection) return true;
+  const bool failsAgain = reply.status == scriptFailed && statusBefore == scriptFailed;
+  return wasAnswering && !failsAgain;
+}
+
 http::Reply post(const Message& message, std::stop_token stop, bool& isRepeated) {
   constexpr int attempts = 4, asLongAsItTakes = 0, notForLong = 15;
-  const bool isAnswering = QJCurl::isAnswering;
   constexpr double patience = 6, patienceWithScripts = 1, patienceInAll = 40;
+  const bool wasAnswering = QJCurl::isAnswering;
   const double start = gameClock::now();
   http::Reply reply;
   for (int attempt = 0; attempt < attempts && gameClock::now() - start < patienceInAll; ++attempt) {
-    const bool hasFailed = reply.status == scriptFailed;
-    if (attempt > 0 && !gameClock::wait(hasFailed ? patienceWithScripts : patience, stop)) break;
+    const int before = reply.status;
+    if (attempt > 0 && !gameClock::wait(before == scriptFailed ? patienceWithScripts : patience, stop)) break;
     isRepeated = attempt > 0;
     reply = http::ask({.url = message.url,
                        .body = message.body,
                        .key = message.key,
-                       .seconds = isAnswering ? asLongAsItTakes : notForLong,
+                       .seconds = wasAnswering ? asLongAsItTakes : notForLong,
                        .largest = largestReply});
-    const bool isThere = reply.end != http::Reply::End::noConnection;  // without one the game ends
-    if (!isUncertain(reply) || (hasFailed && reply.status == scriptFailed) || (isThere && !isAnswering)) break;
+    if (!isWorthAnotherTry(reply, before, wasAnswering)) break;
   }
   return reply;
 }
@@ -60,8 +66,8 @@ void exchange(const Message& message, std::stop_token ending) {
   bool isRepeated = false;
   http::Reply reply = post(message, ending, isRepeated);
   if (ending.stop_requested()) return;
-  QJCurl::isAnswering = !isUncertain(reply);
-  const bool isError = isUncertain(reply) || reply.status >= firstError;
+  const bool isAnswer = !isUncertain(reply), isError = !isAnswer || reply.status >= firstError;
+  QJCurl::isAnswering = isAnswer;
   if (reply.end == http::Reply::End::noConnection) QJCurl::isConnected = false;
   else QJSsl::insertMsgQueue({message.sender, std::move(reply.body), isRepeated, isError}, ending);
 }

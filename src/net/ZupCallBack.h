@@ -34,8 +34,7 @@ class Replies {
     Row(std::string mode, Handler handler, size_t needed = 0, Ask look = nullptr)
         : mode(std::move(mode)), handler(handler), needed(needed), look(look) {}
     Row(std::string mode, Handler handler, Ask look) : Row(std::move(mode), handler, 0, look) {}
-    /// `again` asks for it once more when no answer has come, and where play is crippled without it, also after a
-    /// refusal.
+    /// `again` asks for it once more until it is accepted, where play is crippled without it, or at least answered.
     Row(std::string mode, Handler handler, Harmless, Ask again = nullptr, Until until = accepted)
         : mode(std::move(mode)), handler(handler), isHarmless(true), again(again), until(until) {}
 

@@ -67,9 +67,10 @@ class cPatchManager : public ThreadWorkerManager {
   void addDownloadFile(const std::string& folder, const std::string& file, bool batch, const Arrived& arrived);
   /// The target wants to hear no more of its downloads.
   void removeReserveDownload(Ref* target);
-  /// Nobody is to be told of anything any more: another shop is about to open.
+  /// Another shop is about to open. Nobody is to be told of anything any more, and what screens have asked for would
+  /// keep that shop waiting.
   void removeAllReserveDownload();
-  /// Nor is anything waited for that is under way.
+  /// What is under way isn't waited for any more.
   void resetDownloadCountCheck();
 
   /// For the worker, on the main thread.

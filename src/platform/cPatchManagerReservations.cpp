@@ -37,6 +37,7 @@ void cPatchManager::forgetReservations() {
 
 void cPatchManager::removeAllReserveDownload() {
   forgetReservations();
+  resetDownloadCountCheck();
   m_syncDone = false;
   m_ePatchState = ePatchState_None;
 }

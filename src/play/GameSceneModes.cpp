@@ -154,9 +154,7 @@ void GameScene::leaveForNextShop() {
 
 void GameScene::processForVisitingFriend() {
   const bool isOwn = player().shownMemberNo == platform().getMemberNo();
-  // What screens have asked for here would keep the next shop waiting, and what never comes of it would end the game.
   cPatchManager::GetInstance()->removeAllReserveDownload();
-  cPatchManager::GetInstance()->resetDownloadCountCheck();
   tellScreen(&HudFriends::BackToGameFromFriendList, true);
   friendShopPanel_->hide();
   setGamePopupState(isOwn ? inFront::leavingFriendShop : inFront::enteringFriendShop);

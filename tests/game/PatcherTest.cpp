@@ -309,7 +309,6 @@ TEST_F(Reservations, AnIconWhoseDownloadIsForgottenIsAskedForAgain) {
   const Ptr<Node> icon = new CDownloadObjIcon({.folder = "/Tile", .file = "chair.png"});
   stage.scene().addChild(icon);
   patcher->removeAllReserveDownload();  // another shop opens
-  patcher->resetDownloadCountCheck();
   openShop();
   constexpr Size chair{10, 5};
   EXPECT_TRUE(stage.waitFor([&] { return icon->children().at(0)->children().at(0)->size() == chair; }));
@@ -367,7 +366,6 @@ TEST_F(Reservations, WhoeverIsToldMayClearEverything) {
   Ptr<Screen> other = new Screen;
   const Ptr<Screen> visitor = new Screen([&] {
     patcher->removeAllReserveDownload();
-    patcher->resetDownloadCountCheck();
     other->askWithBatch("c.png");
   });
   visitor->ask("a.png");

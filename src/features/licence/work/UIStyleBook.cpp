@@ -7,6 +7,7 @@
 #include "engine/Actions.h"
 #include "engine/Chance.h"
 #include "engine/Timers.h"
+#include "engine/Touches.h"
 #include "src/app/Text.h"
 #include "src/data/Price.h"
 #include "src/data/Shop.h"
