@@ -11,7 +11,7 @@ class Decorating : public FromAbove<Decorating> {
   virtual void onStartDecoMode() = 0;
   /// The furniture shop, on a tab.
   virtual void openShop(int tab) = 0;
-  /// It ends here and now, as when play does: nothing is saved, and nobody comes back into the shop.
+  /// The shop closes. Whoever furnishes it ends here and now: nothing is saved, and nobody comes back into the shop.
   virtual void release() = 0;
 
   // Points of the window

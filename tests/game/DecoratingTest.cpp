@@ -1,3 +1,5 @@
+#include <httplib.h>
+
 #include <algorithm>
 #include <filesystem>
 #include <map>
@@ -170,19 +172,42 @@ TEST_F(Decorating, WhatTheServerRefusesHasNotHappened) {
 TEST_F(Decorating, BothSidesHaveTheSameThoughNobodyHearsOfASave) {
   answersGetLost = true;
   for (const Fault::Kind fault : {Fault::ofAnother, Fault::forgotten})
-    for (const int item : {plant, cabinetType}) {
-      SCOPED_TRACE(testing::Message() << fault << ' ' << item);
-      server.fail("myshopdp", {fault});
-      buy(item);
+    for (const bool isTrade : {true, false}) {
+      SCOPED_TRACE(testing::Message() << fault << ' ' << isTrade);
+      if (isTrade) server.fail("myshopdp", {fault});
+      buy(cabinetType);
       EXPECT_NE(message(), PopupManager::networkLost);
+      if (!isTrade) server.fail("myshopdp", {fault});
+      deco().exitDecoMode();
+      settle();
       clearMessages();
-      hand.cancel();
-      stage.run(21);
+      stage.run(2);  // the shop is opened again
+      settle();
       EffectManager::countAll();
       const auto here = everything();
       EXPECT_EQ(everythingOnServer(), here);
       GameSceneDeco::begin();
     }
+}
+
+TEST_F(Decorating, WhatHeHasMovedWhileTheServerFailedStaysThere) {
+  const Server down("gameServer", [](httplib::Server& http) {
+    http.Post(R"(/\w+\.php)", [](const httplib::Request&, httplib::Response& response) { response.status = 503; });
+  });
+  answersGetLost = true;
+  const std::string there = std::exchange(buildSettings().gameServer, down.address());
+  pickUp(pieces.firstOf(furniture::sofa)->tile());
+  deco().processAfterKeepButton();
+  const std::string furnished = told();
+  deco().exitDecoMode();
+  settle();
+  clearMessages();
+  buildSettings().gameServer = there;
+  const auto isOpenAgain = [&] { return player.getfinitCallBackUser() > 0 && !player.isSwitchingShop; };
+  player.setfinitCallBackUser(0);
+  ASSERT_TRUE(stage.waitFor(isOpenAgain));
+  EXPECT_EQ(told(), furnished);
+  EXPECT_EQ(kept(), furnished);
 }
 
 TEST_F(Decorating, WhoeverLeavesBeforeTheAnswerLosesNothing) {

@@ -37,7 +37,7 @@ void payGold(int size) {
     if (extension.size == size && extension.price.money == Money::gold) extension.price.pay();
 }
 
-const Replies replies({{"myshopdp", ZupCallBackItem::callBackMyShopDP, shopSave::sendAgain},
+const Replies replies({{"myshopdp", ZupCallBackItem::callBackMyShopDP},
                        {"myitem", ZupCallBackItem::callBackMyShopItem, harmless},
                        {"extendmap", ZupCallBackUser::callBackExtendMap, 1},
                        {"rewardpoppoint", ZupCallBackPoppoint::callBackRewardPopPoint, harmless}});

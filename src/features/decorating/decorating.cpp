@@ -2,6 +2,7 @@
 #include "src/data/ZupSoundManager.h"
 #include "src/features/decorating/GameSceneDeco.h"
 #include "src/features/decorating/decoButton.h"
+#include "src/features/decorating/shopSave.h"
 #include "src/ui/Screen.h"
 
 namespace {
@@ -19,7 +20,10 @@ class Rooms final : public Decorating {
     constexpr int anew = 1;  // where it was left counts only for who goes on furnishing
     Screen::open(inFront::furnitureShop, {tab, anew});
   }
-  void release() override { GameSceneDeco::release(); }
+  void release() override {
+    if (!deco()) shopSave::sendWhatIsInDoubt();  // he may hold what he hasn't bought
+    GameSceneDeco::release();
+  }
 
   void touchBegan(Point point) override {
     if (deco()) deco()->touchBegan(point);

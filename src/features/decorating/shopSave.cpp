@@ -6,15 +6,14 @@
 #include <utility>
 #include <vector>
 
+#include "src/app/PerPlayer.h"
 #include "src/app/ZupUtility.h"
 #include "src/data/PlayState.h"
 #include "src/data/ZupGameData.h"
 #include "src/data/tables/Furnitures.h"
 #include "src/features/decorating/ZupSendDataItem.h"
-#include "src/net/QJCurl.h"
 #include "src/net/Reply.h"
 #include "src/net/Session.h"
-#include "src/play/askLater.h"
 #include "src/play/shopReply.h"
 #include "src/world/furniture/CFurnitureMng.h"
 #include "src/world/map/CIsometricMap.h"
@@ -39,6 +38,8 @@ struct UnderWay {
   bool hasChangedSince = false;
 };
 std::optional<UnderWay> underWay;
+bool isInDoubt = false;  // what became of the last one
+const PerPlayer saves([] { isInDoubt = false; });
 
 std::vector<Told> cabinetsAndStands() {
   std::vector<Told> told;
@@ -156,14 +157,15 @@ void shopSave::send(const Trade& trade, const Answered& answered) {
   if (isOwnShopThere() && !isUnderWay()) ::send(trade, false, answered);
 }
 
-void shopSave::sendAgain() {
-  askLater([] { QJCurl::isAnswering ? send() : sendAgain(); });
+void shopSave::sendWhatIsInDoubt() {
+  if (isInDoubt && !isUnderWay()) send();
 }
 
 void shopSave::answer(const Reply& reply) {
   if (!isUnderWay()) return;                                // it has been answered before
   if (reply.ok()) takeKeys(underWay->told, reply["data"]);  // before anything changes: it may be unusable
   const UnderWay answered = *std::exchange(underWay, {});
+  isInDoubt = reply.isInDoubt();
   if (reply.ok()) settle(answered.told);
   if (answered.answered) answered.answered(reply.ok());
   if (answered.hasChangedSince) send();

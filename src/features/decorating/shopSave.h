@@ -27,8 +27,8 @@ bool isUnderWay();
 /// Not while a friend's is shown, or any is being opened.
 bool isOwnShopThere();
 
-/// Nobody knows whether the last one was carried out: the server is told anew how the shop stands, once it answers.
-void sendAgain();
+/// Before the shop closes, when nobody knows whether the last one was carried out.
+void sendWhatIsInDoubt();
 
 /// Cabinets and stands that were new have keys now.
 void answer(const Reply& reply);
