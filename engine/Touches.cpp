@@ -238,6 +238,8 @@ void touches::setModal(Node* popup) {
 
 void touches::mustBeRead(Node& node) { state().unread = &node; }
 
+void touches::nothingIsUnread() { state().unread = nullptr; }
+
 void touches::began(std::vector<Touch> fingers) {
   const Ptr<Node> overlay = director::overlay();
   if (overlay) std::erase_if(fingers, [&](const Touch& touch) { return overlay->touchBegan(touch); });

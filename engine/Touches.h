@@ -36,6 +36,8 @@ void setModal(Node* popup);
 /// This has just come into view. Who taps on and on at one place cannot have read it, and is heard once he pauses; a
 /// popup that comes over it can be tapped away at once, unless it must be read itself.
 void mustBeRead(Node& node);
+/// He is back at what he has read: there he may tap on.
+void nothingIsUnread();
 
 /// The fingers of one event, in points of the window.
 void began(std::vector<Touch> fingers);

@@ -4,6 +4,7 @@
 #include <utility>
 #include <vector>
 
+#include "engine/Touches.h"
 #include "src/data/LevelUpManager.h"
 #include "src/data/PlayState.h"
 #include "src/ui/PlayStage.h"
@@ -26,7 +27,9 @@ bool isLeaving = false;
 
 void wake(ZupBaseLayer& screen) {
   screen.stopActions();  // he may have left while it was still sliding in
-  if (Screen::opensNow(screen.tag()) && Screen::show(&screen, screen.tag())) screen.onReturned();
+  if (!Screen::opensNow(screen.tag()) || !Screen::show(&screen, screen.tag())) return;
+  touches::nothingIsUnread();  // he may leave screen after screen by their crosses, which lie at one place
+  screen.onReturned();
 }
 
 }  // namespace

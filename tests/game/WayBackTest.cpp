@@ -134,6 +134,22 @@ TEST_F(WayBack, LeadsFromTheCashShopOverTheWingsToTheClerks) {
   EXPECT_EQ(front(), inFront::staff);
 }
 
+/// All crosses lie at one place, and in the shop the way into the cash shop does.
+TEST_F(WayBack, EndsInTheShopHoweverFastHeTapsAtTheCrosses) {
+  constexpr Point cross{462, 304};
+  for (const double pace : {0.1, 0.25, 0.4}) {
+    stage.run(1);
+    open(inFront::staff);
+    lead(inFront::wings);
+    lead(inFront::cashShop);
+    for (double passed = 0; passed < 3; passed += pace) {
+      stage.tap(cross);
+      stage.run(pace);
+    }
+    EXPECT_EQ(front(), inFront::shop) << "a tap each " << pace << " s";
+  }
+}
+
 TEST_F(WayBack, NeverGoesInCircles) {
   open(inFront::licences, {1});
   lead(inFront::beautyMagazine);
