@@ -41,7 +41,10 @@ class Answered {
   std::pair<Coming, bool> note(const std::string& key, std::packaged_task<std::string()>& work) {
     const std::lock_guard lock(mutex_);
     const auto known = std::ranges::find(answers_, key, &Named::first);
-    if (known != answers_.end()) return {known->second, false};
+    if (known != answers_.end()) {
+      std::rotate(known, known + 1, answers_.end());  // until its answer is heard it comes again and again
+      return {answers_.back().second, false};
+    }
     const Coming coming = work.get_future();
     answers_.emplace_back(key, coming);
     forgetOldest();

@@ -158,15 +158,20 @@ TEST_F(GameServerTest, CreditsAStorePaymentOnce) {
 TEST_F(GameServerTest, DoesOnceWhatIsAskedTwiceUnderOneKey) {
   enterNewShop();
   const int before = ask("myitem", "[1]")["sdata"]["gold"].asInt();
-  std::string first;
-  for (const char* key : {"a", "a", "b"}) {
-    const std::string reply = http::ask({.url = address("gameServer") + "/user.php",
-                                         .body = request("saveactivity", R"([1, "40", "0", [["0", "0"]], "0", "0"])"),
-                                         .key = key})
-                                  .body;
-    if (first.empty()) first = reply;
-    else EXPECT_EQ(reply == first, std::string(key) == "a");
+  const auto send = [&](const std::string& body, const std::string& key) {
+    return http::ask({.url = address("gameServer") + "/user.php", .body = body, .key = key}).body;
+  };
+  const std::string save = request("saveactivity", R"([1, "40", "0", [["0", "0"]], "0", "0"])");
+  const std::string first = send(save, "a");
+  // While answers are lost much else is asked for in between.
+  for (int other = 0; other < 600; ++other) {
+    if (other % 100 == 0) {
+      EXPECT_EQ(send(save, "a"), first);
+    }
+    send(request("rdate", "null"), "other " + std::to_string(other));
   }
+  EXPECT_EQ(send(save, "a"), first);
+  EXPECT_NE(send(save, "b"), first);
   EXPECT_EQ(ask("myitem", "[1]")["sdata"]["gold"].asInt(), before + 80);
 }
 
