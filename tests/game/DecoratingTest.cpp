@@ -210,6 +210,20 @@ TEST_F(Decorating, WhatHeHasMovedWhileTheServerFailedStaysThere) {
   EXPECT_EQ(kept(), furnished);
 }
 
+TEST_F(Decorating, WhatMayBeSoldIsNotPutUpAgain) {
+  answersGetLost = true;
+  const int sofa = pieces.firstOf(furniture::sofa)->getType();
+  pickUp(pieces.firstOf(furniture::sofa)->tile());
+  deco().processAfterKeepButton();
+  everything();
+  server.fail("myshopdp", {Fault::ofAnother});
+  server.fail("myitem", {Fault::refused}, 9);  // nobody tells him what he has
+  const InvenFurnitureInfo* stored = FurnitureInven::getInstance()->getFurniture(sofa);
+  ASSERT_TRUE(stored && stored->amount == 1);
+  sell(sofa);
+  EXPECT_FALSE(FurnitureInven::getInstance()->getFurniture(sofa));
+}
+
 TEST_F(Decorating, WhoeverLeavesBeforeTheAnswerLosesNothing) {
   take(plant);
   deco().processAfterSelectButton();

@@ -121,6 +121,8 @@ void furnitureTrade::sell(const FurnitureData& item) {
   const InvenFurnitureInfo* stored = FurnitureInven::getInstance()->getFurniture(item.ObjectNum);
   if (!stored || stored->amount < 1 || shopSave::isUnderWay()) return;
   shopSave::send({.item = item.ObjectNum, .deal = shopSave::Trade::sold}, [item](bool isAgreed) {
-    if (isAgreed && FurnitureInven::getInstance()->take(item.ObjectNum)) player().addGold(item.Sell);
+    // Where nobody knows whether it is sold, it can't be put up until the server tells what is in store.
+    const bool wasThere = FurnitureInven::getInstance()->take(item.ObjectNum);
+    if (isAgreed && wasThere) player().addGold(item.Sell);
   });
 }
