@@ -74,8 +74,9 @@ const PerPlayer closedHomes([] { wasHomeClosed = false; });
 void offerWayOut() {
   const bool isHome = player().shownMemberNo == platform().getMemberNo();
   const bool isHopeless = isHome && QJCurl::isAnswering && std::exchange(wasHomeClosed, true);
-  PopupManager::sharedManager()->pushPopupOneButton(isHopeless ? PopupManager::networkTrouble
-                                                               : PopupManager::shopClosed);
+  if (isHopeless) return PopupManager::sharedManager()->pushPopupOneButton(PopupManager::networkTrouble);
+  const char* again = isHome ? "아직 연결되지 않았습니다.\n내 샵을 다시 불러옵니다." : "";
+  PopupManager::sharedManager()->pushPopupOneButton(PopupManager::shopClosed, again);
 }
 
 /// A shop, or the way to it, is closed.
