@@ -104,18 +104,15 @@ void waitFor(const Next& next) {
   NetworkEvents::current().setNetworkLock(true);
 }
 
-bool isLeavingHome(const Next& next) {
-  const bool isOwnShop = next.to[0] != 0;
-  return !isVisitingFriend() && next.state == inFront::friendShop && !isOwnShop;
-}
-
 void saveFor(const Next& next) {
-  if (activity().save.state == Save::onItsWay) return waitFor(next);
-  const bool isInDoubt = activity().save.state == Save::unheard;
-  if (isInDoubt && !QJCurl::isAnswering && !isLeavingHome(next)) return open(next);  // it is sent again soon
+  const Save::State save = activity().save.state;
+  // No screen waits for a server that fails. A shop does: the totals that come with it may count the save already.
+  const bool hasToWait = QJCurl::isAnswering || next.state == inFront::friendShop;
+  if (save != Save::settled && !hasToWait) return open(next);
+  if (save == Save::onItsWay) return waitFor(next);
   const bool isFirst = !std::exchange(activity().isRestored, true);
   if (isFirst) joinStoredArrivals();
-  if (!isInDoubt && !ZupSendDataUser::callSaveDataValueZore()) return open(next);
+  if (save == Save::settled && !ZupSendDataUser::callSaveDataValueZore()) return open(next);
   if (!isStoredActivitySound()) {
     activity().earned = {};
     activity().save = {};
@@ -163,6 +160,11 @@ bool takeOver(const Reply& sdata, std::initializer_list<Total> totals) {
   if (!hasTotals(sdata, totals)) return false;
   if (applyTotals(sdata, totals)) LevelUpManager::getInstance()->setM_bLevelUp(true);  // by what an earlier run left
   return true;
+}
+
+bool isLeavingHome(const Next& next) {
+  const bool isOwnShop = next.to[0] != 0;
+  return !isVisitingFriend() && next.state == inFront::friendShop && !isOwnShop;
 }
 
 /// What isn't saved goes with the next save. Only whoever wants to leave home waits for that.

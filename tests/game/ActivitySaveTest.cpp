@@ -4,6 +4,7 @@
 #include "src/features/commerce/cashShop/ZupSendDataUserMoney.h"
 #include "src/features/decorating/ZupSendDataItem.h"
 #include "src/features/staff/partTime/ZupSendDataTraining.h"
+#include "src/net/QJCurl.h"
 #include "src/play/ActivitySave.h"
 #include "src/play/balloons/CCareMng.h"
 #include "src/play/balloons/CIconCollectingMng.h"
@@ -207,6 +208,15 @@ TEST_F(ActivitySave, AScreenWaitsForASaveThatIsOnItsWay) {
     Screen::close(screen);
     play->setGamePopupState(inFront::shop);
   }
+}
+
+TEST_F(ActivitySave, NoScreenWaitsForAServerThatSaysNothing) {
+  QJCurl::isAnswering = false;
+  ZupSendDataUser::callSaveActivityArray(10, 0, 0, 0, true);
+  ASSERT_TRUE(stage.waitFor([] { return QJCurl::isAnswering.load(); }));
+  QJCurl::isAnswering = false;
+  Screen::open(screen);
+  EXPECT_EQ(play->getGamePopupState(), screen);
 }
 
 TEST_F(ActivitySave, OnlyTheFirstScreenOpens) {

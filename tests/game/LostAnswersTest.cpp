@@ -14,6 +14,7 @@
 #include "src/data/inventories/WorkInven.h"
 #include "src/data/tables/AllClean.h"
 #include "src/data/tables/Boxes.h"
+#include "src/data/tables/Levels.h"
 #include "src/data/tables/Staff.h"
 #include "src/features/commerce/cashShop/ZupSendDataUserMoney.h"
 #include "src/features/commerce/collections/ZupSendDataCollections.h"
@@ -293,11 +294,10 @@ TEST_F(Outage, OfTheFirstMinuteLeavesNothingOutForGood) {
   enter();
   ASSERT_TRUE(stage.waitFor([&] { return player.userId() > 0; }));
   begin(503);
-  stage.run(30);
+  ASSERT_TRUE(stage.waitFor([] { return !QJCurl::isAnswering; }));
   EXPECT_TRUE(onMap<CCareProfile>().empty());
   end();
-  stage.run(60);
-  EXPECT_FALSE(onMap<CCareProfile>().empty()) << "friends who were here";
+  EXPECT_TRUE(stage.waitFor([&] { return !onMap<CCareProfile>().empty(); })) << "friends who were here";
 }
 
 /// It couldn't be opened again.
@@ -326,6 +326,25 @@ TEST_F(Outage, KeepsAVisitorOnTheWayHome) {
   ASSERT_TRUE(stage.waitFor([&] { return message() == PopupManager::shopClosed; }));
   pressButton(*PopupManager::sharedManager()->getCurrentPopupLayer(), 0);
   EXPECT_TRUE(stage.waitFor([&] { return play->getGamePopupState() == inFront::shop; }));
+}
+
+TEST_F(Outage, AtAFriendsRaisesNobodyOnTheWayHome) {
+  moveIn(12);
+  const auto learn = [this](int experience) {
+    player.addEXP(experience);
+    ZupSendDataUser::callSaveActivityArray(0, experience, 0, 0, true);
+    settle();
+  };
+  const int level = player.getM_level();
+  learn(LevelDataManager::getInstance()->getItemByLevel(level)->expMAX - player.getM_Exp() - 200);
+  show(friendOfMine);
+  server.fail("saveactivity", {Fault::ofAnother});
+  learn(150);
+  begin(503);
+  settle();
+  end();
+  show(member);
+  EXPECT_EQ(player.getM_level(), level);
 }
 
 /// A server that knows no keys refuses what it has just granted, and says why.
