@@ -166,7 +166,7 @@ void GameScene::gameLoop(float seconds) {
     if (std::exchange(now.renameClerks, false)) GCharacterManager::sharedManager()->CreateClerkName();
     if (!player().isSwitchingShop) gameStageProc(seconds);
   }
-  if (now.isInteriorMode || now.isRelocateMode) return;
+  if (now.isInteriorMode) return;
   guests_->reorderObjectInShop();
   Balloons::current().makeRoom();
 }

@@ -124,7 +124,6 @@ class Furnishing : public FurnitureInShop {
  protected:
   Furnishing() {
     shop.furnish(18, oneOfEach);
-    PlayState::current().gameState = PlayState::decorating;
     PlayState::current().isInteriorMode = true;
   }
 

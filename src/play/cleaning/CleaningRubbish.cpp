@@ -67,9 +67,7 @@ void CleaningController::addInTime(float seconds) {
   // The tables that servers send have each shop's interval in the other's row.
   const auto& interval = now.isVisitingFriend ? rules.trash_myshop : rules.trash_friend;
   const auto& chance = now.isVisitingFriend ? rules.trash_friend : rules.trash_myshop;
-  if (sinceLast_ <= static_cast<float>(interval[0]) || rubbish_.size() >= most ||
-      now.gameState == PlayState::decorating)
-    return;
+  if (sinceLast_ <= static_cast<float>(interval[0]) || rubbish_.size() >= most || now.isInteriorMode) return;
   sinceLast_ = 0;
   if (random(100) < chance[1]) addRubbish();
 }

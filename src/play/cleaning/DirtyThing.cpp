@@ -12,12 +12,6 @@ namespace {
 
 constexpr int floorZ = 1;  // on the map's layer: people walk over it
 
-/// Pieces that are carried about cover nothing yet.
-bool isFurnishing() {
-  const PlayState& now = PlayState::current();
-  return now.gameState == PlayState::decorating || now.isInteriorMode || now.isRelocateMode;
-}
-
 /// Of a chair's halves the one that is drawn last.
 Furniture* inFrontOf(Furniture* chair) {
   Furniture* other = chair ? chair->getLinkedFurniture() : nullptr;
@@ -59,7 +53,8 @@ void DirtyThing::leaveChair() {
 
 bool DirtyThing::follow() {
   const CIsometricMap& map = *CIsometricMap::sharedMap();
-  if (kind_ != onChair) return map.isShopTileArea(tile_) && (isFurnishing() || map.isWalkable(tile_));
+  const bool isFurnishing = PlayState::current().isInteriorMode;  // what is carried about covers nothing yet
+  if (kind_ != onChair) return map.isShopTileArea(tile_) && (isFurnishing || map.isWalkable(tile_));
   const Furniture* beneath = chair();
   if (!beneath) return false;
   constexpr Point seat{0, 19};

@@ -29,7 +29,7 @@ bool hearsFingers() {
   return !now.isNetworkLocked && !now.isLoadingShown && now.isAnyShopInFront();
 }
 
-bool isFurnishing() { return PlayState::current().gameState == PlayState::decorating; }
+bool isFurnishing() { return PlayState::current().isInteriorMode; }
 
 void liftFromFurniture(Point point, bool isTap) {
   const bool isTaken = isTap && EffectManager::touchEndedWithLocation(point);

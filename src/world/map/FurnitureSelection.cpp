@@ -27,7 +27,7 @@ void showWhetherItMayStay(Furniture& piece, bool mayStay) {
   for (Sprite* sprite : spritesOf(piece)) sprite->setColor(mayStay ? plain : red);
 }
 
-bool isFurnishing() { return PlayState::current().gameState == PlayState::decorating; }
+bool isFurnishing() { return PlayState::current().isInteriorMode; }
 
 }  // namespace
 
