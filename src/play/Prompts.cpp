@@ -31,7 +31,7 @@ namespace {
 // Messages of the floors above, by their numbers
 constexpr int choosePhoto = 33;
 constexpr int eventQuestion = 36;
-constexpr int eventNotice = 61;
+constexpr int eventMessage = 61;
 
 constexpr char photoKey[] = "MY_PHOTO_SAVE";
 constexpr char eventKey[] = "EventSystemNoticeDate";
@@ -162,7 +162,7 @@ void Prompts::showEventSystemAlert() {
     case pageOutside:
     case pageInGame: PopupTwoButton::open(eventQuestion); return;
     case message:
-    case otherMessage: PopupManager::sharedManager()->pushPopupOneButton(eventNotice); return;
+    case otherMessage: PopupManager::sharedManager()->pushPopupOneButton(eventMessage); return;
     default: return;
   }
 }

@@ -3,11 +3,10 @@
 #include "src/ui/lists/ScrollLayer.h"
 #include "src/ui/lists/cUISCroll.h"
 
-/// The list of most screens: columns of items that move sideways, with a scroll bar.
+/// The list of most screens: columns of items that move sideways.
 ///
 ///   list_ = new cUICustomScroll({240, 60});
 ///   list_->initScroll(4, 12);  // 4 of 12 are in view
-///   list_->setUseSubScroll(false);
 ///   for (int i = 0; i < 12; ++i) {
 ///     auto* item = new StyleItem(i);
 ///     item->setPosition({i * 60.f, 0});
@@ -22,6 +21,7 @@ class cUICustomScroll : public ScrollLayer {
   explicit cUICustomScroll(Size view, int kind = 0);
 
   void initScroll(int visibleColumns, int itemTotal, int itemsPerColumn = 1);
+  /// A scroll bar, which no screen needs: fingers move the list.
   void setUseSubScroll(bool large);
   void setSubScrollVisible(bool visible);
   /// Empties the list for that many items.

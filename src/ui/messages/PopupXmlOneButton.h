@@ -13,7 +13,7 @@ class Typewriter;
 ///
 ///   PopupXmlOneButton::open(hiringMessages::busyForJob);
 ///   PopupXmlOneButton::notice(socialMessages::aboutFriend, "친구가", "추가되었습니다.");
-///   giftMessages::showGift(giftMessages::gold, 300);
+///   socialMessages::showInvitationCount(3);
 ///
 /// Of the script's named elements it makes the window, its title and OK; the others are for what the message shows.
 class PopupXmlOneButton : public UIBase {

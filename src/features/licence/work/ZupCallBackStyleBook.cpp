@@ -173,11 +173,11 @@ void ZupCallBackStyleBook::callBackStyleBookWorkList(const Reply& reply) {
   if (order.clerk != 0 || !refusedPays.empty()) ZupSendDataUser::askForTotals();
   settleOrder(order, works);
   settlePays(works);
-  const bool& isKnown = WorkInven::getInstance()->m_bListLoaded;
-  const bool wasKnown = isKnown;
+  const bool wasKnown = WorkInven::getInstance()->m_bListLoaded;
   processForStyleBookWorkListNew(works);
+  const bool isNew = WorkInven::getInstance()->m_bListLoaded && !wasKnown;
   // Clerks who were here before their work come in anew.
-  if (std::exchange(wasRefused, false) && isKnown != wasKnown) PlayHost::current().askForClerks();
+  if (std::exchange(wasRefused, false) && isNew) PlayHost::current().askForClerks();
 }
 
 void ZupCallBackStyleBook::callBackWorkCollect(const Reply& reply) {
