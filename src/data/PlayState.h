@@ -89,8 +89,6 @@ struct PlayState {
   bool isShopInFront() const { return popupState == inFront::shop || popupState == inFront::licenceNotice; }
   /// The same, or a friend's shop.
   bool isAnyShopInFront() const { return isShopInFront() || popupState == inFront::friendShop; }
-  /// Something of the HUD's main menu lies over the shop.
-  bool isMenuOpen() const { return isOtherMenuOpen || isDecoMenuOpen || isLicenseMenuOpen; }
 
   /// From the first frame to play: the server is asked for the shop, its pictures are fetched, it is put up.
   enum GameState { loading, waitingForInit, downloading, loaded, playing, decorating, leavingForTitle = 7 };
@@ -106,7 +104,7 @@ struct PlayState {
   bool isVisitingFriend = false;
   bool isNewUser = false;
   bool isInteriorMode = false;  // the shop is being furnished
-  bool isRelocateMode = false;  // pieces are being moved
+  bool isRelocateMode = false;  // and its pieces are being moved
 
   // The HUD
   bool isLoadingShown = false;  // over everything
@@ -114,10 +112,8 @@ struct PlayState {
   bool isFriendListOpen = false;
   bool isTrainingPending = false;  // somebody asks for a part-time job
   bool isTrainingPopupShown = false;
-  bool isDecoMenuOpen = false;
-  bool isLicenseMenuOpen = false;
-  bool isOtherMenuOpen = false;
-  bool isMenuTouched = false;
+  /// The main menu, and what two of its buttons open over it.
+  enum Menu { noMenu, subMenu, decorationMenu, licenceMenu } menu = noMenu;
   bool isPlayInfoShown = false;
 
   // What replies and screens leave for the play scene

@@ -42,7 +42,6 @@ struct PlayerRecord : SalesAndEvents {
 
   // The shop
   int shopSize = 6;
-  int shopSizeInUse = 6;
   int shopExtensionStep = 1;
   int shopExtendLv = 1;
   int gender = 2;           // the player's own

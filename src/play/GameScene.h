@@ -53,8 +53,6 @@ class GameScene : public PlayStage {
   GameSceneUI* getGameUI() const { return gameUI_; }
   Node* getLayerMap() const;
   static constexpr float startMapScale = 1.2f;
-  /// Where people and furniture stand, on the map.
-  Node* getLayerCharacter() const { return layerCharacter_; }
   void notDrawCharacterAndMap(bool people, bool map) override;
   GameSceneTouch* touch() const { return gameSceneTouch_; }
   CleaningController* cleaning() const { return cleaning_; }

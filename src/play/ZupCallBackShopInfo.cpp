@@ -83,11 +83,10 @@ void restoreActionPoints(int points, int64_t seconds) {
   player().setM_AP(player().actionPointLimit);
 }
 
-/// "10^10"
-void takeSizes(const std::string& told) {
-  const auto sizes = ZupUtility::ArrayByString(told, "^");
-  if (!sizes.empty()) player().shopSize = shopReply::sizeOf(std::atoi(sizes.front().c_str()));
-  if (sizes.size() > 1) player().shopSizeInUse = shopReply::sizeOf(std::atoi(sizes[1].c_str()));
+/// "10^10": a side of the shop, twice
+void takeSize(const std::string& told) {
+  const auto sides = ZupUtility::ArrayByString(told, "^");
+  if (!sides.empty()) player().shopSize = shopReply::sizeOf(std::atoi(sides.front().c_str()));
 }
 
 void takeOwnState(const Reply& told) {
@@ -143,7 +142,7 @@ void callBackSetUserInfoMain(GameScene& play, const Reply& data) {
   if (user.contains("dp_level")) player().dpGameLevel = ZupUtility::valueForKeyInt("dp_level", user);
   const bool hasJustCome = player().areFirstStepsDue;
   takeFirstSteps(user);
-  takeSizes(ZupUtility::valueForKeyString("hsize", user));
+  takeSize(ZupUtility::valueForKeyString("hsize", user));
   if (isOwn && !isInPlay) takeOwnState(data["user"]);
   player().popularity = ZupUtility::valueForKeyFloat("pop_point", user);
   if (!isOwn) {

@@ -110,7 +110,7 @@ std::string shopReply::textOf(const std::vector<PieceRecord>& pieces) {
 }
 
 void shopReply::takeOwner(const Reply& user) {
-  player().shopSize = player().shopSizeInUse = sizeOf(user.at(owner::shopSize).asInt());
+  player().shopSize = sizeOf(user.at(owner::shopSize).asInt());
   player().popularity = std::strtof(user.at(owner::popularity).asText().c_str(), nullptr);
   player().setM_BMP(user.at(owner::beautyProducts).asAmount());
   player().popularityRewardGold = user.at(owner::popularityReward).asInt();

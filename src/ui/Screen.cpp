@@ -23,7 +23,6 @@ bool isInFront(Screen::From from) {
   const PlayState& now = PlayState::current();
   switch (from) {
     case Screen::shop: return now.isShopInFront();
-    case Screen::plainShop: return now.popupState == inFront::shop;
     case Screen::anyShop: return now.popupState == inFront::shop || now.popupState == inFront::friendShop;
     default: return true;
   }

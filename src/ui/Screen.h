@@ -24,7 +24,7 @@ class Screen {
   using Arguments = std::array<int, 4>;
 
   /// What has to be in front when it opens. Over the open shop there may be the notice that a licence can be raised.
-  enum From { anything, shop, plainShop, anyShop };
+  enum From { anything, shop, anyShop };
   /// What of the HUD is to be seen with it.
   enum Hud { nothing, asBefore, everything };
 
@@ -34,7 +34,6 @@ class Screen {
     bool waitsForShop = false;  // not while another shop is being loaded
     int tutorialMenu = 0;       // not while the tutorial holds that button of the sub-menu
     bool coversShop = false;    // nothing of the shop is to be seen, so it isn't drawn
-    bool holdsMenu = false;     // the HUD's menu, from which it was opened, waits until it closes
     Hud hud = nothing;
     void (*open)(const Arguments& arguments) = nullptr;
   };

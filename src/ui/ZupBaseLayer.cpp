@@ -67,10 +67,7 @@ void ZupBaseLayer::finishActionMove() {
   onArrived();
 }
 
-void ZupBaseLayer::BackToGamePlay() {
-  if (rowOf(*this).holdsMenu) PlayState::current().isMenuTouched = false;
-  showShopBehind(*this, true);
-}
+void ZupBaseLayer::BackToGamePlay() { showShopBehind(*this, true); }
 
 void ZupBaseLayer::returnToShop() {
   const int state = tag();

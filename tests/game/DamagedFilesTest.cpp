@@ -93,7 +93,7 @@ class DamagedFiles : public SandboxShop, public testing::WithParamInterface<Dama
 
   void lookAtEverything() {
     GameSceneUI& hud = *play->getGameUI();
-    for (const auto menu : {GameSceneUI::subMenu, GameSceneUI::decorationMenu, GameSceneUI::licenceMenu}) {
+    for (const auto menu : {PlayState::subMenu, PlayState::decorationMenu, PlayState::licenceMenu}) {
       hud.openMenu(menu);
       stage.run(0.5);
     }

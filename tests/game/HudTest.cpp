@@ -67,7 +67,7 @@ class Hud : public Answers {
     stage.frame();
   }
   void openMenu() {
-    hud().openMenu(GameSceneUI::subMenu);
+    hud().openMenu(PlayState::subMenu);
     stage.run(0.6);
     free();
   }
@@ -102,8 +102,8 @@ TEST_F(Hud, FollowsWhatIsInFront) {
       {"the shop", [&] { PopupManager::sharedManager()->popPopup(); }, everything},
       {"the friends", [&] { now.isFriendListOpen = true; }, bar},
       {"the shop again", [&] { now.isFriendListOpen = false; }, everything},
-      {"the menu", [&] { hud().openMenu(GameSceneUI::subMenu); }, bar},
-      {"a menu over it", [&] { hud().openMenu(GameSceneUI::licenceMenu); }, bar},
+      {"the menu", [&] { hud().openMenu(PlayState::subMenu); }, bar},
+      {"a menu over it", [&] { hud().openMenu(PlayState::licenceMenu); }, bar},
       {"furnishing", [&] { now.isInteriorMode = true; }, nothing},
       {"furnished", [&] { now.isInteriorMode = false; }, everything},
       {"the way to a friend", [&] { show(inFront::enteringFriendShop); }, nothing},
@@ -154,7 +154,7 @@ TEST_F(Hud, EachButtonOfTheMenuLeadsSomewhereAndSoDoesTheWordUnderIt) {
       for (const char* word : words) press(word);
       const std::string post = posts.next(stage);
       EXPECT_NE(post.find("\"rdata2\":[" + next), std::string::npos) << post;
-      EXPECT_FALSE(now.isOtherMenuOpen || now.isLicenseMenuOpen);
+      EXPECT_EQ(now.menu, PlayState::noMenu);
       free();
     }
     openMenu();
@@ -173,13 +173,13 @@ TEST_F(Hud, ATapBesideTheMenusClosesThem) {
   openMenu();
   tap(decoration);
   tap(decoration);
-  EXPECT_TRUE(now.isDecoMenuOpen) << "an impatient finger means one tap";
+  EXPECT_EQ(now.menu, PlayState::decorationMenu) << "an impatient finger means one tap";
   tap(magazine);  // lies beneath
-  EXPECT_FALSE(now.isDecoMenuOpen || now.isOtherMenuOpen);
+  EXPECT_EQ(now.menu, PlayState::noMenu);
 
   openMenu();
   hud().touchEnded(Point{240, 200});
-  EXPECT_FALSE(now.isOtherMenuOpen);
+  EXPECT_EQ(now.menu, PlayState::noMenu);
   tap(options);
   EXPECT_EQ(play->getGamePopupState(), inFront::shop) << "on its way out it leads nowhere";
 }
@@ -192,7 +192,7 @@ TEST_F(Hud, NothingIsTappedThroughTheMenu) {
   play->getLayerMap()->addChild(bubble);
   tap(besideButtons);
   EXPECT_FALSE(bubble->isSelected());
-  EXPECT_FALSE(now.isOtherMenuOpen);
+  EXPECT_EQ(now.menu, PlayState::noMenu);
   stage.run(0.6);
   tap(besideButtons);
   EXPECT_TRUE(bubble->isSelected()) << "nothing lies over it any more";
@@ -200,7 +200,7 @@ TEST_F(Hud, NothingIsTappedThroughTheMenu) {
 
 TEST_F(Hud, MenusComeToTheirPlacesHoweverFastTheyAreOpened) {
   for (int i = 0; i < 5; ++i) {
-    hud().openMenu(GameSceneUI::subMenu);
+    hud().openMenu(PlayState::subMenu);
     stage.run(0.1);
     hud().closeMenu();
     stage.run(0.1);
@@ -215,7 +215,7 @@ TEST_F(Hud, OfTwoButtonsTheFirstLeads) {
   stage.tap(options);
   stage.tap(decoration);
   stage.frame();
-  EXPECT_TRUE(now.isDecoMenuOpen);
+  EXPECT_EQ(now.menu, PlayState::decorationMenu);
   EXPECT_EQ(play->getGamePopupState(), inFront::shop);
 }
 
@@ -289,7 +289,7 @@ TEST_F(Hud, ACompletedQuestSaysSoWhereverThePlayerWas) {
   const std::pair<const char*, std::function<void(bool)>> places[] = {
       {"the shop", [](bool) {}},
       {"a screen", [&](bool isThere) { show(isThere ? inFront::clerkDress : inFront::shop); }},
-      {"the menu", [&](bool isThere) { hud().openMenu(isThere ? GameSceneUI::subMenu : GameSceneUI::noMenu); }},
+      {"the menu", [&](bool isThere) { hud().openMenu(isThere ? PlayState::subMenu : PlayState::noMenu); }},
       {"a friend's",
        [&](bool isThere) {
          now.isVisitingFriend = isThere;

@@ -148,7 +148,6 @@ TEST_F(News, TheCameraPutsPicturesIntoTheAlbum) {
   constexpr Point camera{181, 32}, anywhere{240, 200}, cancel{240, 40};
   const std::string album = "/mnt/sdcard/DCIM/Prismelle";
   std::string& picture = CPannelScreenShot::sImagePath;
-  PlayState::current().isMenuTouched = true;  // the menu has led to the options
   Screen::open(inFront::options);
   play->setNetworkLock(false);
   stage.run(0.5);
@@ -171,7 +170,6 @@ TEST_F(News, TheCameraPutsPicturesIntoTheAlbum) {
   stage.tap(cancel);
   stage.frame();
   EXPECT_EQ(inFrontNow(), inFront::shop);
-  EXPECT_FALSE(PlayState::current().isMenuTouched) << "the menu has to open again";
 }
 
 }  // namespace

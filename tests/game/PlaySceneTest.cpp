@@ -170,7 +170,6 @@ TEST_F(PlayScene, ScreensHaveTheirMoments) {
 }
 
 TEST_F(PlayScene, TheShopIsDrawnWhenItIsInFrontAgain) {
-  PlayState::current().isMenuTouched = true;
   auto* screen = new ZupBaseLayer;
   Screen::show(screen, inFront::licences);
   stage.run(0.5);
@@ -178,7 +177,6 @@ TEST_F(PlayScene, TheShopIsDrawnWhenItIsInFrontAgain) {
   PopupManager::sharedManager()->pushPopupOneButton(4);
   screen->returnToShop();
   EXPECT_TRUE(play->getLayerMap()->isVisible()) << "a message lay over the screen that closed";
-  EXPECT_FALSE(PlayState::current().isMenuTouched);
 }
 
 TEST_F(PlayScene, AMessageOfTheTitleDoesNotHoldItUp) {

@@ -55,7 +55,7 @@ class ShopTouch : public testing::Test {
   Point inWindow(Point onMap) const { return map().toWindow().apply(onMap); }
   GCharacter* letIn(int type, int job, IntPoint tile) {
     GCharacter* person = GCharacterManager::sharedManager()->addChar(type, woman, 0, job);
-    play->getLayerCharacter()->addChild(person->m_zupCharacter);
+    PlayStage::objectLayer()->addChild(person->m_zupCharacter);
     person->standOn(tile);
     person->waitForOthers(0);
     return person;
@@ -290,10 +290,10 @@ TEST_F(ShopTouch, StarsBehindADeliveryLeaveItItsTaps) {
                                       map().fromWindow(starThere));
   stage.frame();
 
-  PlayState::current().isOtherMenuOpen = true;
+  PlayState::current().menu = PlayState::subMenu;
   stage.tap(sign);
   EXPECT_EQ(play->touch()->getBpKey(), Furniture::none) << "it has closed the menu";
-  PlayState::current().isOtherMenuOpen = false;
+  PlayState::current().menu = PlayState::noMenu;
   EffectManager::addEffectAction(Reward::foundProducts, 1, map().fromWindow(sign));
   stage.run(1);
   const Ptr<EffectAction> present = onMap<EffectAction>().front();

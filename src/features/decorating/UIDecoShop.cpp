@@ -84,7 +84,6 @@ void open(UIDecoShop* (*create)(int), int what) {
 
 const Screen furnitureShop({.state = inFront::furnitureShop,
                             .coversShop = true,
-                            .holdsMenu = true,
                             .open = [](const Screen::Arguments& to) {  // a tab, and whether to begin there anew
                               if (to[1]) UIDecoShop::removeInfoForLastState();
                               open(UIDecoShop::create, to[0]);
@@ -380,7 +379,7 @@ void UIDecoShop::onReturned() { ZupSendDataItem::callMyShopItem(); }
 void UIDecoShop::processAfterShopExtend(int size) {
   // A friend's shop may be shown by now, and a reply may come twice.
   if (isVisitingFriend() || size <= player().shopSize) return;
-  player().shopSize = player().shopSizeInUse = size;
+  player().shopSize = size;
   player().shopExtensionStep = getShopLevelWithShopSize(size);
   GameScene* play = ZupUtility::getGameScene();
   if (play && size == CIsometricMap::firstWithPavement) play->processForVisitingFriend();

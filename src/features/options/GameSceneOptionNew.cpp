@@ -46,7 +46,7 @@ bool isOn(int option) {
                               : player().pushOptions[option - serviceDone] == 0;
 }
 
-const Screen options({.state = inFront::options, .from = Screen::shop, .holdsMenu = true, .open = [](auto&) {
+const Screen options({.state = inFront::options, .from = Screen::shop, .open = [](auto&) {
                         Screen::show<GameSceneOptionNew>();
                       }});
 

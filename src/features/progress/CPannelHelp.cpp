@@ -15,10 +15,9 @@ namespace {
 
 constexpr Color white{255, 255, 255};
 
-const Screen help(
-    {.state = inFront::help, .from = Screen::shop, .coversShop = true, .holdsMenu = true, .open = [](auto&) {
-       Screen::show<CPannelHelp>();
-     }});
+const Screen help({.state = inFront::help, .from = Screen::shop, .coversShop = true, .open = [](auto&) {
+                     Screen::show<CPannelHelp>();
+                   }});
 
 }  // namespace
 

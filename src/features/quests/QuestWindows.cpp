@@ -31,7 +31,7 @@ bool isDayHandled() { return StateManager::sharedManager()->state.isDailyHandled
 
 /// Closes what the player has open of the main menu; false when that is nothing.
 bool closeMenu(GameScene& play) {
-  if (!PlayState::current().isMenuOpen()) return false;
+  if (PlayState::current().menu == PlayState::noMenu) return false;
   play.getGameUI()->closeMenu();
   play.setGamePopupState(inFront::shop);
   return true;

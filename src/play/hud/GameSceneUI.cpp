@@ -3,7 +3,6 @@
 #include <utility>
 
 #include "engine/Timers.h"
-#include "src/data/PlayState.h"
 #include "src/data/ZupGameData.h"
 #include "src/data/quests/QuestBook.h"
 #include "src/play/PlayHost.h"
@@ -68,20 +67,17 @@ void GameSceneUI::makeRoom(bool isFree) {
   panels_->hideStaffHint();
 }
 
-void GameSceneUI::openMenu(Menu menu) {
-  if (std::exchange(menu_, menu) == menu) return;
-  PlayState& now = PlayState::current();
-  now.isMenuTouched = menu != noMenu;
-  now.isOtherMenuOpen = menu == subMenu;
-  now.isDecoMenuOpen = menu == decorationMenu;
-  now.isLicenseMenuOpen = menu == licenceMenu;
+void GameSceneUI::openMenu(PlayState::Menu menu) {
+  using enum PlayState::Menu;
+  if (std::exchange(PlayState::current().menu, menu) == menu) return;
+  const bool isOverSubMenu = menu == decorationMenu || menu == licenceMenu;
   subMenu_->setOpen(menu != noMenu);
-  subMenu_->setCovered(menu != subMenu);
-  decorationMenu_->setOpen(now.isDecoMenuOpen);
-  licenceMenu_->setOpen(now.isLicenseMenuOpen);
+  subMenu_->setCovered(isOverSubMenu);
+  decorationMenu_->setOpen(menu == decorationMenu);
+  licenceMenu_->setOpen(menu == licenceMenu);
 
   constexpr int inTheShop = 0, overTheMenu = 3;
-  QuestBook::getInstance()->setArrowStep(now.isDecoMenuOpen || now.isLicenseMenuOpen ? overTheMenu : inTheShop);
+  QuestBook::getInstance()->setArrowStep(isOverSubMenu ? overTheMenu : inTheShop);
   QuestGuide::getInstance()->SetArrowPosition();
   if (menu == subMenu) QuestGuide::getInstance()->ShowLimitBalloon();
   else QuestGuide::getInstance()->HideLimitBalloon();

@@ -3,6 +3,7 @@
 #include <optional>
 
 #include "engine/Scene.h"
+#include "src/data/PlayState.h"
 #include "src/play/hud/HudButtons.h"
 
 class HudFigures;
@@ -22,10 +23,8 @@ class GameSceneUI : public Layer {
   ~GameSceneUI() override;
   void onEnter() override;
 
-  /// The main menu, and what opens over it.
-  enum Menu { noMenu, subMenu, decorationMenu, licenceMenu };
-  void openMenu(Menu menu);
-  void closeMenu() { openMenu(noMenu); }
+  void openMenu(PlayState::Menu menu);
+  void closeMenu() { openMenu(PlayState::noMenu); }
 
   /// A service for which the shop has furniture, but no clerk: 1 hair, 2 make-up, 3 nails.
   void showPlayInfoUI(int service);
@@ -49,7 +48,6 @@ class GameSceneUI : public Layer {
   void makeRoom(bool isFree);
   void showTrainingPopup();
 
-  Menu menu_ = noMenu;
   HudButtons buttons_;
   Ptr<HudParts> parts_;
   Ptr<UIMain> main_;

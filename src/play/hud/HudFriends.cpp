@@ -37,7 +37,7 @@ bool HudFriends::remove(int state) {
 }
 
 void HudFriends::onBtnFriend() {
-  if (!now().isShopInFront() || now().isMenuTouched) return;
+  if (!now().isShopInFront() || now().menu != PlayState::noMenu) return;
   playEffect(ZupSoundManager::popup);
   if (now().isFriendListOpen) return BackToGameFromFriendList(true);
   showFriendList();

@@ -48,7 +48,7 @@ constexpr Rule rules[] = {
 
 bool isHudOpen() {
   const PlayState& now = PlayState::current();
-  return now.isMenuOpen() || now.isFriendListOpen;
+  return now.menu != PlayState::noMenu || now.isFriendListOpen;
 }
 
 HudParts::HudParts() {
@@ -60,7 +60,7 @@ void HudParts::follow() {
   const int front = popups::beneath();
   if (Screen::of(front).hud != Screen::asBefore) front_ = front;
 
-  const bool isShopOpen = now.gameState == PlayState::playing && !now.isInteriorMode && !now.isRelocateMode;
+  const bool isShopOpen = now.gameState == PlayState::playing && !now.isInteriorMode;
   isOwnShop_ = isShopOpen && !now.isVisitingFriend && Screen::of(front_).hud != Screen::nothing;
   isFree_ = isOwnShop_ && !isHudOpen();
   const Sight sight{isOwnShop_, isFree_, isFree_ && !QuestBook::getInstance()->isGuiding()};

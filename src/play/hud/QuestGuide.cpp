@@ -61,8 +61,8 @@ constexpr Signpost signposts[] = {
 const Signpost* signpostFor(int quest, int step) {
   const PlayState& now = PlayState::current();
   const auto fits = [&](const Signpost& post) {
-    const bool isInMode =
-        post.mode == Signpost::any || (post.mode == Signpost::menuOpen ? now.isOtherMenuOpen : now.isInteriorMode);
+    const bool isInMode = post.mode == Signpost::any ||
+                          (post.mode == Signpost::menuOpen ? now.menu == PlayState::subMenu : now.isInteriorMode);
     return post.quest == quest && post.popupState == now.popupState && isInMode &&
            (post.step == anyStep || post.step == step);
   };

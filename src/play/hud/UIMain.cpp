@@ -167,7 +167,7 @@ void UIMain::onBtnWebEvent() { platform().openCustomUrl(player().getEventLink())
 
 void UIMain::onBtnMenu() {
   playEffect(ZupSoundManager::popup);
-  tellScreen(&GameSceneUI::openMenu, GameSceneUI::subMenu);
+  tellScreen(&GameSceneUI::openMenu, PlayState::subMenu);
 }
 
 void UIMain::onBtnFriend() {

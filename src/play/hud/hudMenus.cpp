@@ -15,7 +15,7 @@ namespace {
 enum Held { never, decoration, clerks, licence, magazine, cash, jobs, settings };
 enum LicenceKind { beautyCare = 1, bodyCare = 2 };
 
-void open(GameSceneUI::Menu menu) {
+void open(PlayState::Menu menu) {
   playEffect(ZupSoundManager::popup);
   tellScreen(&GameSceneUI::openMenu, menu);
 }
@@ -61,14 +61,14 @@ constexpr HudMenu::Item subMenu[] = {
      {40, 11},
      decoration,
      0,
-     [] { open(GameSceneUI::decorationMenu); }},
+     [] { open(PlayState::decorationMenu); }},
     {"UI_Resources/Image_UI_main/m_license",
      {175, 40},
      "라이선스",
      {175, 11},
      licence,
      0,
-     [] { open(GameSceneUI::licenceMenu); }},
+     [] { open(PlayState::licenceMenu); }},
     {"UI_Resources/Image_UI_main/m_employee", {107, 40}, "점원관리", {107, 11}, clerks, 0, show<inFront::staff>},
     {"UI_Resources/Image_UI_main/m_training",
      {374, 40},

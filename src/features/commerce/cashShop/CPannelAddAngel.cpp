@@ -16,7 +16,7 @@
 
 namespace {
 
-const Screen wings({.state = inFront::wings, .coversShop = true, .holdsMenu = true, .open = [](auto&) {
+const Screen wings({.state = inFront::wings, .coversShop = true, .open = [](auto&) {
                       Screen::show<CPannelAddAngel>();
                     }});
 

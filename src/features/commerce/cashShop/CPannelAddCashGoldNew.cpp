@@ -41,7 +41,6 @@ const Screen cashShop({.state = inFront::cashShop,
                        .waitsForShop = true,
                        .tutorialMenu = 5,
                        .coversShop = true,
-                       .holdsMenu = true,
                        .open = [](const Screen::Arguments& to) {
                          if (!Screen::opensNow(inFront::cashShop) || !showShop(to[0]) || to[0] < present) return;
                          QuestHud::getInstance()->SetVisible_Icon_menu_quest(false);

@@ -48,7 +48,7 @@ void open(const Screen::Arguments& to) {
   }
 }
 
-const Screen products({.state = inFront::beautyProducts, .coversShop = true, .holdsMenu = true, .open = open});
+const Screen products({.state = inFront::beautyProducts, .coversShop = true, .open = open});
 
 }  // namespace
 

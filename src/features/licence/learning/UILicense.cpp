@@ -57,7 +57,6 @@ void pointTo(int step) {
 const Screen licences({.state = inFront::licences,
                        .from = Screen::shop,
                        .coversShop = true,
-                       .holdsMenu = true,
                        .open = [](const Screen::Arguments& to) {  // a kind, and a licence
                          if (!Screen::show<UILicense>(to[0])) return;
                          const LicenseData* licence = LicenseManager::getInstance()->getItemByID(to[1]);

@@ -33,7 +33,6 @@ const Screen screen({.state = inFront::beautyMagazine,
                      .from = Screen::shop,
                      .waitsForShop = true,
                      .coversShop = true,
-                     .holdsMenu = true,
                      .open = [](const Screen::Arguments& to) {  // a licence, or a set
                        Screen::show<UIBeautyMagazine>(to[0], to[1]);
                      }});

@@ -45,7 +45,6 @@ constexpr int tutorialStep = 2;   // in which the player gives his first work
 
 const Screen styleBook({.state = inFront::styleBook,
                         .coversShop = true,
-                        .holdsMenu = true,
                         .open = [](const Screen::Arguments& to) {  // for a clerk of a job
                           if (!Screen::show<UIStyleBook>(to[0], to[1])) return;
                           QuestGuide::getInstance()->HideArrowPositon();

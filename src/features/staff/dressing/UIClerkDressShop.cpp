@@ -32,10 +32,9 @@ constexpr int atRest = 640, cheers = 780, columnsInView = 4;
 enum Tab { store, own };
 constexpr std::array tabs{"상점", "내아이템"};
 
-const Screen dressShop({.state = inFront::clerkDress,
-                        .coversShop = true,
-                        .holdsMenu = true,
-                        .open = [](const Screen::Arguments& to) { Screen::show<UIClerkDressShop>(to[0]); }});
+const Screen dressShop({.state = inFront::clerkDress, .coversShop = true, .open = [](const Screen::Arguments& to) {
+                          Screen::show<UIClerkDressShop>(to[0]);
+                        }});
 
 bool isNewcomer() { return PlayState::current().isNewUser; }
 

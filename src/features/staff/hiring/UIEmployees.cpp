@@ -24,7 +24,6 @@ constexpr UISortedScreen::Way all{everybody, "모두 보기"}, lasting{ordinary,
 const Screen staff({.state = inFront::staff,
                     .from = Screen::shop,
                     .coversShop = true,
-                    .holdsMenu = true,
                     .open = [](const Screen::Arguments& to) {  // 1 for the special ones
                       if (Screen::show<UIEmployees>(to[0] == 1)) QuestGuide::getInstance()->SetArrowPosition();
                     }});

@@ -19,9 +19,7 @@ void open() {
   Screen::show<UICreateCharacter>();
 }
 
-const Screen newCharacter({.state = inFront::newCharacter, .coversShop = true, .holdsMenu = true, .open = [](auto&) {
-                             open();
-                           }});
+const Screen newCharacter({.state = inFront::newCharacter, .coversShop = true, .open = [](auto&) { open(); }});
 
 }  // namespace
 

@@ -34,7 +34,6 @@ const Screen jobs({.state = inFront::partTimeJobs,
                    .from = Screen::anyShop,
                    .tutorialMenu = 6,
                    .coversShop = true,
-                   .holdsMenu = true,
                    .open = [](const Screen::Arguments& to) {  // where, and at whose shop
                      if (!Screen::show<UITraining>(to[0], to[1])) return;
                      if (isVisitingFriend()) tellScreen(&HudFriends::hideFriendListQuick);
