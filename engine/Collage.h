@@ -6,8 +6,8 @@
 #include "engine/Texture.h"
 
 /// Cuttings of pictures that lie on each other and move as one, such as the parts of a paper doll. They are put
-/// together when they or their size change; in all other frames that one picture is drawn. A machine without a graphics
-/// card would give turned pictures ragged edges, and take long for them.
+/// together when they or their size change; in all other frames that one picture is drawn. A machine without a
+/// graphics card would give turned pictures ragged edges, and take long for them.
 class Collage {
  public:
   /// A box of a picture, and the place of its own space, (0, 0, size), in the collage.

@@ -23,8 +23,8 @@ struct Pixels {
   uint8_t* at(int x, int y) { return &rgba[(size_t(y) * width + x) * 4]; }
   const uint8_t* at(int x, int y) const { return &rgba[(size_t(y) * width + x) * 4]; }
 
-  /// Gives clear pixels the colour of a neighbour: a picture that is scaled mixes them in, and black ones would draw a
-  /// dark line around it. Pictures from files have it done.
+  /// Gives clear pixels the colour of a neighbour: a picture that is scaled mixes them in, and black ones would draw
+  /// a dark line around it. Pictures from files have it done.
   void colorClearOnes();
 
   /// The game's own pictures are never larger, in pixels a side.

@@ -92,8 +92,8 @@ Texture* add(const std::string& name, Pixels pixels);
 
 void remove(const std::string& name);
 void remove(Texture* texture);
-/// Nobody shows it just now. It stays for the next time, unless others have been put aside since that fill a memory of
-/// some pictures as large as the screen.
+/// Nobody shows it just now. It stays for the next time, unless others have been put aside since that fill a memory
+/// of some pictures as large as the screen.
 void putAside(Texture* texture);
 /// Takes out what nobody else holds, but for what was asked for last and may be needed again soon.
 void removeUnused();

@@ -66,7 +66,9 @@ bool Stage::waitFor(const std::function<bool()>& isSo) {
 
 void Stage::standStill() { application::frame(); }
 
-bool Stage::standStillUntil(const std::function<bool()>& isSo) { return wait(isSo, [this] { standStill(); }); }
+bool Stage::standStillUntil(const std::function<bool()>& isSo) {
+  return wait(isSo, [this] { standStill(); });
+}
 
 void Stage::tap(Point point) {
   touches::began({{0, point}});

@@ -215,20 +215,10 @@ Answer rewardRecommendation(Player& player, const Json::Value& data) {
 
 Modes friendModes() {
   return {
-      {"friends", friends},
-      {"getaddedfriends", requests},
-      {"addfriend", addFriend},
-      {"delfriend", deleteFriend},
-      {"setfavoritefriend", favour},
-      {"delfavoritefriend", favourNoLonger},
-      {"findnickname", find},
-      {"fvisit", visited},
-      {"fallclean", cleaned},
-      {"getranking", ranking},
-      {"setinvitefriend", invited},
-      {"setfriendreward", rewardFriends},
-      {"recmddo", recommend},
-      {"recmdlist", recommendedBy},
-      {"recmdreward", rewardRecommendation},
+      {"friends", friends},        {"getaddedfriends", requests}, {"addfriend", addFriend},
+      {"delfriend", deleteFriend}, {"setfavoritefriend", favour}, {"delfavoritefriend", favourNoLonger},
+      {"findnickname", find},      {"fvisit", visited},           {"fallclean", cleaned},
+      {"getranking", ranking},     {"setinvitefriend", invited},  {"setfriendreward", rewardFriends},
+      {"recmddo", recommend},      {"recmdlist", recommendedBy},  {"recmdreward", rewardRecommendation},
   };
 }

@@ -7,8 +7,8 @@ struct FurnitureData;
 struct LicenseData;
 struct LicenseSetData;
 
-/// The resource server's pictures of things the tables know. Each stands with its middle at `at`, and shows the loading
-/// mark there until its picture has come.
+/// The resource server's pictures of things the tables know. Each stands with its middle at `at`, and shows the
+/// loading mark there until its picture has come.
 namespace icons {
 
 CDownloadObjIcon* licence(const LicenseData& licence, Point at, float scale = 1, int opacity = 255);

@@ -17,8 +17,8 @@ class GameObject : public Ref {
   virtual int stackSlot() const { return 0; }
 
   int getIso_Y() const { return getTilePos().y; }
-  /// Who has less is drawn first: whoever stands further up, on a row whoever stands further right, and on a tile what
-  /// hangs on the wall, then furniture, then people.
+  /// Who has less is drawn first: whoever stands further up, on a row whoever stands further right, and on a tile
+  /// what hangs on the wall, then furniture, then people.
   int depth() const {
     constexpr int rank[] = {2, 1, 0};
     const IntPoint tile = getTilePos();

@@ -40,9 +40,7 @@ class Collecting : public Answers {
     ASSERT_EQ(works.getCollectStateClerk(clerk), WorkData::waiting);
     stage.frame();
   }
-  static void answerWith(int code) {
-    answer("workcollect", R"({"rdata2": [7, [[5, 3]]], "data": [0, 9]})", code);
-  }
+  static void answerWith(int code) { answer("workcollect", R"({"rdata2": [7, [[5, 3]]], "data": [0, 9]})", code); }
   bool tapClerk() { return bubbles.ActiveIconCollecting(clerk); }
 
   WorkInven& works = *WorkInven::getInstance();

@@ -57,7 +57,8 @@ TEST_F(Doll, LivesWithDamagedTables) {
     const auto size = static_cast<unsigned>(std::filesystem::file_size(file));
     for (int i = 0; i < 40; ++i) {
       bytes.seekp(random() % size / 4 * 4);
-      const int32_t number = random() % 2 ? static_cast<int32_t>(random()) : static_cast<int32_t>(random() % 500) - 100;
+      const int32_t number =
+          random() % 2 ? static_cast<int32_t>(random()) : static_cast<int32_t>(random() % 500) - 100;
       bytes.write(reinterpret_cast<const char*>(&number), sizeof number);
     }
     bytes.close();

@@ -42,8 +42,8 @@ void drawBySdl(const std::vector<Quad>& quads) {
     corners.insert(corners.end(), quad.corners.begin(), quad.corners.end());
     for (const int corner : {0, 1, 2, 0, 2, 3}) order.push_back(first + corner);
     if (i + 1 < quads.size() && quads[i + 1].isTurned && quads[i + 1].texture == quad.texture) continue;
-    SDL_RenderGeometry(output().renderer, quad.texture, corners.data(), static_cast<int>(corners.size()), order.data(),
-                       static_cast<int>(order.size()));
+    SDL_RenderGeometry(output().renderer, quad.texture, corners.data(), static_cast<int>(corners.size()),
+                       order.data(), static_cast<int>(order.size()));
     corners.clear();
     order.clear();
   }

@@ -6,8 +6,8 @@
 #include "tools/bench/Comparison.h"
 #include "tools/bench/FullShop.h"
 
-/// Into a neighbour's shop, from the reply on that tells of it. None of its pictures has been read before, and as many
-/// come between two frames as the machine can read meanwhile.
+/// Into a neighbour's shop, from the reply on that tells of it. None of its pictures has been read before, and as
+/// many come between two frames as the machine can read meanwhile.
 double measure::firstVisit() {
   using namespace std::chrono;
   FullShop shop;

@@ -52,8 +52,8 @@ constexpr Opening screens[] = {
     [] { Screen::open(inFront::firstPurchase); },
 };
 
-/// What memory costs when it is touched for the first time depends on the machine alone, and here textures take it too,
-/// which on a phone lie in the graphics card's.
+/// What memory costs when it is touched for the first time depends on the machine alone, and here textures take it
+/// too, which on a phone lie in the graphics card's.
 void touchMemory() {
   constexpr int piece = 16 << 20;
   mallopt(M_MMAP_THRESHOLD, 2 * piece);

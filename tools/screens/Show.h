@@ -23,8 +23,8 @@ class ShowRoom {
   const std::string file_;
 };
 
-/// A screen or two in the states that are worth a look: with much in them, with little, and with nothing. To define it,
-/// outside any function, is enough:
+/// A screen or two in the states that are worth a look: with much in them, with little, and with nothing. To define
+/// it, outside any function, is enough:
 ///
 ///   const Show options("options", [](ShowRoom& room) {
 ///     room.be(12);

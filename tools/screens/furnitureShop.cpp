@@ -23,8 +23,8 @@ const Show furnitureShop("furniture-shop", [](ShowRoom& room) {
       room.picture(who + "tab" + std::to_string(tab));
       leave(room);
     }
-    for (const int kind :
-         {furniture::perm, furniture::henna, furniture::stand, furniture::cabinet, furniture::wall, furniture::floor}) {
+    for (const int kind : {furniture::perm, furniture::henna, furniture::stand, furniture::cabinet, furniture::wall,
+                           furniture::floor}) {
       onStartDecoShopOnKind(kind);
       room.picture(who + "kind" + std::to_string(kind));
       leave(room);

@@ -139,8 +139,12 @@ void drop(Canvas& canvas, Point at, double size) {
   });
 }
 void drops(Canvas& canvas) {
-  for (const auto& [x, y, size] : {std::tuple{6.0, 7.0, 2.4}, {14.0, 5.0, 2.0}, {20.0, 11.0, 2.6}, {11.0, 15.0, 2.2},
-                                   {18.0, 20.0, 1.8}, {5.0, 20.0, 1.8}})
+  for (const auto& [x, y, size] : {std::tuple{6.0, 7.0, 2.4},
+                                   {14.0, 5.0, 2.0},
+                                   {20.0, 11.0, 2.6},
+                                   {11.0, 15.0, 2.2},
+                                   {18.0, 20.0, 1.8},
+                                   {5.0, 20.0, 1.8}})
     drop(canvas, {x, y}, size);
 }
 /// Held at its hose, it rains down.
@@ -152,8 +156,8 @@ void shower(Canvas& canvas) {
 }
 /// Blows to the right.
 void wind(Canvas& canvas) {
-  const Shape air = joined({path("M 4 8 C 8 5 12 10 18 6.5"), path("M 3 13.5 C 8 11 13 16 22 12.5"),
-                            path("M 4 19 C 8 16 12 21 17 18")});
+  const Shape air = joined(
+      {path("M 4 8 C 8 5 12 10 18 6.5"), path("M 3 13.5 C 8 11 13 16 22 12.5"), path("M 4 19 C 8 16 12 21 17 18")});
   canvas.draw(air, {.edge = {2.6, white.faded(0.7)}});
   canvas.draw(air, {.edge = {1.1, sky}});
 }
@@ -207,6 +211,7 @@ void glass(Canvas& canvas) {
     canvas.draw(box({x * propSize, 0, width * propSize, propSize}), {.fill = {white.faded(0.45), white.faded(0.1)}});
 }
 
+// clang-format off
 const std::map<std::string, Drawing> drawings{
     {"scissors", tool(scissors)}, {"comb", tool(comb)},       {"dryer", dryer},
     {"brush", tool(brush)},       {"powder", tool(powder)},   {"polish", tool(polish)},
@@ -214,7 +219,7 @@ const std::map<std::string, Drawing> drawings{
     {"oil", oil},                 {"coffee", coffee},         {"cookie", cookie},
     {"magazine", magazine},       {"phone", phone},           {"curlers", curlers},
     {"foam", foam},               {"glass", glass},           {"flower", sign("🌸", 16)},
-    {"sun", sign("🌞", 16)},      {"wind", wind},   {"sweat", sign("💦", 14)},
+    {"sun", sign("🌞", 16)},      {"wind", wind},             {"sweat", sign("💦", 14)},
     {"anger", sign("💢", 14)},    {"alarm", sign("❗", 17)},   {"dizzy", sign("💫", 20)},
     {"sleep", sign("💤", 16)},    {"question", sign("❓", 16)}, {"heart", sign("💗", 14)},
     {"sparkle", sign("✨", 14)},  {"note", sign("🎵", 14)},   {"snip", tool(snip)},
@@ -222,6 +227,7 @@ const std::map<std::string, Drawing> drawings{
     {"drops", drops},             {"duck", duck},             {"steam", steam},
     {"shades", shades},           {"paint", paint},           {"foils", foils},
     {"bubbles", bubbles}};
+// clang-format on
 
 void drawProps(Canvas& canvas) {
   // A pixel stays free, for neighbours would shine through when the picture is scaled.
@@ -232,6 +238,7 @@ void drawProps(Canvas& canvas) {
 }
 
 constexpr int rows = (std::ssize(propNames) + propsInARow - 1) / propsInARow;
-const Pictures held("Images", {{"props.png", propsInARow * propPixels, rows * propPixels, drawProps}}, Home::server);
+constexpr int width = propsInARow * propPixels, height = rows * propPixels;
+const Pictures held("Images", {{"props.png", width, height, drawProps}}, Home::server);
 
 }  // namespace

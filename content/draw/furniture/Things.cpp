@@ -17,15 +17,16 @@ std::string fileOf(int number) { return "Furniture" + std::to_string(number) + "
 void portray(const Thing& thing, int tiles) {
   const int up = higher * (thing.inRow - 1 + tiles - 1);
   const Point floor{double(middle), double(thing.height + up)};
-  addPortrait(thing.number, {.width = width + further * (thing.inRow - 1 + tiles - 1),
-                             .height = thing.height + floorHeight + up,
-                             .draw =
-                                 [=](Canvas& canvas, int frame) {
-                                   for (int i = thing.inRow - 1; i >= 0; --i)
-                                     thing.draw(Room(canvas, {floor.x + further * i, floor.y - higher * i}),
-                                                double(frame) / thing.frames);
-                                 },
-                             .frames = thing.isStill ? 1 : thing.frames});
+  addPortrait(
+      thing.number,
+      {.width = width + further * (thing.inRow - 1 + tiles - 1),
+       .height = thing.height + floorHeight + up,
+       .draw =
+           [=](Canvas& canvas, int frame) {
+             for (int i = thing.inRow - 1; i >= 0; --i)
+               thing.draw(Room(canvas, {floor.x + further * i, floor.y - higher * i}), double(frame) / thing.frames);
+           },
+       .frames = thing.isStill ? 1 : thing.frames});
 }
 
 }  // namespace

@@ -37,7 +37,9 @@ const Pictures collecting("UI_Resources/Collecting",
                           {{"back-hd.png", side, side, back},
                            {"ring-hd.png", side, 84, ring},
                            film("gold-hd.png", {frames, frames, side, side},
-                                [](Canvas& canvas, int frame) { bubble(canvas, frame, {blush, pink}, icons::coin); }),
+                                [](Canvas& canvas, int frame) {
+                                  bubble(canvas, frame, {blush, pink}, icons::coin);
+                                }),
                            film("xp-hd.png", {frames, frames, side, side}, [](Canvas& canvas, int frame) {
                              bubble(canvas, frame, {lilac, iris}, icons::badge);
                            })});

@@ -17,8 +17,8 @@ void page(Canvas& canvas) {
 }
 
 void bubble(Canvas& canvas) {
-  canvas.draw(path("M 26 24 L 60 24 L 78 4 L 92 24 L 610 24 C 626 24 632 32 632 44 L 632 106 C 632 118 626 126 610 126 L 26 126 "
-                   "C 10 126 4 118 4 106 L 4 44 C 4 32 10 24 26 24 Z"),
+  canvas.draw(path("M 26 24 L 60 24 L 78 4 L 92 24 L 610 24 C 626 24 632 32 632 44 "
+                   "L 632 106 C 632 118 626 126 610 126 L 26 126 C 10 126 4 118 4 106 L 4 44 C 4 32 10 24 26 24 Z"),
               {.fill = {white, Color{0xfff2f8}}, .edge = {3, pink}, .shadow = {.blur = 4, .drop = 2}});
 }
 
@@ -28,26 +28,35 @@ struct Topic {
   Color light, dark;
 };
 
-const std::vector<Topic> topics{{{"🧵", "👗", "✂️"}, peach, salmon},   {{"📜", "🎓", "💇"}, butter, gold},
-                                {{"👗", "👠", "👜"}, blush, pink},     {{"📦", "🧵", "💌"}, peach, gold},
-                                {{"📋", "⏰", "📦"}, ice, sky},        {{"🧑‍💼", "🤝", "💈"}, lilac, lavender},
-                                {{"🧴", "💎", "🎀"}, mint, teal},      {{"👭", "🏠", "💗"}, blush, orchid},
-                                {{"💞", "🧹", "🌟"}, blush, rose},     {{"🛍️", "👭", "💰"}, butter, amber},
-                                {{"🏆", "✅", "🎁"}, cream, gold},     {{"🥇", "🥈", "🥉"}, ice, blue},
-                                {{"🛋️", "🔄", "🪴"}, mint, teal},      {{"❓", "👒", "🧥"}, lilac, violet},
-                                {{"📜", "⭐", "📈"}, butter, gold},    {{"🛒", "🪑", "🪞"}, ice, sky},
+const std::vector<Topic> topics{{{"🧵", "👗", "✂️"}, peach, salmon},
+                                {{"📜", "🎓", "💇"}, butter, gold},
+                                {{"👗", "👠", "👜"}, blush, pink},
+                                {{"📦", "🧵", "💌"}, peach, gold},
+                                {{"📋", "⏰", "📦"}, ice, sky},
+                                {{"🧑‍💼", "🤝", "💈"}, lilac, lavender},
+                                {{"🧴", "💎", "🎀"}, mint, teal},
+                                {{"👭", "🏠", "💗"}, blush, orchid},
+                                {{"💞", "🧹", "🌟"}, blush, rose},
+                                {{"🛍️", "👭", "💰"}, butter, amber},
+                                {{"🏆", "✅", "🎁"}, cream, gold},
+                                {{"🥇", "🥈", "🥉"}, ice, blue},
+                                {{"🛋️", "🔄", "🪴"}, mint, teal},
+                                {{"❓", "👒", "🧥"}, lilac, violet},
+                                {{"📜", "⭐", "📈"}, butter, gold},
+                                {{"🛒", "🪑", "🪞"}, ice, sky},
                                 {{"💖", "🧍", "🎉"}, blush, pink}};
 
 Picture picture(const Topic& topic, size_t number) {
-  return {"help_" + std::to_string(number) + ".png", 420, 220, [=](Canvas& canvas) {
-            const Shape frame = box({4, 4, 412, 210}, 24);
-            canvas.draw(frame, {.fill = {topic.light, topic.dark}, .edge = {4, white}, .shadow = {.blur = 5, .drop = 2}});
-            canvas.inside(frame, [&] { decor::rays(canvas, {210, 120}); });
-            decor::stickers(canvas, {{topic.things[1], {92, 124}, 84, -10},
-                                     {topic.things[2], {328, 124}, 84, 10},
-                                     {topic.things[0], {210, 104}, 128}});
-            decor::sparkles(canvas, {{{40, 46}, 13}, {{380, 50}, 15}, {{146, 186}, 10}, {{280, 190}, 12}});
-          }};
+  return {
+      "help_" + std::to_string(number) + ".png", 420, 220, [=](Canvas& canvas) {
+        const Shape frame = box({4, 4, 412, 210}, 24);
+        canvas.draw(frame, {.fill = {topic.light, topic.dark}, .edge = {4, white}, .shadow = {.blur = 5, .drop = 2}});
+        canvas.inside(frame, [&] { decor::rays(canvas, {210, 120}); });
+        decor::stickers(canvas, {{topic.things[1], {92, 124}, 84, -10},
+                                 {topic.things[2], {328, 124}, 84, 10},
+                                 {topic.things[0], {210, 104}, 128}});
+        decor::sparkles(canvas, {{{40, 46}, 13}, {{380, 50}, 15}, {{146, 186}, 10}, {{280, 190}, 12}});
+      }};
 }
 
 Picture topicKey(const std::string& file, const panels::Tone& tone) {

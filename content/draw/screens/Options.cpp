@@ -56,8 +56,12 @@ void captureFrame(Canvas& canvas) {
   for (int corner = 0; corner < 4; ++corner) {
     const double x = corner % 2 ? 900 : 60, y = corner / 2 ? 560 : 80, inwards = corner % 2 ? -90 : 90;
     const double down = corner / 2 ? -70 : 70;
-    const Shape bracket = polygon({{x + inwards, y}, {x + inwards, y + down / 7}, {x + inwards / 9, y + down / 7},
-                                   {x + inwards / 9, y + down}, {x, y + down}, {x, y}});
+    const Shape bracket = polygon({{x + inwards, y},
+                                   {x + inwards, y + down / 7},
+                                   {x + inwards / 9, y + down / 7},
+                                   {x + inwards / 9, y + down},
+                                   {x, y + down},
+                                   {x, y}});
     canvas.draw(bracket, {.fill = {white}, .shadow = {.blur = 6, .drop = 2}});
   }
   panels::strip(canvas, {250, 24, 460, 50});

@@ -32,7 +32,8 @@ const Edge line{2, umber};
 
 /// Light that falls from a lamp.
 void beams(Canvas& canvas) {
-  canvas.draw(polygon({{130, 58}, {158, 58}, {206, 180}, {82, 180}}), {.fill = {butter.faded(0.9), butter.faded(0.1)}});
+  canvas.draw(polygon({{130, 58}, {158, 58}, {206, 180}, {82, 180}}),
+              {.fill = {butter.faded(0.9), butter.faded(0.1)}});
 }
 
 /// A short jacket with a ribbon, over a wide skirt, and the iron beside it.
@@ -73,6 +74,7 @@ void mirror(Canvas& canvas) {
 }
 
 const std::vector<Job>& jobs() {
+  // clang-format off
   static const std::vector<Job> jobs{
       {1, ice, sky, chestnutBuns, {{"🚿", {150, 58}, 78, 12}, {"🧴", {134, 136}, 62, -8}, {"🫧", {184, 126}, 40}}},
       {14, blush, pink, boy, {{"🧹", {142, 88}, 100, 8}, {"🪣", {176, 142}, 54}, {"✨", {180, 44}, 36}}},
@@ -101,6 +103,7 @@ const std::vector<Job>& jobs() {
       {13, blush, pink, people::red, {{"🍰", {148, 104}, 98}, {"🥣", {168, 36}, 46, -12}}},
       {26, ice, lavender, blondBoy, {{"🎁", {146, 112}, 82}, {"🍬", {130, 44}, 54, -14}, {"🍭", {178, 52}, 56, 14}}},
   };
+  // clang-format on
   return jobs;
 }
 

@@ -48,7 +48,8 @@ void present(Canvas& canvas) {
 /// What a grateful friend says.
 void balloon(Canvas& canvas) {
   const Shape shape = path(
-      "M 58 6 L 270 6 C 300 6 312 24 312 48 C 312 74 300 92 270 92 L 58 92 C 36 92 28 78 28 62 L 4 52 L 28 40 C 28 18 38 6 58 6 Z");
+      "M 58 6 L 270 6 C 300 6 312 24 312 48 C 312 74 300 92 270 92 "
+      "L 58 92 C 36 92 28 78 28 62 L 4 52 L 28 40 C 28 18 38 6 58 6 Z");
   canvas.draw(shape, {.fill = {white, blush}, .edge = {3, pink}});
   canvas.icon("💗", {286, 50}, 34);
 }

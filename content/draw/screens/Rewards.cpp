@@ -52,7 +52,8 @@ void friends(Canvas& canvas) {
 }
 
 void bonus(Canvas& canvas) {
-  canvas.draw(box({5, 7, 94, 30}, 15), {.fill = {butter, gold}, .edge = {2.5, darkGold}, .shadow = below, .gloss = 3});
+  canvas.draw(box({5, 7, 94, 30}, 15),
+              {.fill = {butter, gold}, .edge = {2.5, darkGold}, .shadow = below, .gloss = 3});
   canvas.draw(lettering("TIP", 21, {52, 22}), {.fill = {white}, .edge = {2.5, cerise}});
   for (const Point at : {Point{17, 14}, {87, 30}}) canvas.draw(sparkle(at, 8), {.fill = {white}});
 }
@@ -86,16 +87,16 @@ Picture sign(const std::string& file, const std::string& text, int size, std::ve
           }};
 }
 
-const Pictures inTheShop(
-    "UI_Resources",
-    {icons::picture("style_point_icon.png", 64, styleCoin),
-     icons::picture("style_point_icon2-hd.png", 64, bestStyleCoin),
-     icons::picture("xp_new.png", 64, icons::badge), icons::picture("social_heart-hd.png", 64, icons::love),
-     icons::picture("Image_UI_Mysterybox/mysterybox_icon_key.png", 72, key),
-     icons::picture("Image_UI_SpecialStaff/special_bonus_icon_xp-hd.png", 72, specialBadge),
-     icons::picture("Image_UI_main/popul_best_drop.png", 60, icons::flower),
-     film("Image_UI_Clean/effect_b.png", {6, 6, 128, 128}, burst),
-     {"tipbonus.png", 104, 44, bonus}});
+const Pictures inTheShop("UI_Resources",
+                         {icons::picture("style_point_icon.png", 64, styleCoin),
+                          icons::picture("style_point_icon2-hd.png", 64, bestStyleCoin),
+                          icons::picture("xp_new.png", 64, icons::badge),
+                          icons::picture("social_heart-hd.png", 64, icons::love),
+                          icons::picture("Image_UI_Mysterybox/mysterybox_icon_key.png", 72, key),
+                          icons::picture("Image_UI_SpecialStaff/special_bonus_icon_xp-hd.png", 72, specialBadge),
+                          icons::picture("Image_UI_main/popul_best_drop.png", 60, icons::flower),
+                          film("Image_UI_Clean/effect_b.png", {6, 6, 128, 128}, burst),
+                          {"tipbonus.png", 104, 44, bonus}});
 const Pictures amongFriends("UI_social/Images", {icons::picture("popul_L-hd.png", 64, friends),
                                                  {"friend_bonus-hd.png", 360, 74, visitBonus}});
 const Pictures signs("UI_Resources", {sign("gold_plus-hd.png", "+", 24, {cream, gold}, darkGold),

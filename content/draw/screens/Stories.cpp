@@ -11,6 +11,7 @@ struct Story {
   Color light, dark;
 };
 
+// clang-format off
 const std::vector<Story> stories{{"advice", {"💬", "👗"}, blush, pink},
                                  {"clean", {"🧹", "🫧"}, ice, sky},
                                  {"clerk", {"🤝", "🎀"}, lilac, lavender},
@@ -28,6 +29,7 @@ const std::vector<Story> stories{{"advice", {"💬", "👗"}, blush, pink},
                                  {"shop", {"🏠", "💡"}, butter, amber},
                                  {"stage", {"🎭", "🌟"}, lilac, iris},
                                  {"style", {"💈", "✂️"}, lilac, violet}};
+// clang-format on
 
 Picture page(const Story& story) {
   return {

@@ -9,6 +9,7 @@ struct HelpTopic {
   const char* tip;
 };
 
+// clang-format off
 inline constexpr std::array<HelpTopic, 17> helpTopics{{
     {"의상 제작",
      "재봉틀을 눌러 의상을 제작할 때마다 액션포인트(AP)가 소모 되요,\n소모된 액션포인트는 10분마다 충전되니 잘 관리해 주세요.",
@@ -62,3 +63,4 @@ inline constexpr std::array<HelpTopic, 17> helpTopics{{
      "인기도가 높아지면 샵을 방문하는 손님이 증가하고 옷이 빨리 팔려요!",
      "* 가구 배치, 손님의 의상 만족도, 코디게임 만족도에 따라\n하트 게이지가 차올라요!"},
 }};
+// clang-format on

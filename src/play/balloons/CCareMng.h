@@ -10,8 +10,8 @@
 #include "src/play/balloons/CCareBalloon.h"
 #include "src/play/balloons/ZupSendDataCare.h"
 
-/// Care that friends give each other's shops. At home those who came have left their photos, each with a small reward;
-/// in a friend's shop the player may look after one piece a day, and asks who else was here.
+/// Care that friends give each other's shops. At home those who came have left their photos, each with a small
+/// reward; in a friend's shop the player may look after one piece a day, and asks who else was here.
 class CCareMng : public Ref {
  public:
   struct tCareInfo {

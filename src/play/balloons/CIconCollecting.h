@@ -8,8 +8,8 @@ class FurnitureFunc;
 class GCharacter;
 class ProgressTimer;
 
-/// A bubble over finished work: gold at a piece of furniture, or experience over a clerk. A tap asks the server for it,
-/// and a ring fills meanwhile. When the ring is full and the answer is here, the reward drops.
+/// A bubble over finished work: gold at a piece of furniture, or experience over a clerk. A tap asks the server for
+/// it, and a ring fills meanwhile. When the ring is full and the answer is here, the reward drops.
 class CIconCollecting : public UIBase {
  public:
   CIconCollecting(const GCharacter& clerk, int experience);

@@ -13,8 +13,8 @@ class TopPanels;
 class UIMain;
 
 /// The HUD over the shop: what the player has on top, the main menu below. It follows the game by itself: its numbers
-/// are those of the player, and what of it is to be seen depends on what is in front of him (HudParts.h). Screens have
-/// nothing to hide, to show or to refresh here.
+/// are those of the player, and what of it is to be seen depends on what is in front of him (HudParts.h). Screens
+/// have nothing to hide, to show or to refresh here.
 class GameSceneUI : public Layer {
  public:
   static constexpr int sceneTag = 1;

@@ -10,8 +10,8 @@ class HudButtons {
   void add(cUIButton* button) { buttons_.push_back({button, false}); }
   /// It lies where screens have their cross, so it doesn't hear the second tap of who closes one impatiently.
   void addBelowCross(cUIButton* button) { buttons_.push_back({button, true}); }
-  /// One that was hidden since its tap, by a screen that opened meanwhile, has forgotten it. So have all while the shop
-  /// isn't in front.
+  /// One that was hidden since its tap, by a screen that opened meanwhile, has forgotten it. So have all while the
+  /// shop isn't in front.
   void ask(bool isShopInFront, float seconds);
 
  private:

@@ -7,8 +7,8 @@
 /// Something of the HUD lies over the shop: its main menu, or the list of friends.
 bool isHudOpen();
 
-/// The groups of the HUD's widgets, each a node that is to be seen while its rule says so. Nobody shows or hides them:
-/// they follow what is in front of the player, what he has open, and how far he has come.
+/// The groups of the HUD's widgets, each a node that is to be seen while its rule says so. Nobody shows or hides
+/// them: they follow what is in front of the player, what he has open, and how far he has come.
 class HudParts : public Node {
  public:
   enum Part {

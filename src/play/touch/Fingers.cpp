@@ -37,6 +37,4 @@ Point Fingers::middle() const {
   return fingers_.empty() ? sum : sum * (1 / static_cast<float>(count()));
 }
 
-float Fingers::spread() const {
-  return count() < 2 ? 0 : distance(fingers_[0].now, fingers_[1].now);
-}
+float Fingers::spread() const { return count() < 2 ? 0 : distance(fingers_[0].now, fingers_[1].now); }

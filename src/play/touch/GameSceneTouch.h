@@ -7,8 +7,8 @@
 
 class Furniture;
 
-/// What a tap on the shop's map means, and the shelf of beauty products that it chose: replies about its orders find it
-/// here, as long as it stands.
+/// What a tap on the shop's map means, and the shelf of beauty products that it chose: replies about its orders find
+/// it here, as long as it stands.
 class GameSceneTouch : public Ref {
  public:
   // At a point of the window; false when nothing there answers

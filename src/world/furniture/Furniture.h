@@ -21,8 +21,8 @@ struct FurniturePlan {
 /// Everything that stands on the map but people: chairs, walls and doors, plants, the buildings around. CFurnitureMng
 /// makes and keeps them, CIsometricMap says what may stand where.
 ///
-/// What takes two tiles is two pieces, of which one is the main one. Beside a chair an unseen marker, a piece too, may
-/// keep the tile free where the clerk works. Whoever moves or turns one of them moves or turns all.
+/// What takes two tiles is two pieces, of which one is the main one. Beside a chair an unseen marker, a piece too,
+/// may keep the tile free where the clerk works. Whoever moves or turns one of them moves or turns all.
 class Furniture : public GameObject {
  public:
   static constexpr int none = -1;
@@ -69,8 +69,8 @@ class Furniture : public GameObject {
   void furnitureBind2(Furniture& second);
   void setMarker(const Furniture& marker) { marker_ = marker.objectId_; }
 
-  // FurnitureMoves.cpp: a part alone, on the ground. Rugs lie beneath all else, and what hangs on the wall above it; a
-  // wall hides the one that it covers, and has a hole where a door stands before it.
+  // FurnitureMoves.cpp: a part alone, on the ground. Rugs lie beneath all else, and what hangs on the wall above it;
+  // a wall hides the one that it covers, and has a hole where a door stands before it.
   /// False when the tile is full.
   bool put(IntPoint tile);
   void takeUp();
@@ -82,7 +82,8 @@ class Furniture : public GameObject {
   bool isAnimated() const { return frames_.size() > 1; }
   /// From the first frame on, or only to it. Doors and tanning beds move once, the others for ever.
   void playAni(bool run);
-  /// Whether the point of the map's layer lies on its picture, not only in its rectangle; that is enough in the street.
+  /// Whether the point of the map's layer lies on its picture. In the street it is enough that it lies in its
+  /// rectangle.
   bool isTouchFurnitureByAlpha(Point point) const;
   /// Marks in furnishing mode whether it may stand where it is, under both halves.
   void setVisibleSignTile(bool isAllowed);

@@ -53,7 +53,7 @@ inline constexpr int middleColumn = 10;
 constexpr bool isInMiddle(IntPoint at) { return at.x == middleColumn && !isOdd(at.y); }
 /// Whether a wall here is the right one. It is mirrored, with all that hangs on it.
 constexpr bool isRightWall(IntPoint at) { return at.x >= middleColumn; }
-/// A tile of the shop's floor, seen from its farthest corner: so many tiles along the right wall, then along the left.
+/// A tile of the shop's floor: from its farthest corner so many tiles along the right wall, then along the left.
 constexpr IntPoint shopTile(int right, int left) { return below({middleColumn, 26}, right, left); }
 
 /// Which way somebody walks, in the order of the tables of steps.

@@ -38,7 +38,8 @@ bool CIsometricMap::isSound(const PieceRecord& piece) const {
 
 void CIsometricMap::placeFurniture(const std::vector<PieceRecord>& pieces) {
   std::vector<PieceRecord> sound;
-  std::ranges::copy_if(pieces, std::back_inserter(sound), [this](const PieceRecord& piece) { return isSound(piece); });
+  std::ranges::copy_if(pieces, std::back_inserter(sound),
+                       [this](const PieceRecord& piece) { return isSound(piece); });
   const auto place = [this](const PieceRecord& piece) {
     if (!setNewFurnitureByType({piece.x, piece.y}, piece.id, piece.direction, piece.size, piece.kind))
       logLine("furniture %d has no place at (%d, %d)", piece.id, piece.x, piece.y);

@@ -18,7 +18,7 @@ constexpr const char* furnitureFolder = "/Furniture";
 /// Of a shop that nobody has furnished yet, and of what every shop needs.
 constexpr int defaultFloors[] = {1000, 21062, 21063};
 constexpr const char* signs[] = {"Tile20.png", "Tile21.png"};
-constexpr int defaultFurniture[] = {1200, 1201,  2998, 2999,  3004,  5000,  9006,
+constexpr int defaultFurniture[] = {1200, 1201,  2998,  2999,  3004,  5000,  9006,
                                     9007, 10006, 10007, 12007, 15003, 22021, 22022};
 
 std::string fileOf(int number) { return "Furniture" + std::to_string(number) + ".png"; }

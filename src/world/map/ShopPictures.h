@@ -8,8 +8,8 @@
 
 struct FurnitureData;
 
-/// The pictures of a shop: those that are missing join the next batch of downloads, and those that are here are decoded
-/// beside the frame before the shop is put up.
+/// The pictures of a shop: those that are missing join the next batch of downloads, and those that are here are
+/// decoded beside the frame before the shop is put up.
 class ShopPictures : public Ref {
  public:
   /// Whether the pictures of something that can be bought are here. Those that aren't are fetched, and `arrived` is

@@ -9,6 +9,7 @@ namespace {
 
 constexpr int firstRow = 10, firstWideRow = 39;
 
+// clang-format off
 // A character a tile, a row from column 0 to 20; `ground` says what they mean.
 constexpr const char* street[] = {
     "a....................",
@@ -102,6 +103,7 @@ constexpr const char* widerStreet[] = {
     "aaaammmammmmmammmaaaa",
     "aaammmaammmmaammmaaaa",
 };
+// clang-format on
 
 struct GroundRow {
   char sign;
@@ -110,10 +112,10 @@ struct GroundRow {
   bool isPath = false;
 };
 constexpr GroundRow ground[] = {
-    {'a', 2, 2},         {'b', 3, 3},         {'c', 6, 6},         {'d', 7, 7},        {'e', 8, 8, true},
-    {'f', 10, 10},       {'g', 12, 12},       {'h', 14, 14},       {'i', 15, 15},      {'j', 16, 16},
-    {'k', 17, 17},       {'l', 18, 18},       {'m', 19, 2, true},  {'n', 22, 16, true}, {'o', 23, 12, true},
-    {'p', 24, 14, true}, {'q', 25, 10, true}, {'r', 26, 7, true},  {'Z', 199, 199},
+    {'a', 2, 2},         {'b', 3, 3},         {'c', 6, 6},        {'d', 7, 7},         {'e', 8, 8, true},
+    {'f', 10, 10},       {'g', 12, 12},       {'h', 14, 14},      {'i', 15, 15},       {'j', 16, 16},
+    {'k', 17, 17},       {'l', 18, 18},       {'m', 19, 2, true}, {'n', 22, 16, true}, {'o', 23, 12, true},
+    {'p', 24, 14, true}, {'q', 25, 10, true}, {'r', 26, 7, true}, {'Z', 199, 199},
 };
 
 const GroundRow* groundOf(int type) {
