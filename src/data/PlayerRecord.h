@@ -82,6 +82,9 @@ struct PlayerRecord : SalesAndEvents {
       std::string key;
       bool isRepeated = false;
       bool areTotalsOld = false;  // those of the answer to come: newer ones are asked for then
+
+      /// What the server tells now may count it already, or not.
+      bool isInDoubt() const { return state == unheard || isRepeated; }
     } save{};
     bool isRestored = false;    // what an earlier run has left is in here, too
     bool areTotalsDue = false;  // the next answer's, all of them

@@ -53,8 +53,13 @@ int64_t read(Total total, const Reply& value) {
 template <class Told>
 bool apply(std::initializer_list<Total> wanted, Told toldOf) {
   std::vector<std::pair<Total, int64_t>> told;
-  for (const Total total : wanted)
-    if (const int64_t value = toldOf(total); value >= 0) told.emplace_back(total, value);
+  const bool isInDoubt = player().activity.save.isInDoubt();
+  for (const Total total : wanted) {
+    const int64_t value = toldOf(total);
+    // What was counted twice is put right later; a level that he has risen to stays.
+    const bool raises = total == Total::experience || total == Total::level;
+    if (value >= 0 && !(isInDoubt && raises)) told.emplace_back(total, value);
+  }
   if (told.empty()) return false;
   RewardsUnderWay::current().count();
   const std::pair before(player().level, player().experience);

@@ -113,7 +113,10 @@ void saveFor(const Next& next) {
   const Save::State save = activity().save.state;
   // No screen waits for a server that fails. A shop does: the totals that come with it may count the save already.
   const bool hasToWait = QJCurl::isAnswering || next.state == inFront::friendShop;
-  if (save != Save::settled && !hasToWait) return open(next);
+  if (save != Save::settled && !hasToWait) {
+    if (next.state != inFront::nothing) awaited = {};  // he no longer means the shop that waits
+    return open(next);
+  }
   if (save == Save::onItsWay) return waitFor(next);
   const bool isFirst = !std::exchange(activity().isRestored, true);
   if (isFirst) joinStoredArrivals();

@@ -120,7 +120,7 @@ void shopReply::takePossessions(const Reply& user) {
   applyListedTotals(user, {Total::gold, Total::cash}, owner::money);
   applyListedTotals(user, {Total::beautyProducts}, owner::beautyProducts);
   applyListedTotals(user, {Total::hearts}, owner::hearts);
-  player().setM_level(user.at(owner::level).asInt());
+  if (!player().activity.save.isInDoubt()) player().setM_level(user.at(owner::level).asInt());
 }
 
 void shopReply::takeLayout(const Reply& data) {

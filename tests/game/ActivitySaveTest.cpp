@@ -215,8 +215,11 @@ TEST_F(ActivitySave, NoScreenWaitsForAServerThatSaysNothing) {
   ZupSendDataUser::callSaveActivityArray(10, 0, 0, 0, true);
   ASSERT_TRUE(stage.waitFor([] { return QJCurl::isAnswering.load(); }));
   QJCurl::isAnswering = false;
+  Screen::open(inFront::friendShop);
+  EXPECT_TRUE(ZupSendDataUser::isScreenOnItsWay()) << "a shop does";
   Screen::open(screen);
   EXPECT_EQ(play->getGamePopupState(), screen);
+  EXPECT_FALSE(ZupSendDataUser::isScreenOnItsWay()) << "he stays here";
 }
 
 TEST_F(ActivitySave, OnlyTheFirstScreenOpens) {

@@ -243,6 +243,11 @@ class Outage : public SandboxShop {
     buildSettings().gameServer = down_.address();
   }
   void end() { buildSettings().gameServer = server_; }
+  /// He reads that a shop can't be shown yet.
+  void tryAgain() {
+    ASSERT_TRUE(stage.waitFor([&] { return message() == PopupManager::shopClosed; }));
+    pressButton(*PopupManager::sharedManager()->getCurrentPopupLayer(), 0);
+  }
 
  private:
   std::atomic<int> status_ = 0;
@@ -318,13 +323,9 @@ TEST_F(Outage, KeepsAVisitorOnTheWayHome) {
   moveIn(12);
   begin(503);
   play->visitShopOf(friendOfMine);
-  for (int time = 0; time < 4; ++time) {
-    ASSERT_TRUE(stage.waitFor([&] { return message() == PopupManager::shopClosed; }));
-    pressButton(*PopupManager::sharedManager()->getCurrentPopupLayer(), 0);
-  }
+  for (int time = 0; time < 4; ++time) tryAgain();
   end();
-  ASSERT_TRUE(stage.waitFor([&] { return message() == PopupManager::shopClosed; }));
-  pressButton(*PopupManager::sharedManager()->getCurrentPopupLayer(), 0);
+  tryAgain();
   EXPECT_TRUE(stage.waitFor([&] { return play->getGamePopupState() == inFront::shop; }));
 }
 
@@ -337,14 +338,18 @@ TEST_F(Outage, AtAFriendsRaisesNobodyOnTheWayHome) {
   };
   const int level = player.getM_level();
   learn(LevelDataManager::getInstance()->getItemByLevel(level)->expMAX - player.getM_Exp() - 200);
-  show(friendOfMine);
-  server.fail("saveactivity", {Fault::ofAnother});
-  learn(150);
-  begin(503);
-  settle();
-  end();
-  show(member);
-  EXPECT_EQ(player.getM_level(), level);
+  for (const auto& [gain, isOnHisWay] : {std::pair(150, false), {40, true}}) {
+    show(friendOfMine);
+    server.fail("saveactivity", {Fault::ofAnother});
+    learn(gain);
+    begin(503);
+    if (isOnHisWay) play->visitShopOf(member), tryAgain();
+    else settle();
+    end();
+    isOnHisWay ? tryAgain() : show(member);
+    ASSERT_TRUE(stage.waitFor([&] { return play->getGamePopupState() == inFront::shop && !player.isSwitchingShop; }));
+    EXPECT_EQ(player.getM_level(), level) << isOnHisWay;
+  }
 }
 
 /// A server that knows no keys refuses what it has just granted, and says why.
