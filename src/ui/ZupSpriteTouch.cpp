@@ -64,8 +64,9 @@ bool ZupSpriteTouch::containsTouchLocation(const Touch& touch) const {
   constexpr float squeezedBy = 15;  // such devices report fingers too low over the shop
   const bool isTooLow = now.isPlaying && now.isShopInFront() && isSqueezedByDevice();
   const Point raised{0, isTooLow ? squeezedBy : 0};
-  return around.contains(fromWindowToAnchor(touch.point) + raised) ||
-         captionArea_.contains(fromWindow(touch.point) + raised);
+  const Point away = position() - restingPlace_.value_or(position());
+  return around.contains(fromWindowToAnchor(touch.point) + raised + away) ||
+         captionArea_.contains(fromWindow(touch.point) + raised + away);
 }
 
 bool ZupSpriteTouch::press(const Touch& touch) {

@@ -1,5 +1,7 @@
 #pragma once
 
+#include <optional>
+
 #include "src/ui/cZupSprite.h"
 
 /// A sprite that can be tapped. It never acts while a finger is still on it: a finished tap is kept until the screen
@@ -21,6 +23,8 @@ class ZupSpriteTouch : public cZupSprite {
   void setMinTouchSizeWH(int extraWidth, int extraHeight) { extra_ = {float(extraWidth), float(extraHeight)}; }
   /// What is written there belongs to it too. Counted from its lower left corner.
   void setCaptionArea(const Rect& area) { captionArea_ = area; }
+  /// It moves, but fingers mean where it will rest.
+  void setRestingPlace(Point place) { restingPlace_ = place; }
 
   /// Whether it was tapped since the last time; if so it has called back.
   bool isSelected();
@@ -51,5 +55,6 @@ class ZupSpriteTouch : public cZupSprite {
   int leastSize_;
   Size extra_;
   Rect captionArea_;
+  std::optional<Point> restingPlace_;
   Tapped tapped_;
 };

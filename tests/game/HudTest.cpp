@@ -20,6 +20,7 @@
 #include "src/play/hud/UIMain.h"
 #include "src/play/hud/UIQuestArrow.h"
 #include "src/play/onMap.h"
+#include "src/ui/Screen.h"
 #include "src/ui/messages/PopupManager.h"
 #include "tests/SampleShop.h"
 #include "tests/game/Tables.h"
@@ -208,6 +209,24 @@ TEST_F(Hud, MenusComeToTheirPlacesHoweverFastTheyAreOpened) {
   openMenu();
   tap(options);
   EXPECT_EQ(play->getGamePopupState(), inFront::options);
+}
+
+TEST_F(Hud, ItsMenusHearWhatIsMeantWhileTheyStillHop) {
+  constexpr Point word{438, 11}, editing{40, 122};
+  const auto openAndTap = [this](PlayState::Menu menu, double passed, Point place) {
+    hud().openMenu(menu);
+    stage.run(passed);
+    now.isNetworkLocked = false;  // no answer is awaited
+    tap(place);
+  };
+  for (const double passed : {0.05, 0.2, 0.3, 0.45}) {
+    openAndTap(PlayState::subMenu, passed, word);
+    EXPECT_EQ(play->getGamePopupState(), inFront::options) << passed;
+    Screen::close(inFront::options);
+    stage.run(1);
+  }
+  openAndTap(PlayState::decorationMenu, 0.25, editing);
+  EXPECT_TRUE(now.isRelocateMode) << "the shop's button flies by there";
 }
 
 TEST_F(Hud, OfTwoButtonsTheFirstLeads) {

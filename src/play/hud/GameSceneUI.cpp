@@ -3,6 +3,7 @@
 #include <utility>
 
 #include "engine/Timers.h"
+#include "engine/Touches.h"
 #include "src/data/ZupGameData.h"
 #include "src/data/quests/QuestBook.h"
 #include "src/play/PlayHost.h"
@@ -75,6 +76,7 @@ void GameSceneUI::openMenu(PlayState::Menu menu) {
   subMenu_->setCovered(isOverSubMenu);
   decorationMenu_->setOpen(menu == decorationMenu);
   licenceMenu_->setOpen(menu == licenceMenu);
+  if (isOverSubMenu) touches::mustBeRead(*this);  // one more tap at the same place would close it
 
   constexpr int inTheShop = 0, overTheMenu = 3;
   QuestBook::getInstance()->setArrowStep(isOverSubMenu ? overTheMenu : inTheShop);

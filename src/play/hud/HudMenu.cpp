@@ -30,6 +30,7 @@ HudMenu::HudMenu(const Back& back, std::span<const Item> items, HudButtons& butt
   for (const Item& item : items) {
     auto* button = new cUIButtonAction(item.picture);
     button->setPosition(item.at);
+    button->setRestingPlace(item.at);
     button->setCallback({this, &HudMenu::onButton});
     // The caption goes with its button, and is tapped with it.
     const Point corner = item.at - Point{button->size().width / 2, button->size().height / 2};
@@ -79,8 +80,7 @@ void HudMenu::onGround(ZupSpriteTouch*) {
 }
 
 void HudMenu::onButton(ZupSpriteTouch* button) {
-  const bool isMeant = isOpen_ && !taps_.isSecond(button);  // not on its way out of sight
-  if (!isMeant) return;
+  if (!isOpen_) return;  // on its way out of sight
   if (isCovered_) return tellScreen(&GameSceneUI::closeMenu);
   const auto at = std::ranges::find(buttons_, button);
   const Item& item = items_[static_cast<size_t>(at - buttons_.begin())];

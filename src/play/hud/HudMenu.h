@@ -4,7 +4,6 @@
 #include <vector>
 
 #include "src/play/hud/HudButtons.h"
-#include "src/ui/DoubleTap.h"
 
 /// A menu at the bottom of the screen. Its back rises, its buttons hop into place, and when it closes all of it sinks
 /// out of sight.
@@ -44,7 +43,6 @@ class HudMenu : public Node {
   bool isOpen_ = false;
   bool isCovered_ = false;
   double risenAt_ = 0;
-  DoubleTap taps_;
   Ptr<cUIButton> ground_;
   std::vector<Ptr<cUIButton>> buttons_;
 };
