@@ -75,7 +75,7 @@ class StyleBook : public SandboxShop {
   UIStyleBook* book() { return play->childByTag<UIStyleBook>(UIStyleBook::sceneTag); }
   void choose(Point choice) {
     tap(firstCard);
-    stage.run(0.6);
+    stage.run(0.25);  // he knows it by heart
     tap(choice);
   }
   void tap(Point point) {

@@ -31,6 +31,7 @@ const char* layoutOf(int grade) {
 
 constexpr float fallStep = 0.0556f;
 constexpr float stops[] = {145, 66, -12.5f, -3.5f, 5, 2.5f, 0};
+constexpr int untilItIsThere = 4;  // stops; the rest is only a quiver
 
 /// Down from above the card, with small bounces.
 void drop(Node& button) {
@@ -146,7 +147,7 @@ void UIStyleBookDP::addEarnings() {
 
 void UIStyleBookDP::open() {
   isOpen_ = true;
-  restsAt_ = gameClock::now() + double{fallStep} * std::size(stops);
+  isThereAt_ = gameClock::now() + double{fallStep} * untilItIsThere;
   showPrices();
   if (face_) face_->setVisible(false);
   for (const auto& choice : choices_) {
@@ -163,7 +164,7 @@ void UIStyleBookDP::close() {
 
 bool UIStyleBookDP::touchEndedWithLocation(Point point) {
   if (!isAt(point)) return false;
-  if (isOpen_ && gameClock::now() < restsAt_) return true;  // nobody means what still falls
+  if (isOpen_ && gameClock::now() < isThereAt_) return true;  // nobody means what still falls
   const auto isUnder = [&](const Ptr<Sprite>& part) {
     return part && part->isShown() && ZupUtility::PtInRectToSpace(part, point);
   };

@@ -45,8 +45,8 @@ class UIStyleBookDP : public cUIScrollitem {
   const bool isBodyCare_;
   bool isOpen_ = false;
   int tapped_ = face;
-  double restsAt_ = 0;  // the choices
-  Ptr<Node> face_;      // gives way to the choices
+  double isThereAt_ = 0;  // the choices
+  Ptr<Node> face_;        // gives way to the choices
   Ptr<Sprite> levelUp_;
   std::vector<Ptr<Sprite>> choices_;
   std::vector<Ptr<Label>> prices_;
