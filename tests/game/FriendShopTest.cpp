@@ -3,12 +3,14 @@
 #include "src/data/PlayState.h"
 #include "src/data/tables/AllClean.h"
 #include "src/features/commerce/clothesOrders/CPannelOrder.h"
+#include "src/features/social/UIFriendQuick.h"
 #include "src/features/social/UIFriendShop.h"
 #include "src/features/social/guestBook/QDPopupGuestBookEdit.h"
 #include "src/platform/ZMPManagerAndroid.h"
 #include "src/play/ActivitySave.h"
 #include "src/play/hud/CPannelFriendShop.h"
 #include "src/play/hud/HudFriends.h"
+#include "src/ui/Screen.h"
 #include "src/ui/messages/PopupXmlOneButton.h"
 #include "tests/net/Answers.h"
 
@@ -227,6 +229,22 @@ TEST_F(FriendsScreen, CashIsOnlyGivenToThoseWhoPlay) {
     tap(present);
     EXPECT_EQ(play->getGamePopupState(), state) << owner;
   }
+}
+
+TEST_F(FriendsScreen, NoNeighbourIsVisitedThroughAScreen) {
+  constexpr Point present{392, 288}, neighbour{195, 50};
+  befriend();
+  open();
+  play->addChild(UIFriendQuick::create(), 6, UIFriendQuick::sceneTag);
+  tap(present);
+  stage.run(0.5);
+  tap(neighbour);
+  EXPECT_EQ(player.shownMemberNo, owner);
+  EXPECT_EQ(play->getGamePopupState(), inFront::cashShop);
+  Screen::close(inFront::cashShop);
+  stage.run(1);
+  tap(neighbour);
+  EXPECT_EQ(player.shownMemberNo, 101);
 }
 
 TEST_F(FriendShop, ClothesCantBeOrderedYetButTheWayBackIsOpen) {

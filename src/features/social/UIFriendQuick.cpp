@@ -1,14 +1,23 @@
 #include "src/features/social/UIFriendQuick.h"
 
+#include "engine/Timers.h"
 #include "src/data/ZupGameData.h"
 #include "src/data/cFriendManager.h"
 #include "src/features/social/UIFriendQuickDP.h"
+#include "src/play/hud/HudParts.h"
 #include "src/ui/cZupSprite.h"
 
 UIFriendQuick::UIFriendQuick() {
   load("UI_social/friendshop.xml");
   showNeighbours();
 }
+
+void UIFriendQuick::onEnter() {
+  UIBase::onEnter();
+  timers::every(0, {this, &UIFriendQuick::makeRoom});
+}
+
+void UIFriendQuick::makeRoom() { setVisible(isFriendShopFree()); }
 
 void UIFriendQuick::createControl(const SpriteResource& element) {
   if (!element.id.starts_with("arrow_")) return;  // the others are the boxes' places

@@ -13,6 +13,7 @@ class UIFriendQuick : public UIBase {
 
   /// Those of the owner of the shop shown. Of somebody who is no friend they stay as they were.
   void showNeighbours();
+  void onEnter() override;
 
  protected:
   void createControl(const SpriteResource& element) override;
@@ -21,6 +22,7 @@ class UIFriendQuick : public UIBase {
   enum Side { left, right, sides };
 
   UIFriendQuick();
+  void makeRoom();
 
   std::array<Ptr<Sprite>, sides> arrows_;
   std::array<Ptr<Node>, sides> boxes_;

@@ -20,10 +20,10 @@
 #include "src/play/balloons/CCareMng.h"
 #include "src/play/effects/EffectManager.h"
 #include "src/play/hud/HudFriends.h"
+#include "src/play/hud/HudParts.h"
 #include "src/play/tellPlay.h"
 #include "src/ui/Screen.h"
 #include "src/ui/faces/memberPhoto.h"
-#include "src/ui/messages/popups.h"
 #include "src/ui/shopClassPictures.h"
 #include "src/ui/uiutil.h"
 #include "src/world/furniture/CFurnitureMng.h"
@@ -104,8 +104,7 @@ void UIFriendShop::onEnter() {
 
 void UIFriendShop::onExit() { CCareMng::sharedMng()->setVisibleProfileBalloon(true); }
 
-/// The list of friends lies over the shop without being in front.
-void UIFriendShop::makeRoom() { setVisible(!PlayState::current().isFriendListOpen && popups::beneath() == sceneTag); }
+void UIFriendShop::makeRoom() { setVisible(isFriendShopFree()); }
 
 void UIFriendShop::follow() {
   if (cleaningLeft_) cleaningLeft_->setText(cleaner().leftText());

@@ -8,10 +8,10 @@
 #include "src/data/ZupGameData.h"
 #include "src/data/ZupSoundManager.h"
 #include "src/play/hud/HudFriends.h"
+#include "src/play/hud/HudParts.h"
 #include "src/play/tellPlay.h"
 #include "src/ui/Ink.h"
 #include "src/ui/Screen.h"
-#include "src/ui/messages/popups.h"
 #include "src/ui/uiutil.h"
 
 namespace {
@@ -68,7 +68,7 @@ void CPannelFriendShop::BackToGamePlay() {
 
 void CPannelFriendShop::loopCheckTouched() {
   const PlayState& now = PlayState::current();
-  setVisible(!now.isFriendListOpen && popups::beneath() == popupState);  // a screen's buttons hear nothing beneath it
+  setVisible(isFriendShopFree());  // a screen's buttons hear nothing beneath it
   if (now.isLoadingShown) return;
   const bool isInFront = PlayState::current().popupState == popupState;
   for (cUIButtonAction* button :

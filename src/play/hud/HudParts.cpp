@@ -51,6 +51,8 @@ bool isHudOpen() {
   return now.menu != PlayState::noMenu || now.isFriendListOpen;
 }
 
+bool isFriendShopFree() { return !PlayState::current().isFriendListOpen && popups::beneath() == inFront::friendShop; }
+
 HudParts::HudParts() {
   for (const Rule& rule : rules) addChild(parts_[rule.part] = new Node);
 }

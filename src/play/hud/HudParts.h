@@ -6,6 +6,8 @@
 
 /// Something of the HUD lies over the shop: its main menu, or the list of friends.
 bool isHudOpen();
+/// Neither a screen nor the list of friends lies over the friend's shop: its visitor can tap what belongs to it.
+bool isFriendShopFree();
 
 /// The groups of the HUD's widgets, each a node that is to be seen while its rule says so. Nobody shows or hides
 /// them: they follow what is in front of the player, what he has open, and how far he has come.

@@ -14,8 +14,6 @@
 #include "src/features/staff/partTime/ZupSendDataTraining.h"
 #include "src/features/staff/partTime/jobMessages.h"
 #include "src/platform/ZMPManagerAndroid.h"
-#include "src/play/hud/HudFriends.h"
-#include "src/play/tellPlay.h"
 #include "src/ui/Adviser.h"
 #include "src/ui/Purse.h"
 #include "src/ui/Screen.h"
@@ -35,9 +33,7 @@ const Screen jobs({.state = inFront::partTimeJobs,
                    .tutorialMenu = 6,
                    .coversShop = true,
                    .open = [](const Screen::Arguments& to) {  // where, and at whose shop
-                     if (!Screen::show<UITraining>(to[0], to[1])) return;
-                     if (isVisitingFriend()) tellScreen(&HudFriends::hideFriendListQuick);
-                     ZupSendDataUser::callGetServerTime();
+                     if (Screen::show<UITraining>(to[0], to[1])) ZupSendDataUser::callGetServerTime();
                    }});
 
 TrainingInven& known() { return *TrainingInven::getInstance(); }
@@ -231,11 +227,5 @@ void UITraining::onPopupTrainingLevelUp() {
 void UITraining::BackToGamePlay() {
   playEffect(ZupSoundManager::popup);
   returnToShop();
-  if (!isVisitingFriend()) return;
-  PlayState::current().partTimeCheck = true;  // the shop's clerk says anew whether he has a job
-  tellScreen(&HudFriends::showFriendListQuick);
-}
-
-void UITraining::onReturned() {
-  if (isVisitingFriend()) tellScreen(&HudFriends::hideFriendListQuick);
+  if (isVisitingFriend()) PlayState::current().partTimeCheck = true;  // the shop's clerk says anew if he has a job
 }

@@ -28,7 +28,6 @@ class UITraining : public UISortedScreen {
   void onPopupTrainingLevelUp();
 
   void BackToGamePlay() override;
-  void onReturned() override;
 
  protected:
   void createControl(const SpriteResource& element) override;
