@@ -32,12 +32,13 @@ struct Finger {
   bool swallowed = false;
   bool cancelled = false;
   bool isLate = false;
+  double landedAt = gameClock::now();
   std::vector<Weak<Node>> claimers = {};
 };
 
 /// The last finger that left, and who had followed it.
 struct Tap {
-  double time = 0;
+  double landedAt = 0, leftAt = 0;
   Point at = {};
   Weak<Node> scene = {}, popup = {};
   std::vector<Weak<Node>> claimers = {};
@@ -125,8 +126,13 @@ void land(const Touch& touch) {
 
 void remember(const Touch& touch) {
   const Finger* finger = find(touch.finger);
-  if (finger && !finger->isLate)
-    state().last = {gameClock::now(), touch.point, director::runningScene(), finger->popup, finger->claimers};
+  if (!finger || finger->isLate) return;
+  state().last = {.landedAt = finger->landedAt,
+                  .leftAt = gameClock::now(),
+                  .at = touch.point,
+                  .scene = director::runningScene(),
+                  .popup = finger->popup,
+                  .claimers = finger->claimers};
 }
 
 /// The second half of a double tap is meant for what the first half has closed, not for what lay beneath. And who
@@ -139,13 +145,13 @@ bool comesTooLate(const Touch& touch) {
   Tap& last = state().last;
   const Point way = touch.point - last.at;
   if (std::hypot(way.x, way.y) > slip) return false;
-  if (isThere(state().unread) && now - last.time < pause) {
-    last.time = now;
+  if (isThere(state().unread) && now - last.leftAt < pause) {
+    last.leftAt = now;
     return true;
   }
   const bool hasClosed = last.scene.get() == director::runningScene() && !last.claimers.empty() &&
                          std::ranges::none_of(last.claimers, isThere) && !isThere(last.popup);
-  return hasClosed && now - last.time < touches::doubleTap;
+  return hasClosed && now - last.landedAt < touches::doubleTap;
 }
 
 /// Offers a finger that has landed; true when somebody took it for himself.

@@ -150,6 +150,20 @@ TEST_F(WayBack, EndsInTheShopHoweverFastHeTapsAtTheCrosses) {
   }
 }
 
+TEST_F(WayBack, TakesATapForEachCross) {
+  constexpr Point cross{462, 304};
+  open(inFront::staff);
+  lead(inFront::wings);
+  lead(inFront::cashShop);
+  for (const int next : {inFront::wings, inFront::staff, inFront::shop}) {
+    touches::began({{0, cross}});
+    stage.run(0.08);  // a finger takes its time
+    touches::ended({{0, cross}});
+    stage.run(0.25);
+    EXPECT_EQ(front(), next);
+  }
+}
+
 TEST_F(WayBack, NeverGoesInCircles) {
   open(inFront::licences, {1});
   lead(inFront::beautyMagazine);
@@ -245,6 +259,30 @@ TEST_F(WayBack, EndsWithANewLevelAndWithAVisit) {
   lead(inFront::cashShop);
   close();
   EXPECT_EQ(front(), inFront::partTimeJobs) << "that level is celebrated at home";
+}
+
+/// Where his friends' cards come to lie under the finger.
+class Haste : public SandboxShop {
+  void SetUp() override { moveIn(30); }
+};
+
+TEST_F(Haste, LeadsNobodyIntoAnothersShop) {
+  constexpr Point friends{450, 29}, wayOut{458, 19};
+  const auto tapOnAndOn = [this](Point place) {
+    for (int i = 0; i < 8; ++i) {
+      stage.tap(place);
+      stage.run(0.3);
+    }
+    EXPECT_EQ(player.shownMemberNo, member);
+  };
+  tapOnAndOn(friends);
+  EXPECT_TRUE(PlayState::current().isFriendListOpen);
+  tellScreen(&HudFriends::BackToGameFromFriendList, true);
+  GameSceneDeco::begin();
+  GameSceneDeco::current()->startRelocateMode();
+  stage.run(1);
+  tapOnAndOn(wayOut);
+  EXPECT_FALSE(GameSceneDeco::current());
 }
 
 }  // namespace

@@ -5,6 +5,8 @@
 #include <utility>
 
 #include "engine/Director.h"
+#include "engine/Scene.h"
+#include "engine/Touches.h"
 #include "src/data/ZupSoundManager.h"
 #include "src/data/quests/QuestBook.h"
 #include "src/data/tables/Furnitures.h"
@@ -133,6 +135,7 @@ void GameSceneDeco::exitDecoMode() {
   if (current_) current_->showShopAgain();
   release();
   if (GameScene* play = ZupUtility::getGameScene()) play->closeInteriorMode();
+  touches::mustBeRead(*director::runningScene());
 }
 
 // What he brings

@@ -1,3 +1,4 @@
+#include "engine/Touches.h"
 #include "src/features/social/PopupVisit.h"
 #include "src/features/social/UIFriendList.h"
 #include "src/features/social/UIFriendQuick.h"
@@ -19,8 +20,10 @@ void lay(ZupBaseLayer* part, int state) {
 template <class Strip>
 void slideIn() {
   Strip* strip = Strip::create();
-  if (strip) strip->MoveUiAnimation(ZupBaseLayer::Side::below, {});
+  if (!strip) return;
+  strip->MoveUiAnimation(ZupBaseLayer::Side::below, {});
   lay(strip, Strip::sceneTag);
+  touches::mustBeRead(*strip);
 }
 
 void showStrip() {

@@ -4,6 +4,7 @@
 
 #include "engine/Chance.h"
 #include "engine/Timers.h"
+#include "engine/Touches.h"
 #include "src/app/Josa.h"
 #include "src/data/PlayState.h"
 #include "src/data/ZupGameData.h"
@@ -76,6 +77,7 @@ void TrainingBubble::show(const TrainingRequest& request) {
   };
   accept_ = addButton("수락", {87, 25}, &TrainingBubble::onBtnTrainingAccept);
   reject_ = addButton("거절", {144, 25}, &TrainingBubble::onBtnTrainingReject);
+  touches::mustBeRead(*bubble);
 }
 
 /// It would lie over the buttons of messages.

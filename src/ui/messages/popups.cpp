@@ -55,6 +55,9 @@ int countButtons(const Node& node) {
   return count;
 }
 
+/// Through the others he may tap as fast as he sees them.
+bool asks(const Node& popup) { return countButtons(popup) > 1; }
+
 void setState(int state) {
   if (PlayStage* stage = PlayStage::current()) stage->putInFront(state);
 }
@@ -85,8 +88,7 @@ void popups::open(Node* popup, int state, int z, int tag) {
   Node& parent = stage ? static_cast<Node&>(*stage) : *director::runningScene();
   parent.addChild(popup, z, tag);
   touches::setModal(popup);
-  const bool asks = countButtons(*popup) > 1;  // through the others he may tap as fast as he sees them
-  if (asks) touches::mustBeRead(*popup);
+  if (asks(*popup)) touches::mustBeRead(*popup);
   entrance::await(*popup);
 }
 
@@ -131,6 +133,8 @@ void popups::close(Node* popup) {
   if (covers().empty()) {
     PlayState::current().isPopupOverLoading = false;
     touches::mustBeRead(*director::runningScene());
+  } else if (Node& next = *covers().back().popup.get(); asks(next)) {
+    touches::mustBeRead(next);
   }
   if (!isBeneathAnother) setState(state);
 }

@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "engine/Actions.h"
+#include "engine/Touches.h"
 #include "src/app/Josa.h"
 #include "src/app/Text.h"
 #include "src/app/ZupUtility.h"
@@ -110,6 +111,7 @@ void GameSceneMysteryBoxItem::onBtnBack() {
   if (lid_ != shut) return;
   BackToGamePlay();
   Screen::open(inFront::mysteryBoxMenu, {shop()});
+  touches::nothingIsUnread();  // the way back from there lies at the same place
 }
 
 void GameSceneMysteryBoxItem::BackToGamePlay() {

@@ -1,5 +1,8 @@
 #include "src/features/licence/beautyProducts/UIBeautyProducts.h"
 
+#include "engine/Director.h"
+#include "engine/Scene.h"
+#include "engine/Touches.h"
 #include "src/data/Price.h"
 #include "src/data/ZupGameData.h"
 #include "src/data/ZupSoundManager.h"
@@ -41,8 +44,9 @@ void open(const Screen::Arguments& to) {
   } else if (what == productsComing) {
     Screen::popUp(PopupBeautyProductsQuickBuy::create(secondsLeft, material), inFront::question);
   } else if (what == gatherProducts) {
-    if (isShelfFull()) PopupXmlOneButton::open(licenceMessages::shelfFull);
-    else shelfOrder::end(shelfOrder::takeDelivery, 0, material);
+    if (isShelfFull()) return void(PopupXmlOneButton::open(licenceMessages::shelfFull));
+    shelfOrder::end(shelfOrder::takeDelivery, 0, material);
+    touches::mustBeRead(*director::runningScene());  // where the delivery was, a tap orders the next
   } else if (what == productsReturned) {
     PopupBeautyProductsCbc::askToRestore(material);
   }

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "engine/Touches.h"
 #include "src/data/PlayState.h"
 #include "src/data/ZupSoundManager.h"
 #include "src/play/hud/QuestGuide.h"
@@ -42,15 +43,19 @@ PopupTrainingQustion::PopupTrainingQustion(const Page& page) : page_(page) {
 }
 
 void PopupTrainingQustion::createControl(const SpriteResource& element) {
-  const ZupSpriteTouch::Tapped close{this, &PopupTrainingQustion::BackToGamePlay};
-  if (element.id == "btn_close") addButton(element.id, close);
-  else if (element.id == "btn_ok") addButton(element.id, close, "확인");
+  if (element.id == "btn_close") addButton(element.id, {this, &PopupTrainingQustion::onCross});
+  else if (element.id == "btn_ok") addButton(element.id, {this, &PopupTrainingQustion::BackToGamePlay}, "확인");
   else if (element.id == page_.shown()) createSprite(element.id);
 }
 
 void PopupTrainingQustion::onEnter() {
   UIBase::onEnter();
   QuestGuide::getInstance()->HideArrowPositon();
+}
+
+void PopupTrainingQustion::onCross() {
+  BackToGamePlay();
+  touches::nothingIsUnread();  // the cross of the screen lies at the same place
 }
 
 void PopupTrainingQustion::BackToGamePlay() {

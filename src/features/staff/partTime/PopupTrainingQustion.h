@@ -19,6 +19,7 @@ class PopupTrainingQustion : public UIBase {
   static const Page* pageOf(int screen);
 
   explicit PopupTrainingQustion(const Page& page);
+  void onCross();
 
   const Page& page_;
 };
