@@ -60,9 +60,11 @@ class MysteryShop : public SandboxShop {
   }
   size_t asked() const { return server.asked("addmagicbox").size(); }
 
-  /// Gold, cash and keys.
+  /// Gold, cash and keys, without what customers have paid since the last save.
   using Purse = std::array<int64_t, 3>;
-  Purse purse() const { return {player.getM_gold(), player.getM_cash(), player.goldKeys}; }
+  Purse purse() const {
+    return {player.getM_gold() - player.activity.earned[0], player.getM_cash(), player.goldKeys};
+  }
   Purse purseOnServer() const {
     const Json::Value file = fileOnServer();
     return {file["gold"].asInt64(), file["cash"].asInt64(), file["goldkeys"].asInt64()};
