@@ -158,7 +158,7 @@ void roadside::park(Canvas& canvas, double width, int columns) {
     const bool isBeyond = i % 3 != 0;  // the walk
     daisy(canvas, {x, isBeyond ? lawn + 12 + along * 62 : walkEnd + 8 + along * 18}, i % 4 ? white : pink);
   }
-  for (const double side : {24.0, width - 24}) town::cherryTree(Room(canvas, {side, lawn + 70}), 66);
+  for (const double side : {30.0, width - 30}) town::cherryTree(Room(canvas, {side, lawn + 70}), 66);
 }
 
 void roadside::square(Canvas& canvas, double width) {

@@ -73,7 +73,7 @@ void UIBeautyProducts::addBoxes() {
   constexpr float lower = 4, upper = 142, left = 6;
   const auto& materials = BeautyMtrlManager::getInstance()->getList();
   constexpr int lesson = 1;  // about the first of them
-  auto* list = new ProductList({468, 284}, lesson);
+  auto* list = new ProductList({474, 284}, lesson);
   list->setPosition({left, 0});
   list->initScroll(columnsInView, static_cast<int>(materials.size()) + 1, rows);  // an odd one has a column too
   addChild(list, 1);
