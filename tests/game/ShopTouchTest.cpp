@@ -195,6 +195,7 @@ TEST_F(ShopTouch, WhatLiesUnderTheFingerGoesBeforeWhatItHasMissed) {
     guest->waitForOthers(0, AI_ITEM_SERV_CALL);
     const Point finger = guest->m_zupCharacter->position() + tapped;
     const size_t before = rubbish.size();
+    for (const auto& thing : rubbish) thing->setPosition(finger + Point{200, 0});
     const auto onFloor = [](const auto& thing) { return thing->kind() != DirtyThing::onChair; };
     (*std::ranges::find_if(rubbish, onFloor))->setPosition(finger + toRubbish);
     present->setPosition(finger + toPresent);
