@@ -19,6 +19,7 @@
 #include "src/play/balloons/CCareMng.h"
 #include "src/play/balloons/CIconCollectingMng.h"
 #include "src/play/balloons/ZupSendDataCare.h"
+#include "src/play/checkShop.h"
 #include "src/play/cleaning/CleaningController.h"
 #include "src/play/effects/EffectManager.h"
 #include "src/play/guests/Guests.h"
@@ -154,6 +155,7 @@ void GameScene::leaveForNextShop() {
 
 void GameScene::processForVisitingFriend() {
   const bool isOwn = player().shownMemberNo == platform().getMemberNo();
+  shopIsOpening();
   cPatchManager::GetInstance()->removeAllReserveDownload();
   tellScreen(&HudFriends::BackToGameFromFriendList, true);
   friendShopPanel_->hide();

@@ -35,7 +35,7 @@ bool canOpenShop() {
 }
 
 void goOn(GameScene& play) {
-  if (std::exchange(stage, Stage::opening) == Stage::due) return play.visitShopOf(platform().getMemberNo());
+  if (stage == Stage::due) return play.visitShopOf(platform().getMemberNo());
   stage = Stage::none;
   for (const auto& look : std::exchange(waiting, {})) look();
 }
@@ -44,8 +44,7 @@ void watch() {
   constexpr float aMoment = 0.5f;
   GameScene* play = ZupUtility::getGameScene();
   if (!play || stage == Stage::none) return;
-  if (isVisitingFriend()) stage = Stage::opening;  // on the way home it will be
-  else if (canOpenShop()) goOn(*play);
+  if (canOpenShop()) goOn(*play);
   play->run(actions::sequence({actions::delay(aMoment), actions::call([](Node&) { watch(); })}));
 }
 
@@ -58,6 +57,10 @@ void checkShop() {
   PlayHost::current().askForPossessions();
   tellOfDelay("샵을 다시 열어 확인할게요.");
   if (!isWatched) watch();
+}
+
+void shopIsOpening() {
+  if (stage == Stage::due) stage = Stage::opening;
 }
 
 void lookInto(void (*look)()) {

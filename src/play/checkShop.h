@@ -9,6 +9,8 @@ void checkShop();
 /// The same where `look` asks for what may have changed, and no shop has to be opened for it. Its answer shows what
 /// the server has done; while the server fails, the player hears that it takes a moment.
 void lookInto(void (*look)());
+/// For the play scene: a shop is being opened.
+void shopIsOpening();
 /// Looks what came of it once the shop that is about to be checked is open.
 void whenShopIsChecked(const std::function<void()>& look);
 /// The same for what there may be more of by then than `count` tells now: `found` hears how much more, if any.

@@ -222,16 +222,25 @@ using CheckedShop = SandboxShop;
 
 TEST_F(CheckedShop, IsOpenBeforeAnybodyLooksWhatCameOfIt) {
   moveIn(12);
-  player.setfinitCallBackUser(0);
-  server.fail("saveactivity", {Fault::late, 1500});
-  ZupSendDataUser::callSaveActivityArray(5, 0, 0, 0, false);
-  std::optional<bool> isOpen;
-  whenShopIsChecked([&] { isOpen = player.getfinitCallBackUser() > 0; });
-  checkShop();
-  stage.run(1);
-  stage.press(*Stage::find<cUIButton>(play->childByTag(PlayState::current().popupState)));
-  ASSERT_TRUE(stage.waitFor([&] { return isOpen.has_value(); }));
-  EXPECT_TRUE(*isOpen);
+  for (const bool isAtSomethingElse : {false, true}) {
+    player.setfinitCallBackUser(0);
+    server.fail("saveactivity", {Fault::late, 1500});
+    ZupSendDataUser::callSaveActivityArray(5, 0, 0, 0, false);
+    std::optional<bool> isOpen;
+    whenShopIsChecked([&] { isOpen = player.getfinitCallBackUser() > 0; });
+    checkShop();
+    stage.run(1);
+    stage.press(*Stage::find<cUIButton>(play->childByTag(PlayState::current().popupState)));
+    if (isAtSomethingElse) {
+      ASSERT_TRUE(stage.waitFor([] { return ZupSendDataUser::isScreenOnItsWay(); }));
+      QJCurl::isAnswering = false;  // something else has failed, and so the next screen opens at once
+      Screen::open(inFront::staff);
+      ASSERT_TRUE(stage.waitFor([] { return QJCurl::isAnswering.load(); }));
+      Screen::close(inFront::staff);
+    }
+    ASSERT_TRUE(stage.waitFor([&] { return isOpen.has_value(); }));
+    EXPECT_TRUE(*isOpen) << isAtSomethingElse;
+  }
 }
 
 /// The game server is there, but fails whatever it is asked for.
