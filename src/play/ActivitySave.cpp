@@ -109,10 +109,14 @@ void waitFor(const Next& next) {
   NetworkEvents::current().setNetworkLock(true);
 }
 
+bool isLeavingHome(const Next& next) {
+  const bool isOwnShop = next.to[0] != 0;
+  return !isVisitingFriend() && next.state == inFront::friendShop && !isOwnShop;
+}
+
 void saveFor(const Next& next) {
   const Save::State save = activity().save.state;
-  // No screen waits for a server that fails. A shop does: the totals that come with it may count the save already.
-  const bool hasToWait = QJCurl::isAnswering || next.state == inFront::friendShop;
+  const bool hasToWait = QJCurl::isAnswering || isLeavingHome(next);
   if (save != Save::settled && !hasToWait) {
     if (next.state != inFront::nothing) awaited = {};  // he no longer means the shop that waits
     return open(next);
@@ -168,11 +172,6 @@ bool takeOver(const Reply& sdata, std::initializer_list<Total> totals) {
   if (!hasTotals(sdata, totals)) return false;
   if (applyTotals(sdata, totals)) LevelUpManager::getInstance()->setM_bLevelUp(true);  // by what an earlier run left
   return true;
-}
-
-bool isLeavingHome(const Next& next) {
-  const bool isOwnShop = next.to[0] != 0;
-  return !isVisitingFriend() && next.state == inFront::friendShop && !isOwnShop;
 }
 
 /// What isn't saved goes with the next save. Only whoever wants to leave home waits for that.
