@@ -139,7 +139,7 @@ void remember(const Touch& touch) {
 /// taps on and on at one place has not read what has come into view there, until he pauses.
 bool comesTooLate(const Touch& touch) {
   constexpr float slip = 15;
-  constexpr double pause = 0.5;
+  constexpr double pause = 0.5, doubleTap = 0.3;
   const auto isThere = [](const Weak<Node>& node) { return node && node->isOnStage() && node->isShown(); };
   const double now = gameClock::now();
   Tap& last = state().last;
@@ -151,7 +151,7 @@ bool comesTooLate(const Touch& touch) {
   }
   const bool hasClosed = last.scene.get() == director::runningScene() && !last.claimers.empty() &&
                          std::ranges::none_of(last.claimers, isThere) && !isThere(last.popup);
-  return hasClosed && now - last.landedAt < touches::doubleTap;
+  return hasClosed && now - last.landedAt < doubleTap;
 }
 
 /// Offers a finger that has landed; true when somebody took it for himself.
@@ -243,6 +243,8 @@ void touches::setModal(Node* popup) {
 }
 
 void touches::mustBeRead(Node& node) { state().unread = &node; }
+
+void touches::mustBeRead() { state().unread = director::runningScene(); }
 
 void touches::nothingIsUnread() { state().unread = nullptr; }
 

@@ -18,9 +18,6 @@ struct Touch {
 /// unregistering a stranger do no harm, also during a call.
 namespace touches {
 
-/// Who taps again within so many seconds means the same tap.
-constexpr double doubleTap = 0.3;
-
 /// The handler is asked about each finger that lands, the smallest priority first, among equals the one that came
 /// last. If its touchBegan claims the finger it alone hears the rest of its way, and if it swallows, the search ends.
 void add(Node* handler, int priority, bool swallows);
@@ -36,6 +33,8 @@ void setModal(Node* popup);
 /// This has just come into view. Who taps on and on at one place cannot have read it, and is heard once he pauses; a
 /// popup that comes over it can be tapped away at once, unless it must be read itself.
 void mustBeRead(Node& node);
+/// The same for the whole scene.
+void mustBeRead();
 /// He is back at what he has read: there he may tap on.
 void nothingIsUnread();
 

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "engine/Touches.h"
 #include "src/platform/ZMPManagerAndroid.h"
 
 MenuSceneClause::MenuSceneClause(const Callback<>& agreed) : agreed_(agreed) {
@@ -21,8 +22,8 @@ void MenuSceneClause::createControl(const SpriteResource& element) {
 }
 
 void MenuSceneClause::moveItem(ZupSpriteTouch* tick) {
-  if (taps_.isSecond(tick)) return;
   tick->setVisible(!tick->isVisible());
+  touches::mustBeRead(*this);  // one more tap at the same place would take it back
   if (!std::ranges::all_of(ticks_, [](const auto& box) { return box.second->isVisible(); })) return;
   platform().HideAgreeMent();
   removeFromParent();

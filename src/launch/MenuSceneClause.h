@@ -3,7 +3,6 @@
 #include <map>
 #include <string>
 
-#include "src/ui/DoubleTap.h"
 #include "src/ui/UIBase.h"
 
 /// The terms, with two boxes to tick. Once both are, it goes away and says so.
@@ -19,5 +18,4 @@ class MenuSceneClause : public UIBase {
 
   const Callback<> agreed_;
   std::map<std::string, Ptr<cUIButton>> ticks_;  // by their elements
-  DoubleTap taps_;
 };

@@ -89,7 +89,6 @@ class GameScene : public PlayStage {
   void openInteriorMode();
   /// Everybody comes back.
   void closeInteriorMode();
-  bool getM_isInteriorMode() const { return PlayState::current().isInteriorMode; }
   bool getM_isRelocateMode() const { return PlayState::current().isRelocateMode; }
 
   void startCleaning();

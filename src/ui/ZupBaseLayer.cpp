@@ -4,7 +4,6 @@
 
 #include "engine/Actions.h"
 #include "engine/Director.h"
-#include "engine/Scene.h"
 #include "engine/Touches.h"
 #include "src/data/PlayState.h"
 #include "src/ui/PlayStage.h"
@@ -73,7 +72,7 @@ void ZupBaseLayer::returnToShop() {
   const int state = tag();
   ZupBaseLayer::BackToGamePlay();
   removeFromParent();
-  touches::mustBeRead(*director::runningScene());
+  touches::mustBeRead();
   const bool isVisit = isVisitingFriend();
   ZupUtility::setGamePopupState(isVisit ? inFront::friendShop : inFront::shop);
   wayBack::closed(state);

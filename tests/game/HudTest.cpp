@@ -245,14 +245,18 @@ TEST_F(Hud, TheSecondTapOnAScreensCrossOpensNoStore) {
   asked();
   refuseSave();
   free();
-  show(inFront::staff);
-  show(inFront::shop);
-  tap(cross);
+  const auto tapCross = [&] {
+    now.isNetworkLocked = false;
+    tap(cross);
+    stage.run(0.35);
+    return asked().find("saveactivity") != std::string::npos;
+  };
+  Screen::openNow(inFront::staff, {});
+  stage.run(0.6);
+  for (int times = 0; times < 3; ++times) EXPECT_FALSE(tapCross());
+  EXPECT_EQ(now.popupState, inFront::shop);
   stage.run(1);
-  EXPECT_EQ(asked(), "");
-  free();
-  tap(cross);
-  EXPECT_NE(asked(), "") << "the store opens for who means it";
+  EXPECT_TRUE(tapCross()) << "the store opens for who means it";
 }
 
 TEST_F(Hud, TheMarkOfNewRequestsLeadsToWhoAsks) {

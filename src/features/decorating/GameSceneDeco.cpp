@@ -135,7 +135,7 @@ void GameSceneDeco::exitDecoMode() {
   if (current_) current_->showShopAgain();
   release();
   if (GameScene* play = ZupUtility::getGameScene()) play->closeInteriorMode();
-  touches::mustBeRead(*director::runningScene());
+  touches::mustBeRead();
 }
 
 // What he brings

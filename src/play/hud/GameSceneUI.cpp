@@ -41,9 +41,9 @@ void GameSceneUI::onEnter() {
   follow();
 }
 
-void GameSceneUI::update(float seconds) {
+void GameSceneUI::update() {
   follow();
-  buttons_.ask(PlayState::current().isShopInFront(), seconds);
+  buttons_.ask(PlayState::current().isShopInFront());
 }
 
 void GameSceneUI::follow() {

@@ -37,7 +37,7 @@ class GameSceneUI : public Layer {
   void startAction();
   void ShowBpOrderState();
   /// Once a frame, which it sees to itself.
-  void update(float seconds);
+  void update();
 
   /// A tap on the shop that nobody else took closes what is open.
   void touchEnded(Point window);

@@ -110,9 +110,7 @@ void UIMain::addElement(const Element& element, const HudParts& parts, HudButton
     button->setMinTouchSize(element.leastTouch);
     button->setMinTouchSizeWH(element.besides, 0);
     button->setCallback({this, element.tapped});
-    const bool isMoney = element.parent != nullptr;
-    if (element.tapped && isMoney) buttons.addBelowCross(button);
-    else if (element.tapped) buttons.add(button);
+    if (element.tapped) buttons.add(button);
     sprite = button;
   }
   if (!sprite) return;

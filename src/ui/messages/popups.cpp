@@ -132,7 +132,7 @@ void popups::close(Node* popup) {
   popup->removeFromParent();
   if (covers().empty()) {
     PlayState::current().isPopupOverLoading = false;
-    touches::mustBeRead(*director::runningScene());
+    touches::mustBeRead();
   } else if (Node& next = *covers().back().popup.get(); asks(next)) {
     touches::mustBeRead(next);
   }

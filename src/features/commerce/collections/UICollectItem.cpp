@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "engine/Actions.h"
+#include "engine/Touches.h"
 #include "src/app/Text.h"
 #include "src/app/isBuiltInFriend.h"
 #include "src/data/ZupSoundManager.h"
@@ -140,4 +141,5 @@ void UICollectItem::popAddRequest() {
 void UICollectItem::turnTo(const CollectData& other, Side from) {
   returnToShop();
   Screen::show(new UICollectItem(other), sceneTag, from);
+  touches::nothingIsUnread();  // he leafs through them
 }

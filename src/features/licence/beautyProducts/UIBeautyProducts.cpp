@@ -1,7 +1,5 @@
 #include "src/features/licence/beautyProducts/UIBeautyProducts.h"
 
-#include "engine/Director.h"
-#include "engine/Scene.h"
 #include "engine/Touches.h"
 #include "src/data/Price.h"
 #include "src/data/ZupGameData.h"
@@ -46,7 +44,7 @@ void open(const Screen::Arguments& to) {
   } else if (what == gatherProducts) {
     if (isShelfFull()) return void(PopupXmlOneButton::open(licenceMessages::shelfFull));
     shelfOrder::end(shelfOrder::takeDelivery, 0, material);
-    touches::mustBeRead(*director::runningScene());  // where the delivery was, a tap orders the next
+    touches::mustBeRead();  // where the delivery was, a tap orders the next
   } else if (what == productsReturned) {
     PopupBeautyProductsCbc::askToRestore(material);
   }
