@@ -138,7 +138,7 @@ void remember(const Touch& touch) {
 /// The second half of a double tap is meant for what the first half has closed, not for what lay beneath. And who
 /// taps on and on at one place has not read what has come into view there, until he pauses.
 bool comesTooLate(const Touch& touch) {
-  constexpr float slip = 15;
+  constexpr float slip = 12;  // two buttons of a menu lie 15 apart
   constexpr double pause = 0.5, doubleTap = 0.3;
   const auto isThere = [](const Weak<Node>& node) { return node && node->isOnStage() && node->isShown(); };
   const double now = gameClock::now();

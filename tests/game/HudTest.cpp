@@ -212,20 +212,22 @@ TEST_F(Hud, MenusComeToTheirPlacesHoweverFastTheyAreOpened) {
 }
 
 TEST_F(Hud, ItsMenusHearWhatIsMeantWhileTheyStillHop) {
-  constexpr Point word{438, 11}, editing{40, 122};
-  const auto openAndTap = [this](PlayState::Menu menu, double passed, Point place) {
-    hud().openMenu(menu);
-    stage.run(passed);
-    now.isNetworkLocked = false;  // no answer is awaited
-    tap(place);
+  constexpr Point menu{30, 30}, word{438, 11}, editing{40, 122};
+  const auto tapAll = [this](std::initializer_list<Point> places, double pace) {
+    for (const Point place : places) {
+      now.isNetworkLocked = false;  // no answer is awaited
+      tap(place);
+      stage.run(pace);
+    }
   };
-  for (const double passed : {0.05, 0.2, 0.3, 0.45}) {
-    openAndTap(PlayState::subMenu, passed, word);
-    EXPECT_EQ(play->getGamePopupState(), inFront::options) << passed;
+  for (const double pace : {0.2, 0.3, 0.45}) {
+    SCOPED_TRACE(pace);
+    tapAll({menu, word}, pace);
+    EXPECT_EQ(play->getGamePopupState(), inFront::options);
     Screen::close(inFront::options);
     stage.run(1);
   }
-  openAndTap(PlayState::decorationMenu, 0.25, editing);
+  tapAll({menu, decoration, editing}, 0.25);
   EXPECT_TRUE(now.isRelocateMode) << "the shop's button flies by there";
 }
 

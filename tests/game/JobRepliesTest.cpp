@@ -91,9 +91,13 @@ TEST_F(JobReplies, TheBubbleAnswersTheRequestThatItShows) {
   stage.run(0.2);
   const auto* accept = Stage::find<cUIButtonAction>(bubble);
   ASSERT_TRUE(accept);
-  stage.press(*accept);
-  stage.frame();
-  EXPECT_EQ(asked(), R"(trainingaccept[7,1001,"r1"])");
+  for (const char* request : {"", R"(trainingaccept[7,1001,"r1"])"}) {
+    stage.press(*accept);
+    stage.frame();
+    EXPECT_EQ(asked(), request) << "at first the finger was meant for the shop";
+    play->setNetworkLock(false);
+    stage.run(0.6);
+  }
   EXPECT_FALSE(isBubbleShown);
 
   answer("trainingorderlist", R"({"rdata2": [7], "data": [[], [], []]})");

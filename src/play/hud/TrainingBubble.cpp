@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "engine/Chance.h"
+#include "engine/Clock.h"
 #include "engine/Timers.h"
 #include "engine/Touches.h"
 #include "src/app/Josa.h"
@@ -77,6 +78,8 @@ void TrainingBubble::show(const TrainingRequest& request) {
   };
   accept_ = addButton("수락", {87, 25}, &TrainingBubble::onBtnTrainingAccept);
   reject_ = addButton("거절", {144, 25}, &TrainingBubble::onBtnTrainingReject);
+  constexpr double reaction = 0.6;
+  isReadAt_ = gameClock::now() + reaction;
   touches::mustBeRead(*bubble);
 }
 
@@ -84,7 +87,10 @@ void TrainingBubble::show(const TrainingRequest& request) {
 void TrainingBubble::poll() {
   const bool isFree = PlayState::current().isShopInFront() && !PlayState::current().isInteriorMode;
   setVisible(isFree);
-  if (accept_ && isFree && !reject_->isSelected()) accept_->isSelected();
+  if (!accept_) return;
+  // It comes unasked: a finger on its way was meant for the shop.
+  if (gameClock::now() < isReadAt_) accept_->setUnselected(), reject_->setUnselected();
+  else if (isFree && !reject_->isSelected()) accept_->isSelected();
 }
 
 void TrainingBubble::HideTrainingPopup() {

@@ -27,6 +27,7 @@ class TrainingBubble : public Node {
   TrainingRequest* takeAnswered();
 
   std::string shown_;  // the request's id
+  double isReadAt_ = 0;
   Ptr<cUIButtonAction> accept_;
   Ptr<cUIButtonAction> reject_;
 };
