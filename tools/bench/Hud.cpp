@@ -6,6 +6,6 @@ double measure::hudAllocations() {
   FullShop shop;
   shop.open(0);
   GameSceneUI& hud = *shop.play->getGameUI();
-  hud.update(1.f / framesPerSecond);
-  return static_cast<double>(allocationsIn([&] { hud.update(1.f / framesPerSecond); }));
+  hud.update();
+  return static_cast<double>(allocationsIn([&] { hud.update(); }));
 }
