@@ -38,10 +38,11 @@ std::string QJSsl::getProcedureName(Procedure procedure) {
 void QJSsl::pooling() {
   auto received = replies().take();
   if (!received || isNetworkFailed) return;
-  const auto& [session, mode, echo] = received->sender;
+  const auto& [session, mode, echo, wish] = received->sender;
   if (session != Session::current().number)
     return logLine("the reply to \"%s\" is dropped: who asked has left", mode.c_str());
   --Session::current().requestsOut;
+  Session::current().wishesOut.erase(wish);
   const Unpacked unpacked(std::move(received->bytes));
   const Reply reply = unpacked.reply();
   const Unpacked unanswered = Unpacked::refusal(mode, echo);

@@ -47,8 +47,14 @@ std::string Request::send(Procedure procedure, const std::string& oldKey) {
   NetworkEvents::current().setNetworkLock(true);
   std::string body = "req=" + json();
   const std::string key = oldKey.empty() ? QJCurl::newKey() : oldKey;
-  QJCurl::requestToSeverAsync(procedure, std::move(body), {session.number, mode_, std::move(members_["rdata2"])},
-                              key);
+  QJCurl::requestToSeverAsync(procedure, std::move(body),
+                              {session.number, mode_, std::move(members_["rdata2"]), std::move(wish_)}, key);
   lock_.unlock();
   return key;
+}
+
+void Request::sendOnce(Procedure procedure) {
+  wish_ = json();
+  if (Session::current().wishesOut.insert(wish_).second) send(procedure);
+  else NetworkEvents::current().setNetworkLock(true);  // until the next answer
 }

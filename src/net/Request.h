@@ -33,6 +33,7 @@ struct Sender {
   int session = 0;  // a Session::number
   std::string mode;
   std::string echo = {};  // as JSON, for a reply that can't send it back
+  std::string wish = {};  // the whole request, where the player is to get it once
 };
 
 /// One request to the game server, written in one go:
@@ -77,10 +78,14 @@ class Request {
   /// under which it is sent: where nobody hears what became of it, the same can be sent under it again, and is done
   /// only once.
   std::string send(Procedure procedure, const std::string& oldKey = "");
+  /// For what the player wishes and is to get and to pay once. Any reply sets the buttons free, and this may still
+  /// wait behind something else: whoever taps again then, as nothing seems to happen, asks for nothing more.
+  void sendOnce(Procedure procedure);
 
  private:
   std::unique_lock<std::recursive_mutex> lock_;
   std::string mode_;
   std::map<std::string, std::string> members_;  // as JSON, without "data"
+  std::string wish_;
   JsonList data_;
 };

@@ -1,6 +1,7 @@
 #pragma once
 
 #include <optional>
+#include <set>
 #include <string>
 
 /// Who the game server takes the player for. Its first reply tells, and every later request says it again.
@@ -15,4 +16,5 @@ struct Session {
   std::optional<int> database;
 
   int requestsOut = 0;
+  std::set<std::string> wishesOut;  // the player's own among them (Request::sendOnce)
 };

@@ -5,9 +5,30 @@
 #include "src/data/PlayState.h"
 #include "src/data/ZupGameData.h"
 #include "src/net/QJCurl.h"
+#include "src/net/Session.h"
+#include "src/play/ActivitySave.h"
 #include "src/ui/PlayStage.h"
+#include "src/ui/ZupBaseLayer.h"
 #include "src/ui/cZupIcon.h"
 #include "src/ui/messages/PopupManager.h"
+
+namespace {
+
+constexpr float aMoment = 0.1f;  // a reply that comes at once shows no mark
+
+/// The player has asked for something that isn't there yet: a shop, a screen, what that lists, or what he has paid
+/// for.
+bool isAnythingAwaited(const PlayStage& stage) {
+  const PlayState& now = PlayState::current();
+  if (now.popupState == inFront::message || now.popupState == inFront::question) return false;  // he reads
+  if (player().isSwitchingShop || ZupSendDataUser::isScreenOnItsWay()) return true;
+  const Session& session = Session::current();
+  const ZupBaseLayer* screen = stage.screen();
+  const bool isAtScreen = screen && screen->tag() == now.popupState;
+  return !session.wishesOut.empty() || (isAtScreen && session.requestsOut > 0);
+}
+
+}  // namespace
 
 void NetworkLock::set(bool locked) {
   PlayState::current().isRequestOut = locked;
@@ -18,35 +39,47 @@ void NetworkLock::set(bool locked) {
   }
   isWanted_ = locked;
   if (!locked) start_ = gameClock::now();  // what is still out has its full time from here
-  // A reply that comes at once shows no mark.
-  timers::once(0.1f, {this, &NetworkLock::showMark});
+  timers::once(aMoment, {this, &NetworkLock::apply});
+}
+
+void NetworkLock::apply() {
+  bool& isLocked = PlayState::current().isNetworkLocked;
+  if (isLost_) return;
+  if (isWanted_ && !isLocked) start_ = gameClock::now();
+  isLocked = isWanted_;
 }
 
 void NetworkLock::showMark() {
   PlayStage* stage = PlayStage::current();
-  if (isLost_ || !stage) return;
-  if (isWanted_ && !mark_) {
-    constexpr int overTheHud = 415;
-    auto* mark = new cZupIcon;
-    mark->initLoadingAni({stage->size().width / 2, stage->size().height / 2});
-    stage->addChild(mark, overTheHud);
-    mark_ = mark;
-    start_ = gameClock::now();
-  } else if (!isWanted_ && mark_) {
-    mark_->removeFromParent();
-    mark_ = nullptr;
-  }
-  PlayState::current().isNetworkLocked = isWanted_;
+  if (!stage) return;
+  const double now = gameClock::now();
+  if (!isAnythingAwaited(*stage)) awaitedSince_ = now;
+  const bool isLocked = PlayState::current().isNetworkLocked && !player().isResuming;
+  const bool isTurning = isLocked || now - awaitedSince_ > aMoment;
+  if (isTurning == (mark_ != nullptr)) return;
+  if (!isTurning) return removeMark();
+  constexpr int overLoading = 436;
+  auto* mark = new cZupIcon;
+  mark->initLoadingAni({stage->size().width / 2, stage->size().height / 2});
+  stage->addChild(mark, overLoading);
+  mark_ = mark;
+}
+
+void NetworkLock::removeMark() {
+  if (mark_) mark_->removeFromParent();
+  mark_ = nullptr;
 }
 
 void NetworkLock::watch() {
   constexpr double patience = 150;
   if (isLost_) return;
-  const bool isLate = mark_ && gameClock::now() - start_ > patience;
-  if (!isLate && QJCurl::isConnected) return;
+  PlayState& now = PlayState::current();
+  const bool isLate = now.isNetworkLocked && gameClock::now() - start_ > patience;
+  if (!isLate && QJCurl::isConnected) return showMark();
   isLost_ = true;  // either message ends the game
+  removeMark();
   // Nothing would end the lock any more, and what opens over the message has to be answered.
-  PlayState::current().isNetworkLocked = PlayState::current().isRequestOut = false;
+  now.isNetworkLocked = now.isRequestOut = false;
   PopupManager::sharedManager()->pushPopupOneButton(isLate ? PopupManager::networkTrouble
                                                            : PopupManager::disconnected);
 }

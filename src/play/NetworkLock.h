@@ -4,8 +4,9 @@
 
 class Node;
 
-/// While a request is out, touches on the map rest. One that takes its time has a mark turning over the shop, and one
-/// that never ends, or finds no network, ends the game with a message.
+/// While a request is out, touches on the map rest, until the next reply. One that takes its time has a mark turning
+/// over the shop, and one that never ends, or finds no network, ends the game with a message. The mark stays for what
+/// the player waits for, whatever else is answered before it.
 class NetworkLock : public Ref {
  public:
   /// True when a request leaves, false when its reply was handled.
@@ -14,10 +15,13 @@ class NetworkLock : public Ref {
   void watch();
 
  private:
+  void apply();
   void showMark();
+  void removeMark();
 
   bool isWanted_ = false;
   Ptr<Node> mark_;
   double start_ = 0;
+  double awaitedSince_ = 0;
   bool isLost_ = false;
 };

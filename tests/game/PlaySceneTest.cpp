@@ -14,6 +14,7 @@
 #include "src/launch/AppDelegate.h"
 #include "src/launch/MenuScene.h"
 #include "src/net/QJCurl.h"
+#include "src/net/Session.h"
 #include "src/platform/JNIDrxMgr.h"
 #include "src/platform/ZMPManagerAndroid.h"
 #include "src/platform/zupSaveData.h"
@@ -262,6 +263,37 @@ TEST_F(PlayScene, AMarkTurnsWhileTheServerIsBusy) {
   stage.run(0.2);
   EXPECT_TRUE(play->isNetworkLocked());
   EXPECT_FALSE(isMarkShown());
+}
+
+TEST_F(PlayScene, TheMarkStaysForWhatThePlayerWaitsFor) {
+  openShop();
+  stage.run(0.3);
+  Session& session = Session::current();
+  session.requestsOut = 0;
+  const struct {
+    const char* what;
+    std::function<void(bool)> isOut;
+    bool isAwaited = true;
+  } cases[] = {
+      {"what only the game asks for", [&](bool is) { session.requestsOut = is; }, false},
+      {"what he has paid for", [&](bool is) { is ? (void)session.wishesOut.insert("") : session.wishesOut.clear(); }},
+      {"a friend's shop", [&](bool is) { player.isSwitchingShop = is; }},
+      {"what a screen lists", [&](bool is) {
+         session.requestsOut = is;
+         is ? Screen::open(inFront::options) : Screen::close(inFront::options);
+       }}};
+  for (const auto& [what, isOut, isAwaited] : cases) {
+    isOut(true);
+    play->setNetworkLock(true);
+    stage.run(0.2);
+    play->setNetworkLock(false);  // something else is answered
+    stage.run(0.5);
+    EXPECT_EQ(isMarkShown(), isAwaited) << what;
+    EXPECT_FALSE(play->isNetworkLocked()) << what;
+    isOut(false);
+    stage.run(0.2);
+    EXPECT_FALSE(isMarkShown()) << what;
+  }
 }
 
 TEST_F(PlayScene, WaitsOnForWhatWasAskedBeforeThePlayerWasElsewhere) {

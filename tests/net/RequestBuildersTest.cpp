@@ -63,6 +63,7 @@ class RequestBuilders : public EmptyShop {
 
   /// What this sends, without the members that every request has.
   std::string sent(void (*build)()) {
+    Session::current().wishesOut.clear();  // as if the one before had been answered
     build();
     const std::string body = posts.next(stage);
     QJSsl::pooling();
@@ -102,6 +103,19 @@ TEST_F(RequestBuilders, AccountsAreOpenedWithoutASession) {
             }),
             R"(user {"data":["account","미나",1,[[0,100],[1,101],[2,102],[6,106],[9,109],[10,110],[16,116]],2],)"
             R"("mode":"addaccount","rdata":"addaccount"})");
+}
+
+/// Whatever is answered sets the buttons free, while what was bought may still wait behind something else.
+TEST_F(RequestBuilders, WhoTapsAgainWhileAPurchaseWaitsPaysOnce) {
+  const auto isNext = [this](const char* mode) { return posts.next(stage).find(mode) != std::string::npos; };
+  ZupSendDataUser::callBuyGold();
+  ZupSendDataUser::callBuyGold();
+  ZupSendDataUser::callGetServerTime();
+  EXPECT_TRUE(isNext("buygold"));
+  EXPECT_TRUE(isNext("rdate"));
+  ASSERT_TRUE(stage.waitFor([] { return QJSsl::pooling(), Session::current().requestsOut == 0; }));
+  ZupSendDataUser::callBuyGold();
+  EXPECT_TRUE(isNext("buygold")) << "once it is answered he may buy more";
 }
 
 TEST_F(RequestBuilders, PlayerAndStore) {

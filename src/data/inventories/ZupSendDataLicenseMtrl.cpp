@@ -9,5 +9,9 @@ void ZupSendDataLicenseMtrl::callLicenseMtrlBuy(const std::vector<Unit>& units) 
     data.row(unit.material, unit.count, unit.kind);
     materials.add(unit.material);
   }
-  Request("licensematerialbuy").id().list(data).field("rdata2", materials).send(Procedure::license);
+  Request request("licensematerialbuy");
+  request.id().list(data).field("rdata2", materials);
+  const bool isFound = !units.empty() && units.front().kind == MSG_BUY_LMTRL_FOUND;
+  if (isFound) request.send(Procedure::license);
+  else request.sendOnce(Procedure::license);
 }

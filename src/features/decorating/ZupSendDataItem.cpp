@@ -26,5 +26,10 @@ void ZupSendDataCollection::callZupSendDataCollitemMy() { Request("collitemmy").
 void ZupSendData::callGetFSlot() { sendNamed("getfslot", {{"user_id", player().userId()}}); }
 
 void ZupSendDataUser::callExtendMap(int newSize, Money money) {
-  Request("extendmap").id().num(newSize).num(static_cast<int>(money)).num(ZupSendData::device).send(Procedure::user);
+  Request("extendmap")
+      .id()
+      .num(newSize)
+      .num(static_cast<int>(money))
+      .num(ZupSendData::device)
+      .sendOnce(Procedure::user);
 }

@@ -12,7 +12,7 @@ void ZupSendDataUser::callBuyGold() {
     logLine("골드구매 상품아이디 오류: %d", pack);
     pack = 0;
   }
-  Request("buygold").id().text(pack ? "bs10" + std::to_string(pack) : "bs000").send(Procedure::user);
+  Request("buygold").id().text(pack ? "bs10" + std::to_string(pack) : "bs000").sendOnce(Procedure::user);
 }
 
 void ZupSendDataUser::callCrossPromotion() {
@@ -27,11 +27,14 @@ void ZupSendDataUser::callBuyAutoTrash(int number, const Price& price, int time)
       .num(static_cast<int>(price.money))
       .num(price.amount)
       .num(time)
-      .send(Procedure::user);
+      .sendOnce(Procedure::user);
 }
 
-void ZupSendDataTraining::callDataTrainingOrderExpand() { Request("expandorder").id().send(Procedure::social); }
+void ZupSendDataTraining::callDataTrainingOrderExpand() { Request("expandorder").id().sendOnce(Procedure::social); }
 
 void ZupSendData::callPurchaseFunctionalItem(int code) {
-  sendNamed("purchasefitem", {{"user_id", player().userId()}, {"fitem_cd", code}});
+  Request("purchasefitem")
+      .field("user_id", std::to_string(player().userId()))
+      .field("fitem_cd", std::to_string(code))
+      .sendOnce(Procedure::user);
 }

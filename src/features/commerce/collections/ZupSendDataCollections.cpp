@@ -25,9 +25,9 @@ void ZupSendDataSocial::callSetCollectItem(int type, int value) {
 }
 
 void ZupSendDataSocial::callExchangeCollectItem(int collection, int furniture, int cost) {
-  Request("exchangecollectitem").id().num(collection).num(furniture).num(cost).send(Procedure::pirko);
+  Request("exchangecollectitem").id().num(collection).num(furniture).num(cost).sendOnce(Procedure::pirko);
 }
 
 void ZupSendDataSocial::callBuyCashCollectItem(int collection, int furniture, int price) {
-  Request("buycashcollectitem").id().num(collection).num(furniture).num(price).send(Procedure::pirko);
+  Request("buycashcollectitem").id().num(collection).num(furniture).num(price).sendOnce(Procedure::pirko);
 }

@@ -28,7 +28,7 @@ Money ZupSendDataMagicBox::moneyOf(int payKind) {
 void ZupSendDataMagicBox::callGetMagicBox() { Request("getgoldkey").id().send(Procedure::magicbox); }
 
 void ZupSendDataMagicBox::callBuyMagicBox(int box, int payKind, int price) {
-  Request("addmagicbox").id().num(box).num(payKind).echo(payKind, price).send(Procedure::magicbox);
+  Request("addmagicbox").id().num(box).num(payKind).echo(payKind, price).sendOnce(Procedure::magicbox);
 }
 
 void ZupSendData::callAddMagicBox(int box, Money money) {

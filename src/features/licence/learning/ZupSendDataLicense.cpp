@@ -8,11 +8,16 @@
 void ZupSendDataLicense::callLicenseList() { Request("licensemy").id().send(Procedure::license); }
 
 void ZupSendDataLicense::callLicenseLearn(const LicenseData& license, MSG_LEARN_LC kind) {
-  Request("licenselearn").id().num(license.LicenseNum).num(kind).echo(license.LicenseNum).send(Procedure::license);
+  Request("licenselearn")
+      .id()
+      .num(license.LicenseNum)
+      .num(kind)
+      .echo(license.LicenseNum)
+      .sendOnce(Procedure::license);
 }
 
 void ZupSendDataLicense::callLicenseLevelup(const LicenseData& license) {
-  Request("licenselevelup").id().num(license.LicenseNum).echo(license.LicenseNum).send(Procedure::license);
+  Request("licenselevelup").id().num(license.LicenseNum).echo(license.LicenseNum).sendOnce(Procedure::license);
 }
 
 void ZupSendDataLicense::callRewardSetList() { Request("rewardsetlist").id().send(Procedure::license); }

@@ -24,7 +24,7 @@ void ZupSendDataStyleBook::callDataStyleBookOrder(const LicenseData& license, in
 void ZupSendDataStyleBook::callDataStyleBookWorkList() { Request("worklistnew").id().send(Procedure::clerkwork); }
 
 void ZupSendDataStyleBook::callWorkDoneInstant(int work, int price) {
-  Request("workdoneinstant").id().num(work).num(1).num(price).send(Procedure::clerkwork);
+  Request("workdoneinstant").id().num(work).num(1).num(price).sendOnce(Procedure::clerkwork);
 }
 
 void ZupSendDataStyleBook::callWorkDo(int work) { Request("workdo").id().num(work).echoData().send(Procedure::user); }

@@ -12,7 +12,7 @@ void ZupSendEmployees::callDataEmployees(const NpcData& npc, int row) {
   const int money = static_cast<int>(price.money);
   if (price.money == Money::gold || price.money == Money::cash) request.num(money).echo(money, price.amount, row);
   else request.echo(money, row);
-  request.num(npc.kind).num(npc.Time).send(Procedure::clerk);
+  request.num(npc.kind).num(npc.Time).sendOnce(Procedure::clerk);
 }
 
 void ZupSendEmployees::callDataClerkJobChange(int clerk, int job, int row) {

@@ -15,7 +15,7 @@ void ZupSendDataTraining::callDataMyTrainingList(int type, int userId) {
 }
 
 void ZupSendDataTraining::callDataTrainingBuy(int job) {
-  Request("tlicenselearn").id().num(job).echoData().send(Procedure::social);
+  Request("tlicenselearn").id().num(job).echoData().sendOnce(Procedure::social);
 }
 
 void ZupSendDataTraining::callDataTrainingOrder(const InvenTrainingInfo& job) {
@@ -37,7 +37,7 @@ void ZupSendDataTraining::callDataTrainingOrder(const InvenTrainingInfo& job) {
       .text(Account::current().nickname)
       .text("Image_UI/phone/Pic_39x39/pic_none_32.png")
       .echoData()
-      .send(Procedure::social);
+      .sendOnce(Procedure::social);
 }
 
 void ZupSendDataTraining::callDataTrainingGreceipt(const TrainingRequest& sent) {
