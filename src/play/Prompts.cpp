@@ -46,8 +46,9 @@ constexpr std::array<Service, 3> services{{{furniture::cut, people::hairStylist}
                                            {furniture::nail, people::nailArtist}}};
 
 bool needsClerk(const Service& service) {
-  return CFurnitureMng::sharedMng()->getFurnitureCount(service.furniture) > 0 &&
-         std::ranges::find(Shop::shown().clerks, service.job, &Clerk::job) == Shop::shown().clerks.end();
+  const Shop& shop = Shop::shown();
+  return shop.isStaffKnown() && CFurnitureMng::sharedMng()->getFurnitureCount(service.furniture) > 0 &&
+         std::ranges::find(shop.clerks, service.job, &Clerk::job) == shop.clerks.end();
 }
 
 bool isPlainShopInFront() { return PlayState::current().popupState == inFront::shop; }

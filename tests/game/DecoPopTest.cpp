@@ -94,8 +94,10 @@ TEST_F(Decoration, WhatClerksWearCountsToo) {
   shop.furnish(10, {{9, 32, 15003, furniture::sofa}});
   player().popularity = 100;
   DecoPopPoint::setPopPointWithShopDeco();
+  DecoPopPoint::updatePoint();
   EXPECT_EQ(player().getM_Popularity(), 100) << "his clerks are on their way";
 
+  Shop::shown().clerks.resize(1);
   CzupCharacter::Items clothes{};
   clothes[1] = 58, clothes[6] = 162, clothes[9] = 375;  // hair, shoes and a dress
   for (const int type : {people::clerk, people::customer})

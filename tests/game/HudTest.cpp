@@ -4,6 +4,7 @@
 #include "src/data/Account.h"
 #include "src/data/DecoPop.h"
 #include "src/data/Price.h"
+#include "src/data/Shop.h"
 #include "src/data/StateManager.h"
 #include "src/data/cFriendManager.h"
 #include "src/data/firstPurchaseOffer.h"
@@ -359,6 +360,7 @@ TEST_F(Hud, AMissingClerkIsToldOfWhateverWasOpenedMeanwhile) {
   loadSampleTables();
   begin(afterLessons);
   SampleShop(*play).furnish(18, std::vector<SampleShop::Piece>{{10, 34, chair, furniture::cut}});
+  Shop::shown().clerks.resize(1);  // the master
   hud().showVisitCntInfoUI();
   show(inFront::options);
   stage.run(7);

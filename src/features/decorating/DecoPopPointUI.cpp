@@ -8,6 +8,7 @@
 #include "src/app/Text.h"
 #include "src/app/groupDigits.h"
 #include "src/data/DecoPop.h"
+#include "src/data/Shop.h"
 #include "src/data/ZupGameData.h"
 #include "src/ui/Ink.h"
 #include "src/ui/cZupSprite.h"
@@ -69,8 +70,9 @@ void DecoPopPointUI::onEnter() { timers::every(0, {this, &DecoPopPointUI::update
 
 void DecoPopPointUI::update() {
   setLabelGoldCash();
-  setLabelPopularity();
-  UpdateDecoPointGauge(DecoPop::getPopPointPercent());
+  const bool isKnown = Shop::shown().isStaffKnown();  // what they wear counts
+  if (isKnown) setLabelPopularity();
+  UpdateDecoPointGauge(isKnown ? DecoPop::getPopPointPercent() : 0);
   if (std::exchange(changes_, DecoPop::points().changes) != changes_) runActionDecoPopIcon();
 }
 

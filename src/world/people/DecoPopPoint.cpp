@@ -5,6 +5,7 @@
 #include "src/app/ZupUtility.h"
 #include "src/data/DecoPop.h"
 #include "src/data/PlayState.h"
+#include "src/data/Shop.h"
 #include "src/data/ZupGameData.h"
 #include "src/data/tables/Clothes.h"
 #include "src/world/furniture/CFurnitureData.h"
@@ -18,8 +19,9 @@ constexpr int lastKindOfClothes = 6;
 
 void restartCustomers() { player().setM_createClientTime(player().getTimeForNewGuest()); }
 
-/// Nobody is more popular than his shop deserves.
+/// Nobody is more popular than his shop deserves, with what his clerks wear.
 void capPopularity() {
+  if (!Shop::shown().isStaffKnown()) return;
   const auto deserved = static_cast<float>(DecoPop::getCurrentPopPoint());
   player().setPopularity(static_cast<unsigned>(std::min(std::max(0.f, player().getM_Popularity()), deserved)));
 }

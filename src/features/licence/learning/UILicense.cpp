@@ -4,6 +4,7 @@
 #include <span>
 #include <utility>
 
+#include "src/data/Shop.h"
 #include "src/data/ZupGameData.h"
 #include "src/data/ZupSoundManager.h"
 #include "src/data/inventories/LicenseInven.h"
@@ -240,6 +241,7 @@ void UILicense::onSelectDPBox(cUICmdTarget* box) {
   // Two fingers may press two boxes in one frame; the first has sent or opened something.
   const PlayState& now = PlayState::current();
   if (now.isRequestOut || now.popupState != sceneTag) return;
+  if (!Shop::shown().isStaffKnown()) return;
   removeLineSprite();
   const auto& chosen = static_cast<const UILicenseDP&>(*box);
   if (!chosen.price().canPay()) return chosen.price().offerMore();
