@@ -15,6 +15,7 @@
 #include "src/data/cFriendManager.h"
 #include "src/data/serverTime.h"
 #include "src/data/wings.h"
+#include "src/net/NetworkEvents.h"
 #include "src/net/ZupCallBack.h"
 #include "src/platform/ZMPManagerAndroid.h"
 #include "src/platform/ZupSendDataPlatform.h"
@@ -165,7 +166,8 @@ void callBackSetUserInfo(const Reply& reply) {
     return PopupManager::sharedManager()->pushPopupOneButton(PopupManager::networkTrouble);
   const Reply owner = reply["data"]["user"]["qz_user_id"];
   if (!reply.isOkay() || owner.isMissing()) return;
-  if (isVisitingFriend() && owner.asInt() == player().userId()) return;  // he has left home meanwhile
+  if (isVisitingFriend() && owner.asInt() == player().userId())  // he has left home meanwhile
+    return NetworkEvents::current().askLater(ZupSendData::callUInfo);
   callBackSetUserInfoMain(*play, reply["data"]);
   if (!isVisitingFriend())
     cFriendManager::GetInstance()->SetMyInfo(Account::current().nickname, platform().getMemberNo(),

@@ -31,6 +31,7 @@
 #include "src/platform/ZupSendDataPlatform.h"
 #include "src/play/ActivitySave.h"
 #include "src/play/ZupSendDataPlay.h"
+#include "src/play/ZupSendDataShop.h"
 #include "src/play/balloons/CCareMng.h"
 #include "src/play/checkShop.h"
 #include "src/play/effects/EffectManager.h"
@@ -385,6 +386,38 @@ TEST_F(CheckedShop, IsOpenedAgainAfterADoubtfulRefusal) {
     EXPECT_TRUE(isShown("확인이 늦어지고 있어요.")) << mode;
     clearMessages();
   }
+}
+
+/// On a phone's line the start's answers come one after the other, that of his clerks after all that he has.
+TEST_F(CheckedShop, SellsNothingBeforeItIsKnownWhatHeHas) {
+  moveIn(30);
+  LicenseInven::getInstance()->clear();
+  Shop::shown().clerks.clear();
+  for (const int screen : {inFront::licences, inFront::staff}) {
+    Screen::open(screen);
+    settle();
+    stage.run(1);
+    for (const float x : {60, 180, 300, 420}) {
+      stage.tap({x, 22});
+      stage.run(0.1);
+      EXPECT_FALSE(PlayState::current().isRequestOut) << screen;
+      EXPECT_EQ(play->getGamePopupState(), screen);
+    }
+    Screen::close(screen);
+  }
+}
+
+/// What comes meanwhile is about his own shop.
+TEST_F(CheckedShop, IsKnownToWhoeverLeavesItBeforeTheAnswersHaveCome) {
+  moveIn(30);
+  LicenseSetInven::getInstance()->clear();
+  player.areFirstStepsDue = true;
+  ZupSendDataLicense::callLicenseList();
+  ZupSendData::callUInfo();
+  show(friendOfMine);
+  show(member);
+  EXPECT_TRUE(
+      stage.waitFor([&] { return !LicenseSetInven::getInstance()->getList().empty() && !player.areFirstStepsDue; }));
 }
 
 TEST_F(CheckedShop, HasTheHeartsOfVisitsThatNobodyHasToldOf) {

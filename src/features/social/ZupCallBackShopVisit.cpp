@@ -55,6 +55,7 @@ void takeStaff(const Reply& data) {
 }
 
 void showHome(GameScene& play) {
+  ZupCallBackLicense::ownListHasComeHome();
   play.setGamePopupState(inFront::shop);
   ZupSendDataSocial::callGetCollectItem();  // friends' shops bring more than the visit's answer tells
   ZupSendDataTraining::callDataMyTrainingList(1, -1);

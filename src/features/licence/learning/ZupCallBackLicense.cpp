@@ -24,6 +24,7 @@
 #include "src/play/hud/QuestGuide.h"
 #include "src/play/tellPlay.h"
 #include "src/ui/messages/PopupManager.h"
+#include "src/ui/messages/popups.h"
 #include "src/ui/messages/refusal.h"
 
 namespace {
@@ -144,6 +145,12 @@ void ZupCallBackLicense::callBackLicenseList(const Reply& reply) {
   processForLicenseList(ZupCallBack::listIn(reply));
   LicenseSetInven::getInstance()->init();
   settleDoubt();
+}
+
+void ZupCallBackLicense::ownListHasComeHome() {
+  LicenseSetInven& sets = *LicenseSetInven::getInstance();
+  if (sets.getList().empty()) sets.init();  // he had left before it was known
+  popups::whenShopIsPlain(settleDoubt);
 }
 
 void ZupCallBackLicense::callBackLicenseLearn(const Reply& reply) {

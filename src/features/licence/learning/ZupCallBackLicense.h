@@ -10,6 +10,9 @@ namespace ZupCallBackLicense {
 /// The licences of the shop that is shown, as [[number, level]].
 void processForLicenseList(const Reply& licences);
 
+/// Those of the player's own shop have come with the way back to it.
+void ownListHasComeHome();
+
 /// The server has granted it: it is the player's, and counts for its set.
 void receive(const LicenseData& licence);
 
