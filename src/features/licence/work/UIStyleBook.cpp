@@ -239,12 +239,16 @@ void UIStyleBook::BackToGamePlay() {
   returnToShop();
 }
 
-void UIStyleBook::onReturned() {
+void UIStyleBook::resetDPList() {
   const float place = list_->place();
-  showStyle();
-  showBonus();
   setDPList();
   list_->moveTo(place);
+}
+
+void UIStyleBook::onReturned() {
+  showStyle();
+  showBonus();
+  resetDPList();
   QuestGuide::getInstance()->SetArrowPosition();
 }
 

@@ -23,8 +23,8 @@ class UIStyleBook : public UIBase {
 
   static UIStyleBook* create(int clerk, int job) { return new UIStyleBook(clerk, job); }
 
-  /// The cards, anew.
-  void setDPList();
+  /// The cards, anew. He stays where he is among them.
+  void resetDPList();
   void BackToGamePlay() override;
   void onReturned() override;
 
@@ -44,6 +44,7 @@ class UIStyleBook : public UIBase {
   void addTexts();
   void addMark(const std::string& id);
   bool isBodyCare() const;
+  void setDPList();
 
   // The set
   void showStyle();

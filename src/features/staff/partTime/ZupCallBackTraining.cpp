@@ -212,7 +212,7 @@ void ZupCallBackTraining::callBackTrainingOrderList(const Reply& reply) {
   settleDoubt();
   announceDoneWork(*play);
   refreshScreen();
-  tellScreen(&UIStyleBook::setDPList);
+  tellScreen(&UIStyleBook::resetDPList);
   announceNewRequests(*play);
 }
 
