@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <cmath>
+#include <utility>
 
 #include "engine/Clock.h"
 #include "engine/Director.h"
@@ -46,7 +47,8 @@ struct Tap {
 
 struct State {
   Tap last;
-  Weak<Node> unread;  // has come into view since a finger was heard
+  Weak<Node> unread;    // has come into view since a finger was heard
+  double landedAt = 0;  // the last finger, heard or not
   std::vector<Handler> single;
   std::vector<Handler> multi;
   std::vector<Weak<Node>> popups;
@@ -136,22 +138,25 @@ void remember(const Touch& touch) {
 }
 
 /// The second half of a double tap is meant for what the first half has closed, not for what lay beneath. And who
-/// taps on and on at one place has not read what has come into view there, until he pauses.
+/// taps on and on at one place has not read what has come into view there, until he pauses. A finger that hammers
+/// wanders about, one that aims does not.
 bool comesTooLate(const Touch& touch) {
-  constexpr float slip = 12;  // two buttons of a menu lie 15 apart
+  constexpr float slip = 12, wandering = 30;  // two buttons of a menu lie 15 apart
   constexpr double pause = 0.5, doubleTap = 0.3;
   const auto isThere = [](const Weak<Node>& node) { return node && node->isOnStage() && node->isShown(); };
   const double now = gameClock::now();
   Tap& last = state().last;
   const Point way = touch.point - last.at;
-  if (std::hypot(way.x, way.y) > slip) return false;
-  if (isThere(state().unread) && now - last.leftAt < pause) {
+  const float distance = std::hypot(way.x, way.y);
+  const bool isHammering = now - std::exchange(state().landedAt, now) < doubleTap;
+  const bool isSamePlace = distance <= (isHammering ? wandering : slip);
+  if (isSamePlace && isThere(state().unread) && now - last.leftAt < pause) {
     last.leftAt = now;
     return true;
   }
   const bool hasClosed = last.scene.get() == director::runningScene() && !last.claimers.empty() &&
                          std::ranges::none_of(last.claimers, isThere) && !isThere(last.popup);
-  return hasClosed && now - last.landedAt < doubleTap;
+  return distance <= slip && hasClosed && now - last.landedAt < doubleTap;
 }
 
 /// Offers a finger that has landed; true when somebody took it for himself.

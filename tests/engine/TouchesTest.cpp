@@ -255,7 +255,7 @@ TEST_F(Touches, WhoTapsOnAndOnWhereAQuestionWasBuysNothingBeneath) {
 }
 
 TEST_F(Touches, WhoTapsOnAndOnWhereAQuestionOpensHasNotReadIt) {
-  constexpr Point place{50, 50};
+  constexpr Point place{50, 50}, besideIt{70, 65};
   add(new Listener("goods"), 0);
   stage.tap(place);
   Node* question = openPopup();
@@ -263,9 +263,9 @@ TEST_F(Touches, WhoTapsOnAndOnWhereAQuestionOpensHasNotReadIt) {
   auto* yes = new Listener("yes");
   question->addChild(yes);
   touches::add(yes, 0, true);
-  for (const double pause : {0.1, 0.4, 0.4}) {
+  for (const auto& [pause, finger] : {std::pair(0.1, place), {0.1, besideIt}, {0.4, place}, {0.4, place}}) {
     stage.run(pause);
-    stage.tap(place);
+    stage.tap(finger);
   }
   EXPECT_EQ(story, "goodsb goodse ");
   stage.run(0.6);

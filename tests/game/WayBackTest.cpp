@@ -285,4 +285,21 @@ TEST_F(Haste, LeadsNobodyIntoAnothersShop) {
   EXPECT_FALSE(GameSceneDeco::current());
 }
 
+TEST_F(Haste, LeadsToOneNeighbourAndNoFurther) {
+  constexpr Point neighbour{285, 34};
+  show(friendOfMine);
+  stage.run(1);
+  const size_t visits = server.asked("finit").size();
+  const auto tapOnUntil = [&](bool isOnHisWay) {
+    ASSERT_TRUE(stage.waitFor([&] {
+      stage.tap(neighbour);
+      stage.run(0.25);
+      return player.isSwitchingShop == isOnHisWay;
+    }));
+  };
+  tapOnUntil(true);
+  for (int i = 0; i < 8; ++i) tapOnUntil(false);
+  EXPECT_EQ(server.asked("finit").size(), visits + 1);
+}
+
 }  // namespace

@@ -30,6 +30,7 @@ void showStrip() {
   UIFriendQuick* strip = findScreen<UIFriendQuick>();
   if (!strip) return slideIn<UIFriendQuick>();
   strip->showNeighbours();
+  touches::mustBeRead(*strip);
 }
 
 /// With an argument, those who want to become friends.
