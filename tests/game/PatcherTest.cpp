@@ -13,6 +13,7 @@
 #include "src/app/ZupUtility.h"
 #include "src/data/Account.h"
 #include "src/data/ZupGameData.h"
+#include "src/features/quests/storyPictures.h"
 #include "src/launch/MenuScene.h"
 #include "src/net/QJCurl.h"
 #include "src/platform/ZMPManagerAndroid.h"
@@ -272,7 +273,8 @@ class Reservations : public Patcher {
   Reservations() {
     for (const char* file : {"a.png", "b.png", "c.png"}) resources.offer("/Tile", file, file);
     Pixels(20, 10, {200, 80, 120}).savePng(files::onDisk("/chair.png"));
-    resources.offer("/Tile", "chair.png", *files::read("/chair.png"));
+    for (const char* folder : {"/Tile", "/UI_Resources/story_image"})
+      resources.offer(folder, "chair.png", *files::read("/chair.png"));
     EXPECT_EQ(login(), MenuScene::eMENU_UI_PATCH_DONE);
   }
   /// What play begins with, and what may be asked for at any time after it.
@@ -302,6 +304,12 @@ TEST_F(Reservations, AnIconShowsItsPictureOnceItHasCome) {
   openShop();
   EXPECT_EQ(icon->children().size(), 1u);
   EXPECT_EQ(shown(), chair);
+}
+
+TEST_F(Reservations, AStoryNewerThanTheApplicationHasItsPicture) {
+  openShop();
+  const Sprite* photo = storyPictures::addPhoto(stage.scene(), "chair.png", {}, 1);
+  EXPECT_TRUE(stage.waitFor([&] { return photo->texture(); }));
 }
 
 TEST_F(Reservations, AnIconWhoseDownloadIsForgottenIsAskedForAgain) {

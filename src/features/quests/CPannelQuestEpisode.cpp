@@ -59,8 +59,7 @@ void CPannelQuestEpisode::addQuest(int number) {
   constexpr Point picture{50, 127};
   const EpisodeData::Quest& quest = episode_.quests[number];
   if (number <= current_) {
-    Sprite* photo = uiutil::addPicture(*card, quest.thumbnail, "UI_Resources/story_image/", picture);
-    photo->setScale(0.72f);
+    Sprite* photo = storyPictures::addPhoto(*card, quest.thumbnail, picture, 0.72f);
     if (number < current_) {
       photo->setColor(grey);
       uiutil::addPicture(*card, "paleness", folder, picture)->setBlend(Blend::add);

@@ -110,8 +110,7 @@ void GameSceneQuest::addPrice(GoalPanel& panel, int cash) {
 }
 
 void GameSceneQuest::addPhoto(const QuestData& quest) {
-  photo_ = addPicture(quest.image, "UI_Resources/story_image/", {363, 70.5f}, 60);
-  photo_->setScale(0.48f);
+  photo_ = storyPictures::addPhoto(*this, quest.image, {363, 70.5f}, 0.48f, 60);
 }
 
 void GameSceneQuest::onEnter() {
