@@ -5,6 +5,7 @@
 #include <pugixml.hpp>
 #include <set>
 
+#include "src/app/FurnitureKind.h"
 #include "src/app/Row.h"
 #include "src/app/ZupUtility.h"
 #include "src/data/ZupGameData.h"
@@ -12,6 +13,7 @@
 #include "src/data/tables/Furnitures.h"
 #include "src/data/tables/Licences.h"
 #include "src/features/commerce/mysteryBoxes/BoxPrize.h"
+#include "src/features/decorating/FurnitureTabs.h"
 #include "tests/Stage.h"
 #include "tests/game/Tables.h"
 
@@ -166,6 +168,19 @@ TEST(SampleResources, BoxesTeachNothingThatTheShopCantDoYet) {
   }
 }
 
+TEST(SampleResources, WhatCanBeLearntCanBeOfferedAtOnce) {
+  const Stage stage;
+  loadSampleTables();
+  for (const Row& licence : table("license")) {
+    SCOPED_TRACE(licence.at("Name"));
+    const int kind = numberIn(licence, "Kind"), place = furniture::ofLicence[kind];
+    ZupGameData::sharedData()->setM_level(numberIn(licence, "Level"));
+    EXPECT_TRUE(LicenseManager::isKindOpen(kind));
+    EXPECT_FALSE(furnitureTabs::lockOf(place));
+    EXPECT_GT(furnitureTabs::Count::of(place).allowed, 0);
+  }
+}
+
 TEST(SampleResources, QuestsCanBeDoneAndRewarded) {
   const std::map<std::string, std::set<std::string>> targets{
       {"2", values(table("license"), "LicenseNum")},
@@ -173,7 +188,7 @@ TEST(SampleResources, QuestsCanBeDoneAndRewarded) {
       {"11", values(table("Trainning"), "TrainningNum")},
       {"13", values(table("license_set"), "SetNum")},
   };
-  const std::set<std::string> unheardOf{"14", "16", "21", "22", "23"};
+  const std::set<std::string> unheardOf{"14", "15", "16", "21", "22", "23"};
   const auto furniture = values(table("ShopItems"), "ObjectNum");
   std::map<std::string, size_t> chains{{"story_quest1", 42}, {"story_quest2", 24}, {"story_quest3", 24}};
   for (const Row& chain : table("exquest1"))

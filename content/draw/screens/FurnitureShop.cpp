@@ -5,6 +5,7 @@
 #include "content/draw/screens/Interior.h"
 #include "content/draw/screens/Pages.h"
 #include "content/draw/screens/Panels.h"
+#include "src/app/serviceLevel.h"
 
 namespace {
 
@@ -212,16 +213,16 @@ const Pictures heartKinds("UI_Resources/Image_FurnitureShop", buttons("heart", f
 const Pictures signs("UI_Resources", {{"lock.png", 39, 40, lock},
                                       {"new-hd.png", 48, 30, fresh},
                                       film("question_mark.png", {9, 9, 48, 48}, question),
-                                      locked("permanent", "펌 기계", 7, 11001),
-                                      locked("hairdyeing", "염색", 12, 10006),
+                                      locked("permanent", "펌 기계", serviceLevel::perm, 11001),
+                                      locked("hairdyeing", "염색", serviceLevel::dye, 10006),
                                       locked("cosmetic", "판매대", 10, 16001),
-                                      locked("makeup", "화장대", 16, 13001),
-                                      locked("nail", "네일 테이블", 20, 14001),
-                                      locked("massage", "마사지 침대", 25, 17001),
-                                      locked("tanning", "태닝 기계", 30, 18001),
-                                      locked("tenning", "태닝", 30, 18001),
-                                      locked("lock_p_10", "족욕 의자", 35, 18101),
-                                      locked("lock_p_11", "노천 스파", 40, 18201),
-                                      locked("lock_p_12", "헤나 침대", 45, 18301)});
+                                      locked("makeup", "화장대", serviceLevel::makeup, 13001),
+                                      locked("nail", "네일 테이블", serviceLevel::nail, 14001),
+                                      locked("massage", "마사지 침대", serviceLevel::massage, 17001),
+                                      locked("tanning", "태닝 기계", serviceLevel::tanning, 18001),
+                                      locked("tenning", "태닝", serviceLevel::tanning, 18001),
+                                      locked("lock_p_10", "족욕 의자", serviceLevel::footcare, 18101),
+                                      locked("lock_p_11", "노천 스파", serviceLevel::spa, 18201),
+                                      locked("lock_p_12", "헤나 침대", serviceLevel::henna, 18301)});
 
 }  // namespace

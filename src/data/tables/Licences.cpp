@@ -1,5 +1,6 @@
 #include "src/data/tables/Licences.h"
 
+#include "src/app/serviceLevel.h"
 #include "src/data/ZupGameData.h"
 
 namespace {
@@ -60,7 +61,8 @@ LicenseManager::List LicenseManager::getListByLevel(int level) const {
 }
 
 bool LicenseManager::isKindOpen(int kind) {
-  constexpr std::array openLevels = {0, 7, 12, 20, 16, 25, 30, 35, 40, 45};
+  using namespace serviceLevel;
+  constexpr std::array openLevels = {0, perm, dye, nail, makeup, massage, tanning, footcare, spa, henna};
   return kind < 0 || kind >= std::ssize(openLevels) || playerLevel() >= openLevels[kind];
 }
 

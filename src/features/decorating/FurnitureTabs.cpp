@@ -4,6 +4,7 @@
 #include <iterator>
 
 #include "src/app/Text.h"
+#include "src/app/serviceLevel.h"
 #include "src/data/ZupGameData.h"
 #include "src/data/tables/Levels.h"
 #include "src/world/furniture/CFurnitureMng.h"
@@ -27,10 +28,15 @@ constexpr TabRow tabs[] = {{"스페셜", decorations, "btn_tab_special", "sp_spe
                            {"확장", {}, "", ""},
                            {"하트가구", decorations, "btn_tab_heart", "sp_ht_icon"}};
 
-constexpr Lock locks[] = {
-    {furniture::perm, 7, "permanent"},      {furniture::stand, 10, "cosmetic"},  {furniture::makeup, 16, "makeup"},
-    {furniture::nail, 20, "nail"},          {furniture::massage, 25, "massage"}, {furniture::tanning, 30, "tanning"},
-    {furniture::footcare, 35, "lock_p_10"}, {furniture::spa, 40, "lock_p_11"},   {furniture::henna, 45, "lock_p_12"}};
+constexpr Lock locks[] = {{furniture::perm, serviceLevel::perm, "permanent"},
+                          {furniture::stand, 10, "cosmetic"},
+                          {furniture::makeup, serviceLevel::makeup, "makeup"},
+                          {furniture::nail, serviceLevel::nail, "nail"},
+                          {furniture::massage, serviceLevel::massage, "massage"},
+                          {furniture::tanning, serviceLevel::tanning, "tanning"},
+                          {furniture::footcare, serviceLevel::footcare, "lock_p_10"},
+                          {furniture::spa, serviceLevel::spa, "lock_p_11"},
+                          {furniture::henna, serviceLevel::henna, "lock_p_12"}};
 
 struct KindName {
   int kind;
