@@ -16,41 +16,41 @@
 namespace {
 
 constexpr Neighbour all[] = {
-    {101, 101, "캐서린", 50, 28, 0, 18, "언제든지 놀러 오세요!", Neighbour::start},
-    {2001, 2001, "민지헤어", 5, 22, 0, 8, "예쁜 머리는 저에게 맡기세요.", Neighbour::start},
-    {2002, 2002, "바버준", 9, 31, 1, 9, "남자 머리 전문입니다.", Neighbour::start, 5},
-    {2003, 2003, "살롱드소라", 16, 26, 0, 10, "서로 자주 들러요!", Neighbour::start, 0, true},
-    {2004, 2004, "해피네일", 4, 19, 0, 7, "친구가 되어 주세요.", Neighbour::asks},
-    {2005, 2005, "뷰티하우스", 12, 35, 0, 9, "새 친구를 찾고 있어요.", Neighbour::isRecommended},
-    {2007, 2007, "봄봄살롱", 3, 21, 0, 7, "봄처럼 예쁘게 해 드릴게요.", Neighbour::isLater},
-    {2008, 2008, "곱슬곱슬유진", 6, 27, 0, 8, "파마는 유진에게!", Neighbour::isLater},
-    {2009, 2009, "이발사형우", 8, 41, 1, 8, "오늘도 깔끔하게!", Neighbour::isLater},
-    {2010, 2010, "체리네일", 10, 23, 0, 9, "체리처럼 반짝이는 손끝.", Neighbour::isLater},
-    {2011, 2011, "달빛미용실", 11, 30, 0, 9, "밤에도 열려 있어요.", Neighbour::isLater},
-    {2012, 2012, "스타일러진", 13, 25, 1, 9, "스타일은 자신감!", Neighbour::isLater},
-    {2013, 2013, "라벤더하우스", 14, 33, 0, 9, "향기로운 하루 되세요.", Neighbour::isLater},
-    {2014, 2014, "토끼공방", 15, 20, 0, 10, "깡충깡충 놀러 오세요.", Neighbour::isLater},
-    {2015, 2015, "쿨컷민호", 17, 29, 1, 10, "시원하게 잘라 드려요.", Neighbour::isLater},
-    {2016, 2016, "별이네샵", 18, 24, 0, 10, "별이 쏟아지는 우리 샵!", Neighbour::isLater},
-    {2017, 2017, "코코메이크업", 19, 26, 0, 10, "오늘의 주인공은 나!", Neighbour::isLater},
-    {2018, 2018, "풀잎스파", 20, 37, 0, 11, "푹 쉬다 가세요.", Neighbour::isLater},
-    {2019, 2019, "하늘이발소", 21, 34, 1, 11, "하늘만큼 높은 실력.", Neighbour::isLater},
-    {2020, 2020, "딸기우유", 22, 19, 0, 11, "분홍색이 제일 좋아!", Neighbour::isLater},
-    {2021, 2021, "엘레강스미라", 23, 38, 0, 11, "우아함은 디테일에서.", Neighbour::isLater, 0, true},
-    {2022, 2022, "선샤인", 24, 22, 0, 11, "햇살 같은 미소로!", Neighbour::isLater},
-    {2023, 2023, "태닝보이", 25, 28, 1, 12, "여름은 계속된다!", Neighbour::isLater},
-    {2024, 2024, "블루밍지아", 26, 31, 0, 12, "꽃처럼 피어나는 하루.", Neighbour::isLater},
-    {2025, 2025, "고양이헤어", 27, 23, 0, 12, "야옹, 어서 오세요.", Neighbour::isLater},
-    {2026, 2026, "젠틀맨준영", 28, 36, 1, 12, "신사의 품격을 지켜 드립니다.", Neighbour::isLater},
-    {2027, 2027, "은하수뷰티", 29, 27, 0, 12, "은하수를 건너오세요.", Neighbour::isLater},
-    {2028, 2028, "로즈가든", 34, 32, 0, 13, "장미 향기가 가득해요.", Neighbour::isLater},
-    {2029, 2029, "오로라", 41, 29, 0, 15, "빛나는 당신을 위해.", Neighbour::isLater},
-    {2030, 2030, "마스터강", 48, 45, 1, 16, "기술은 배신하지 않는다.", Neighbour::isLater},
-    {2031, 2031, "솜사탕언니", 2, 20, 0, 7, "같이 놀아요!", Neighbour::asks},
-    {2032, 2032, "새싹미용사", 1, 18, 1, 7, "이제 막 시작했어요. 잘 부탁해요!", Neighbour::asks},
-    {2033, 2033, "네일요정하나", 8, 21, 0, 8, "손끝까지 반짝반짝!", Neighbour::isUnknown},
-    {2034, 2034, "헤어공방도윤", 14, 29, 1, 10, "커트는 예술이죠.", Neighbour::isUnknown},
-    {2006, 2006, "가위손태오", 7, 24, 1, 8, "싹둑싹둑.", Neighbour::isRecommended},
+    {101, 101, "캐서린", 50, 28, 0, "언제든지 놀러 오세요!", Neighbour::start},
+    {2001, 2001, "민지헤어", 5, 22, 0, "예쁜 머리는 저에게 맡기세요.", Neighbour::start},
+    {2002, 2002, "바버준", 9, 31, 1, "남자 머리 전문입니다.", Neighbour::start, 5},
+    {2003, 2003, "살롱드소라", 16, 26, 0, "서로 자주 들러요!", Neighbour::start, 0, true},
+    {2004, 2004, "해피네일", 4, 19, 0, "친구가 되어 주세요.", Neighbour::asks},
+    {2005, 2005, "뷰티하우스", 12, 35, 0, "새 친구를 찾고 있어요.", Neighbour::isRecommended},
+    {2007, 2007, "봄봄살롱", 3, 21, 0, "봄처럼 예쁘게 해 드릴게요.", Neighbour::isLater},
+    {2008, 2008, "곱슬곱슬유진", 6, 27, 0, "파마는 유진에게!", Neighbour::isLater},
+    {2009, 2009, "이발사형우", 8, 41, 1, "오늘도 깔끔하게!", Neighbour::isLater},
+    {2010, 2010, "체리네일", 10, 23, 0, "체리처럼 반짝이는 손끝.", Neighbour::isLater},
+    {2011, 2011, "달빛미용실", 11, 30, 0, "밤에도 열려 있어요.", Neighbour::isLater},
+    {2012, 2012, "스타일러진", 13, 25, 1, "스타일은 자신감!", Neighbour::isLater},
+    {2013, 2013, "라벤더하우스", 14, 33, 0, "향기로운 하루 되세요.", Neighbour::isLater},
+    {2014, 2014, "토끼공방", 15, 20, 0, "깡충깡충 놀러 오세요.", Neighbour::isLater},
+    {2015, 2015, "쿨컷민호", 17, 29, 1, "시원하게 잘라 드려요.", Neighbour::isLater},
+    {2016, 2016, "별이네샵", 18, 24, 0, "별이 쏟아지는 우리 샵!", Neighbour::isLater},
+    {2017, 2017, "코코메이크업", 19, 26, 0, "오늘의 주인공은 나!", Neighbour::isLater},
+    {2018, 2018, "풀잎스파", 20, 37, 0, "푹 쉬다 가세요.", Neighbour::isLater},
+    {2019, 2019, "하늘이발소", 21, 34, 1, "하늘만큼 높은 실력.", Neighbour::isLater},
+    {2020, 2020, "딸기우유", 22, 19, 0, "분홍색이 제일 좋아!", Neighbour::isLater},
+    {2021, 2021, "엘레강스미라", 23, 38, 0, "우아함은 디테일에서.", Neighbour::isLater, 0, true},
+    {2022, 2022, "선샤인", 24, 22, 0, "햇살 같은 미소로!", Neighbour::isLater},
+    {2023, 2023, "태닝보이", 25, 28, 1, "여름은 계속된다!", Neighbour::isLater},
+    {2024, 2024, "블루밍지아", 26, 31, 0, "꽃처럼 피어나는 하루.", Neighbour::isLater},
+    {2025, 2025, "고양이헤어", 27, 23, 0, "야옹, 어서 오세요.", Neighbour::isLater},
+    {2026, 2026, "젠틀맨준영", 28, 36, 1, "신사의 품격을 지켜 드립니다.", Neighbour::isLater},
+    {2027, 2027, "은하수뷰티", 29, 27, 0, "은하수를 건너오세요.", Neighbour::isLater},
+    {2028, 2028, "로즈가든", 34, 32, 0, "장미 향기가 가득해요.", Neighbour::isLater},
+    {2029, 2029, "오로라", 41, 29, 0, "빛나는 당신을 위해.", Neighbour::isLater},
+    {2030, 2030, "마스터강", 48, 45, 1, "기술은 배신하지 않는다.", Neighbour::isLater},
+    {2031, 2031, "솜사탕언니", 2, 20, 0, "같이 놀아요!", Neighbour::asks},
+    {2032, 2032, "새싹미용사", 1, 18, 1, "이제 막 시작했어요. 잘 부탁해요!", Neighbour::asks},
+    {2033, 2033, "네일요정하나", 8, 21, 0, "손끝까지 반짝반짝!", Neighbour::isUnknown},
+    {2034, 2034, "헤어공방도윤", 14, 29, 1, "커트는 예술이죠.", Neighbour::isUnknown},
+    {2006, 2006, "가위손태오", 7, 24, 1, "싹둑싹둑.", Neighbour::isRecommended},
 };
 
 template <class T>
@@ -108,8 +108,8 @@ std::string photoOf(int64_t member, const Player& asker) {
 }
 
 Json::Value shopOf(const Neighbour& neighbour, const Player& visitor) {
-  Json::Value shop =
-      furnished({neighbour.shopSize, neighbour.level, neighbour.sex == 1}, visitor.tables, visitor.now);
+  const int size = shopSizeAt(neighbour.level, visitor.tables);
+  Json::Value shop = furnished({size, neighbour.level, neighbour.sex == 1}, visitor.tables, visitor.now);
   // Every day his cabinet's delivery has gone back, so that a visitor can be of help.
   const bool isHelped = isRevived(neighbour, visitor);
   for (Json::Value& piece : shop["fitem"])
@@ -118,7 +118,7 @@ Json::Value shopOf(const Neighbour& neighbour, const Player& visitor) {
       piece["end"] = piece["end"].asInt64() - 24 * 60 * 60;
     }
   Json::Value shown = shownShop(shop, visitor.now);
-  shown["user"] = ownerForVisitors(neighbour.user, neighbour.level, neighbour.shopSize);
+  shown["user"] = ownerForVisitors(neighbour.user, neighbour.level, size);
   shown["clerk"] = clerksOf(neighbour, visitor.tables);
   shown["clerkwork"] = list();
   shown["license"] = licencesOf(neighbour, visitor.tables);

@@ -18,7 +18,6 @@ struct Neighbour {
   int level;
   int age;
   int sex;  // 0 women's, 1 men's
-  int shopSize;
   const char* greeting;
   /// How the player gets to know him: a friend from the start, by a request, or among the recommended. Some are
   /// recommended once those are friends already; whoever starts on their level knows them by then. Others have to be
