@@ -320,6 +320,17 @@ TEST_F(LicenceScreen, SortsByWhatThePlayerCanDo) {
   EXPECT_EQ(first(LicenseInven::levelUpFirst), (std::vector{5, 3, 1}));
 }
 
+TEST_F(LicenceScreen, TheWholeListOpensAtWhatIsNew) {
+  player.setM_level(23);
+  open();
+  const auto* list = Stage::find<cUICustomScroll>(screen());
+  const int newest = list->currentColumn();
+  ASSERT_GT(newest, 0);
+  constexpr char all[] = "전체 라이선스", owned[] = "보유 라이선스";
+  for (const char* entry : {all, owned, owned, all}) SandboxShop::press(entry);
+  EXPECT_EQ(list->currentColumn(), newest) << "also for whoever comes back to it";
+}
+
 TEST_F(LicenceScreen, TheNoticeLeadsToTheLicenceOrLeavesByItself) {
   PopupLicenseUp::open(licence(1));
   stage.run(1);

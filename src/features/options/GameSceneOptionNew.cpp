@@ -46,7 +46,7 @@ bool isOn(int option) {
                               : player().pushOptions[option - serviceDone] == 0;
 }
 
-const Screen options({.state = inFront::options, .from = Screen::shop, .open = [](auto&) {
+const Screen options({.state = inFront::options, .from = Screen::shop, .coversShop = true, .open = [](auto&) {
                         Screen::show<GameSceneOptionNew>();
                       }});
 

@@ -35,8 +35,9 @@ class CIsometricMap {
   bool isRealShopWall(IntPoint tile) const { return ground_.shopWall.at(tile); }
   bool isCharacterInShop(IntPoint tile) const { return isRealShopTile(tile) || isRealShopWall(tile); }
   bool isFurnitureEmptyArea(IntPoint tile) const { return ground_.furniture.isEmpty(tile); }
-  /// The type of the floor that lies there, or of the street's ground.
+  /// The type of the floor that lies there, or of the street's ground, which has lower numbers.
   int getTileArrayElement(IntPoint tile) const { return ground_.types.at(tile); }
+  static bool isFloor(int type) { return type > 199; }
   /// Where floor lies, and where floor lies or a wall stands.
   bool isShopTileArea(IntPoint tile) const { return isRealShopTile(tile) && isFloor(getTileArrayElement(tile)); }
   bool isShopArea(IntPoint tile) const { return isShopTileArea(tile) || holdsWall(tile); }
@@ -106,8 +107,6 @@ class CIsometricMap {
  private:
   CIsometricMap() = default;
 
-  /// The street's ground has lower numbers.
-  static bool isFloor(int type) { return type > 199; }
   void initBasicUsershop();
   void setCheckTile();
   bool holdsKind(IntPoint tile, int kind) const;

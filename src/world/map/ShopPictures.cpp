@@ -8,6 +8,7 @@
 #include "src/data/tables/Furnitures.h"
 #include "src/platform/resources.h"
 #include "src/world/furniture/CFurnitureData.h"
+#include "src/world/map/CIsometricMap.h"
 #include "src/world/map/city.h"
 
 namespace {
@@ -25,9 +26,11 @@ std::string fileOf(int number) { return "Furniture" + std::to_string(number) + "
 
 void fetch(const char* folder, const std::string& file) { ZupUtility::fetchWithBatch(folder, file); }
 
+/// Under some walls a shop tells of the ground of the street.
 std::set<std::string> tileFiles(const std::vector<TileRecord>& tiles) {
   std::set<std::string> files;
-  for (const TileRecord& tile : tiles) files.insert(fileOf(tile.type));
+  for (const TileRecord& tile : tiles)
+    if (CIsometricMap::isFloor(tile.type)) files.insert(fileOf(tile.type));
   return files;
 }
 

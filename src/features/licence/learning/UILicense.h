@@ -43,7 +43,7 @@ class UILicense : public UISortedScreen {
 
  protected:
   void createControl(const SpriteResource& element) override;
-  void sorted() override { showList(); }
+  void sorted() override { setDPList(); }
   bool isSortHeld() const override;
 
  private:
