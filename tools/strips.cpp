@@ -5,6 +5,7 @@
 #include "engine/Ahead.h"
 #include "engine/Director.h"
 #include "src/app/ZupUtility.h"
+#include "src/data/tables/Furnitures.h"
 #include "src/ui/PlayStage.h"
 #include "src/world/furniture/CFurnitureMng.h"
 #include "src/world/map/CIsometricMap.h"
@@ -185,8 +186,9 @@ void showMovement(Studio& studio, int number, const std::string& file) {
 
 }  // namespace
 
-/// Film strips of how people move: of all services and much else, or only of some services or animations.
-/// strips DIR [cut,sitting | 545,320]
+/// Film strips of how people move: of all services and much else, or only of some services or animations, or of what
+/// is done on a certain piece of furniture.
+/// strips DIR [cut,sitting | 545,320 | 9010]
 int main(int argc, char** argv) {
   const std::string folder = argc > 1 ? argv[1] : "strips";
   std::vector<std::string> known{"sitting"}, wanted, numbers;
@@ -206,5 +208,11 @@ int main(int argc, char** argv) {
       showSitting(studio, piece, services::of(step), folder + "/sitting-" + name);
     showSitting(studio, 15003, nullptr, folder + "/sitting-sofa");
   }
-  for (const std::string& number : numbers) showMovement(studio, std::stoi(number), folder + "/" + number);
+  for (const std::string& number : numbers) {
+    const FurnitureData* piece = FurnituresManager::getInstance()->getItemByID(std::stoi(number));
+    if (!piece) showMovement(studio, std::stoi(number), folder + "/" + number);
+    for (const auto& [name, step, usual] : demos)
+      if (piece && services::of(step)->furniture == piece->kind)
+        showService(studio, {name, step, piece->ObjectNum}, folder + "/" + number + "-" + name);
+  }
 }

@@ -27,8 +27,8 @@ using Amounts = ZupGameData::Amounts;
 
 // What was earned gathers, here and on the device, until there is enough for a save, or until a screen is asked for
 // where it may be spent; that opens with the answer. One save is on its way at a time. Where it is refused, its gains
-// go with the next. Where nobody hears what became of it, the very same is sent again before anything newer, and no
-// screen waits for it while the server fails; that may bring an old answer, so the totals are asked for once more.
+// go with the next. Where nobody hears what became of it, the very same is sent again before anything newer; that may
+// bring an old answer, so the totals are asked for once more. While the server fails only who leaves home waits.
 
 /// The screens that wait for a save. Each one's place is its number in the request; the options, which cost nothing,
 /// don't wait any more.
