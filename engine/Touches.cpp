@@ -2,7 +2,6 @@
 
 #include <algorithm>
 #include <cmath>
-#include <utility>
 
 #include "engine/Clock.h"
 #include "engine/Director.h"
@@ -47,8 +46,7 @@ struct Tap {
 
 struct State {
   Tap last;
-  Weak<Node> unread;    // has come into view since a finger was heard
-  double landedAt = 0;  // the last finger, heard or not
+  Weak<Node> unread;  // has come into view since a finger was heard
   std::vector<Handler> single;
   std::vector<Handler> multi;
   std::vector<Weak<Node>> popups;
@@ -139,19 +137,19 @@ void remember(const Touch& touch) {
 
 /// The second half of a double tap is meant for what the first half has closed, not for what lay beneath. And who
 /// taps on and on at one place has not read what has come into view there, until he pauses. A finger that hammers
-/// wanders about, one that aims does not.
+/// wanders about; to aim takes longer.
 bool comesTooLate(const Touch& touch) {
-  constexpr float slip = 12, wandering = 30;  // two buttons of a menu lie 15 apart
-  constexpr double pause = 0.5, doubleTap = 0.3;
+  constexpr float slip = 12, wandering = 30;                        // two buttons of a menu lie 15 apart
+  constexpr double pause = 0.5, doubleTap = 0.3, hammering = 0.22;  // some aim four times a second
   const auto isThere = [](const Weak<Node>& node) { return node && node->isOnStage() && node->isShown(); };
   const double now = gameClock::now();
   Tap& last = state().last;
   const Point way = touch.point - last.at;
   const float distance = std::hypot(way.x, way.y);
-  const bool isHammering = now - std::exchange(state().landedAt, now) < doubleTap;
-  const bool isSamePlace = distance <= (isHammering ? wandering : slip);
+  const bool isSamePlace = distance <= (now - last.landedAt < hammering ? wandering : slip);
   if (isSamePlace && isThere(state().unread) && now - last.leftAt < pause) {
-    last.leftAt = now;
+    last.landedAt = last.leftAt = now;
+    last.at = touch.point;
     return true;
   }
   const bool hasClosed = last.scene.get() == director::runningScene() && !last.claimers.empty() &&

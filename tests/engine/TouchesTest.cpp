@@ -263,7 +263,7 @@ TEST_F(Touches, WhoTapsOnAndOnWhereAQuestionOpensHasNotReadIt) {
   auto* yes = new Listener("yes");
   question->addChild(yes);
   touches::add(yes, 0, true);
-  for (const auto& [pause, finger] : {std::pair(0.1, place), {0.1, besideIt}, {0.4, place}, {0.4, place}}) {
+  for (const auto& [pause, finger] : {std::pair(0.1, besideIt), {0.1, place}, {0.4, place}, {0.4, place}}) {
     stage.run(pause);
     stage.tap(finger);
   }
@@ -271,6 +271,16 @@ TEST_F(Touches, WhoTapsOnAndOnWhereAQuestionOpensHasNotReadIt) {
   stage.run(0.6);
   stage.tap(place);
   EXPECT_EQ(story, "goodsb goodse yesb yese ");
+}
+
+TEST_F(Touches, WhoKnowsAWindowByHeartIsHeardBesideWhereHeHasOpenedIt) {
+  constexpr Point place{50, 50}, nextButton{65, 50};
+  add(new Listener("card"), 0);
+  stage.tap(place);
+  touches::mustBeRead(*add(new Listener("choice"), -1));
+  stage.run(0.25);
+  stage.tap(nextButton);
+  EXPECT_EQ(story, "cardb carde choiceb choicee ");
 }
 
 }  // namespace
