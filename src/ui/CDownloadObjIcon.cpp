@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "engine/Files.h"
 #include "engine/Timers.h"
 #include "src/app/ZupUtility.h"
 #include "src/data/ZupGameData.h"
@@ -17,12 +18,14 @@ void CDownloadObjIcon::setObject(const Picture& picture) {
   build();
 }
 
+bool CDownloadObjIcon::isOffered() const {
+  return cPatchManager::GetInstance()->getCRC(picture_.folder, picture_.file) != 0;
+}
+
 /// The server may have failed, or another shop was opened, for which all downloads are forgotten.
 void CDownloadObjIcon::askAgain() {
-  const cPatchManager& patcher = *cPatchManager::GetInstance();
-  const bool isOnItsWay = patcher.isExistDownloadList(picture_.folder + "/" + picture_.file);
-  const bool isOffered = patcher.getCRC(picture_.folder, picture_.file) != 0;
-  if (!isOffered || isOnItsWay || player().isSwitchingShop) return;
+  const bool isOnItsWay = cPatchManager::GetInstance()->isExistDownloadList(picture_.folder + "/" + picture_.file);
+  if (!isOffered() || isOnItsWay || player().isSwitchingShop) return;
   constexpr float longest = 60;
   untilNextTry_ = std::min(2 * untilNextTry_, longest);
   build();
@@ -34,11 +37,13 @@ void CDownloadObjIcon::build() {
   icon_ = new cZupIcon;
   addChild(icon_, 415, 0);
   timers::stop({this, &CDownloadObjIcon::askAgain});
-  if (!ZupUtility::isExistResourceFile(picture_.folder, picture_.file, {this, &CDownloadObjIcon::build})) {
+  const std::string own = picture_.folder.substr(1) + "/" + picture_.file;
+  const bool isOwn = !isOffered() && files::exists(own);
+  if (!isOwn && !ZupUtility::isExistResourceFile(picture_.folder, picture_.file, {this, &CDownloadObjIcon::build})) {
     timers::every(untilNextTry_, {this, &CDownloadObjIcon::askAgain});
     return icon_->initLoadingAni(picture_.position);
   }
-  Texture* texture = textures::load(ZupUtility::getResourceFilePath(picture_.folder, picture_.file));
+  Texture* texture = textures::load(isOwn ? own : ZupUtility::getResourceFilePath(picture_.folder, picture_.file));
   const int frames = std::max(picture_.frames, 1);
   Sprite* sprite =
       frames == 1 ? new cZupSprite(texture)

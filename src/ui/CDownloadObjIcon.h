@@ -5,7 +5,8 @@
 #include "src/ui/cZupIcon.h"
 
 /// A picture out of a resource folder that may not be on the device yet: it shows the loading mark, has the picture
-/// fetched, and then shows it. Pictures of several frames side by side are played.
+/// fetched, and then shows it. What the server doesn't offer may have come with the application. Pictures of several
+/// frames side by side are played.
 class CDownloadObjIcon : public Node {
  public:
   struct Picture {
@@ -29,6 +30,7 @@ class CDownloadObjIcon : public Node {
   Sprite* sprite() const { return sprite_; }
 
  private:
+  bool isOffered() const;
   void build();
   void askAgain();
 

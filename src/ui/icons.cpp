@@ -30,3 +30,8 @@ CDownloadObjIcon* icons::garment(const CharacItemsData& garment, Point at, float
   return new CDownloadObjIcon(
       {.folder = "/UI_Resources/CharacItem", .file = garment.ItemName + ".png", .position = at, .scale = scale});
 }
+
+CDownloadObjIcon* icons::story(const std::string& file, Point at, float scale, Color color) {
+  return new CDownloadObjIcon(
+      {.folder = "/UI_Resources/story_image", .file = file, .position = at, .scale = scale, .color = color});
+}

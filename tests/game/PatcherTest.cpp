@@ -13,7 +13,6 @@
 #include "src/app/ZupUtility.h"
 #include "src/data/Account.h"
 #include "src/data/ZupGameData.h"
-#include "src/features/quests/storyPictures.h"
 #include "src/launch/MenuScene.h"
 #include "src/net/QJCurl.h"
 #include "src/platform/ZMPManagerAndroid.h"
@@ -21,7 +20,7 @@
 #include "src/platform/defaultFiles.h"
 #include "src/platform/resources.h"
 #include "src/play/GameScene.h"
-#include "src/ui/CDownloadObjIcon.h"
+#include "src/ui/icons.h"
 #include "tests/Archive.h"
 #include "tests/ResourceTree.h"
 #include "tests/Stage.h"
@@ -306,10 +305,11 @@ TEST_F(Reservations, AnIconShowsItsPictureOnceItHasCome) {
   EXPECT_EQ(shown(), chair);
 }
 
-TEST_F(Reservations, AStoryNewerThanTheApplicationHasItsPicture) {
+TEST_F(Reservations, AStoryHasItsPictureAlsoWhenItIsNewerThanTheApplication) {
   openShop();
-  const Sprite* photo = storyPictures::addPhoto(stage.scene(), "chair.png", {}, 1);
-  EXPECT_TRUE(stage.waitFor([&] { return photo->texture(); }));
+  const Ptr<CDownloadObjIcon> old = icons::story("style.png", {}, 1), newer = icons::story("chair.png", {}, 1);
+  EXPECT_TRUE(old->sprite()) << "nobody waits for what has come with the application";
+  EXPECT_TRUE(stage.waitFor([&] { return newer->sprite(); }));
 }
 
 TEST_F(Reservations, AnIconWhoseDownloadIsForgottenIsAskedForAgain) {

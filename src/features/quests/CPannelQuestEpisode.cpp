@@ -59,9 +59,8 @@ void CPannelQuestEpisode::addQuest(int number) {
   constexpr Point picture{50, 127};
   const EpisodeData::Quest& quest = episode_.quests[number];
   if (number <= current_) {
-    Sprite* photo = storyPictures::addPhoto(*card, quest.thumbnail, picture, 0.72f);
+    card->addChild(icons::story(quest.thumbnail, picture, 0.72f, number < current_ ? grey : white));
     if (number < current_) {
-      photo->setColor(grey);
       uiutil::addPicture(*card, "paleness", folder, picture)->setBlend(Blend::add);
       uiutil::addPicture(*card, "stamp", folder, picture);
     } else card->run(swell());

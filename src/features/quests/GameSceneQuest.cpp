@@ -10,6 +10,7 @@
 #include "src/features/quests/goToWork.h"
 #include "src/features/quests/storyPictures.h"
 #include "src/ui/Purse.h"
+#include "src/ui/icons.h"
 #include "src/ui/uiutil.h"
 
 namespace {
@@ -110,7 +111,8 @@ void GameSceneQuest::addPrice(GoalPanel& panel, int cash) {
 }
 
 void GameSceneQuest::addPhoto(const QuestData& quest) {
-  photo_ = storyPictures::addPhoto(*this, quest.image, {363, 70.5f}, 0.48f, 60);
+  photo_ = icons::story(quest.image, {363, 70.5f}, 0.48f);
+  addChild(photo_, 60);
 }
 
 void GameSceneQuest::onEnter() {
@@ -144,7 +146,7 @@ void GameSceneQuest::show(const QuestData& quest) {
   for (const Ptr<Sprite>& part : {stamp_, light_})
     if (part) part->setVisible(quest.isComplete());
   constexpr Color grey{128, 128, 128};
-  if (photo_) photo_->setColor(quest.isComplete() ? grey : white);
+  if (photo_ && photo_->sprite()) photo_->sprite()->setColor(quest.isComplete() ? grey : white);
 }
 
 // What the player touches

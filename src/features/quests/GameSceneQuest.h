@@ -5,6 +5,7 @@
 #include "src/data/PlayState.h"
 #include "src/ui/UIBase.h"
 
+class CDownloadObjIcon;
 struct QuestData;
 struct QuestGoal;
 
@@ -53,5 +54,7 @@ class GameSceneQuest : public UIBase {
   const Type type_;
   std::array<GoalPanel, 2> goals_;
   Ptr<Label> story_;
-  Ptr<Sprite> photo_, stamp_, light_;  // of a friend's story
+  // Of a friend's story
+  Ptr<CDownloadObjIcon> photo_;
+  Ptr<Sprite> stamp_, light_;
 };

@@ -52,7 +52,7 @@ void tellStory(Popup& popup, int slot) {
   if (!quest) return;
   popup.setLabelMainText(tutorialTitle().text, quest->goals[0].title);
   popup.addLines(quest->goals[0].subject, 35, {394, 300}, ink::brown, 10);
-  popup.addPicture(quest->image, "UI_Resources/story_image/", {368, 112})->setScale(0.5f);
+  popup.addChild(icons::story(quest->image, {368, 112}, 0.5f), Popup::overScript);
 }
 
 void acceptStory(int slot) {

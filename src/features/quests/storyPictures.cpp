@@ -6,27 +6,8 @@
 #include "src/app/groupDigits.h"
 #include "src/data/quests/QuestData.h"
 #include "src/data/tables/Furnitures.h"
-#include "src/platform/resources.h"
-#include "src/ui/cZupSprite.h"
 #include "src/ui/faces/Portrait.h"
 #include "src/ui/uiutil.h"
-
-namespace {
-
-class Photo : public cZupSprite {
- public:
-  explicit Photo(const std::string& file) : file_(file) {
-    show();
-    if (!texture()) ZupUtility::isExistResourceFile("/UI_Resources/story_image", file_, {this, &Photo::show});
-  }
-
- private:
-  void show() { setFile("UI_Resources/story_image/" + file_); }
-
-  const std::string file_;
-};
-
-}  // namespace
 
 void storyPictures::addTeller(Node& screen, int character, Side side, float height) {
   if (character <= 0) return;
@@ -34,14 +15,6 @@ void storyPictures::addTeller(Node& screen, int character, Side side, float heig
   portrait->setPosition({side == right ? screen.size().width : 0, height});
   if (side == right) portrait->setScale(-1, 1);
   screen.addChild(portrait);
-}
-
-Sprite* storyPictures::addPhoto(Node& screen, const std::string& file, Point at, float scale, int z) {
-  auto* photo = new Photo(file);
-  photo->setPosition(at);
-  photo->setScale(scale);
-  screen.addChild(photo, z);
-  return photo;
 }
 
 void storyPictures::write(const std::string& name, Node* plate) {

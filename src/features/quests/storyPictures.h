@@ -6,7 +6,6 @@
 
 class Label;
 class Node;
-class Sprite;
 
 /// What the windows of quests have in common.
 namespace storyPictures {
@@ -14,8 +13,6 @@ namespace storyPictures {
 enum Side { left, right };
 /// Puts somebody of the stories into a corner of the window, so high above its lower edge.
 void addTeller(Node& screen, int character, Side side, float height = 0);
-/// A quest's picture. That of a story newer than the application comes from the resource server.
-Sprite* addPhoto(Node& screen, const std::string& file, Point at, float scale, int z = 0);
 /// Where there is a plate.
 void write(const std::string& name, Node* plate);
 /// A text that goes on in the next line where it is too wide.
