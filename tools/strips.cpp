@@ -184,10 +184,18 @@ void showMovement(Studio& studio, int number, const std::string& file) {
   studio.film({9, 2, 200, 320, 80, number < firstThatIsNoWalk ? 1 : 6}, file + ".png");
 }
 
+/// Whatever customers do on it.
+void showPiece(Studio& studio, const FurnitureData& piece, const std::string& file) {
+  for (const auto& [name, step, usual] : demos)
+    if (services::of(step)->furniture == piece.kind)
+      showService(studio, {name, step, piece.ObjectNum}, file + "-" + name);
+  if (piece.kind == furniture::sofa) showSitting(studio, piece.ObjectNum, nullptr, file);
+}
+
 }  // namespace
 
-/// Film strips of how people move: of all services and much else, or only of some services or animations, or of what
-/// is done on a certain piece of furniture.
+/// Film strips of how people move: of all services and much else, or only of some services, animations or pieces of
+/// furniture.
 /// strips DIR [cut,sitting | 545,320 | 9010]
 int main(int argc, char** argv) {
   const std::string folder = argc > 1 ? argv[1] : "strips";
@@ -209,10 +217,8 @@ int main(int argc, char** argv) {
     showSitting(studio, 15003, nullptr, folder + "/sitting-sofa");
   }
   for (const std::string& number : numbers) {
+    const std::string file = folder + "/" + number;
     const FurnitureData* piece = FurnituresManager::getInstance()->getItemByID(std::stoi(number));
-    if (!piece) showMovement(studio, std::stoi(number), folder + "/" + number);
-    for (const auto& [name, step, usual] : demos)
-      if (piece && services::of(step)->furniture == piece->kind)
-        showService(studio, {name, step, piece->ObjectNum}, folder + "/" + number + "-" + name);
+    piece ? showPiece(studio, *piece, file) : showMovement(studio, std::stoi(number), file);
   }
 }
