@@ -20,7 +20,7 @@ constexpr float aMoment = 0.1f;  // a reply that comes at once shows no mark
 /// for.
 bool isAnythingAwaited(const PlayStage& stage) {
   const PlayState& now = PlayState::current();
-  if (now.popupState == inFront::message || now.popupState == inFront::question) return false;  // he reads
+  if (now.popupState == inFront::question) return false;  // he reads
   if (player().isSwitchingShop || ZupSendDataUser::isScreenOnItsWay()) return true;
   const Session& session = Session::current();
   const ZupBaseLayer* screen = stage.screen();
@@ -55,7 +55,8 @@ void NetworkLock::showMark() {
   const double now = gameClock::now();
   if (!isAnythingAwaited(*stage)) awaitedSince_ = now;
   const bool isLocked = PlayState::current().isNetworkLocked && !player().isResuming;
-  const bool isTurning = isLocked || now - awaitedSince_ > aMoment;
+  const bool isReading = PlayState::current().popupState == inFront::message;  // and may answer meanwhile
+  const bool isTurning = !isReading && (isLocked || now - awaitedSince_ > aMoment);
   if (isTurning == (mark_ != nullptr)) return;
   if (!isTurning) return removeMark();
   constexpr int overLoading = 436;

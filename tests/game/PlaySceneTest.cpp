@@ -265,6 +265,19 @@ TEST_F(PlayScene, AMarkTurnsWhileTheServerIsBusy) {
   EXPECT_FALSE(isMarkShown());
 }
 
+TEST_F(PlayScene, NoMarkTurnsOverAMessageThatCanBeAnswered) {
+  openShop();
+  play->setNetworkLock(true);
+  stage.run(0.3);
+  EXPECT_TRUE(isMarkShown());
+  auto* message = PopupXmlOneButton::open(licenceMessages::shelfFull);
+  stage.run(0.3);
+  EXPECT_FALSE(isMarkShown());
+  message->close();
+  stage.run(0.3);
+  EXPECT_TRUE(isMarkShown());
+}
+
 TEST_F(PlayScene, TheMarkStaysForWhatThePlayerWaitsFor) {
   openShop();
   stage.run(0.3);
