@@ -4,6 +4,7 @@
 #include "engine/Timers.h"
 #include "src/data/PlayState.h"
 #include "src/data/ZupGameData.h"
+#include "src/data/quests/QuestBook.h"
 #include "src/net/QJCurl.h"
 #include "src/net/Session.h"
 #include "src/play/ActivitySave.h"
@@ -16,12 +17,13 @@ namespace {
 
 constexpr float aMoment = 0.1f;  // a reply that comes at once shows no mark
 
-/// The player has asked for something that isn't there yet: a shop, a screen, what that lists, or what he has paid
-/// for.
+/// The player waits for something that isn't there yet: a shop, a screen, what that lists, what he has paid for, or
+/// his next lesson.
 bool isAnythingAwaited(const PlayStage& stage) {
   const PlayState& now = PlayState::current();
   if (now.popupState == inFront::question) return false;  // he reads
   if (player().isSwitchingShop || ZupSendDataUser::isScreenOnItsWay()) return true;
+  if (now.isShopInFront() && QuestBook::getInstance()->isLessonOnItsWay()) return true;
   const Session& session = Session::current();
   const ZupBaseLayer* screen = stage.screen();
   const bool isAtScreen = screen && screen->tag() == now.popupState;

@@ -8,6 +8,7 @@
 #include "src/data/Shop.h"
 #include "src/data/ZupGameData.h"
 #include "src/data/inventories/TrainingInven.h"
+#include "src/data/quests/QuestBook.h"
 #include "src/data/tables/AllClean.h"
 #include "src/features/licence/licenceMessages.h"
 #include "src/features/social/socialMessages.h"
@@ -281,6 +282,7 @@ TEST_F(PlayScene, NoMarkTurnsOverAMessageThatCanBeAnswered) {
 TEST_F(PlayScene, TheMarkStaysForWhatThePlayerWaitsFor) {
   openShop();
   stage.run(0.3);
+  QuestBook& quests = *QuestBook::getInstance();
   Session& session = Session::current();
   session.requestsOut = 0;
   const struct {
@@ -291,6 +293,7 @@ TEST_F(PlayScene, TheMarkStaysForWhatThePlayerWaitsFor) {
       {"what only the game asks for", [&](bool is) { session.requestsOut = is; }, false},
       {"what he has paid for", [&](bool is) { is ? (void)session.wishesOut.insert("") : session.wishesOut.clear(); }},
       {"a friend's shop", [&](bool is) { player.isSwitchingShop = is; }},
+      {"his first lesson", [&](bool is) { is ? quests.StartQuest({}) : quests.IntQuestMan(); }},
       {"what a screen lists", [&](bool is) {
          session.requestsOut = is;
          is ? Screen::open(inFront::options) : Screen::close(inFront::options);

@@ -104,6 +104,8 @@ class QuestBook {
   /// Whether the slot holds it.
   bool isInTutorial(int slot) const { return slot == questSlots::main && IsOnTutorial(); }
   bool IsQuestActive(int number, int readNumber) const;
+  /// It comes once the server knows of it. Until then everything is locked.
+  bool isLessonOnItsWay() const { return locksMenus() && mainSlot().isFresh; }
   // Whether the tutorial locks something
   bool HoldSubMenuForTutorial(int type, int index) const;
   bool HoldScrollForQuest(int step, int ignored = 0) const;
