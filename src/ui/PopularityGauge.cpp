@@ -5,6 +5,7 @@
 #include "engine/Timers.h"
 #include "src/app/groupDigits.h"
 #include "src/data/DecoPop.h"
+#include "src/data/Shop.h"
 #include "src/ui/cZupSprite.h"
 #include "src/ui/uiutil.h"
 
@@ -24,8 +25,9 @@ void PopularityGauge::onEnter() {
 
 void PopularityGauge::refresh() {
   constexpr float full = 86;
-  const int now = DecoPop::getMaxPopularPoint(tried_), most = DecoPop::getPopPointMax();
-  text_->setText(groupDigits(now) + "/" + groupDigits(most));
+  const bool isKnown = Shop::shown().isStaffKnown();  // what they wear counts
+  const int now = isKnown ? DecoPop::getMaxPopularPoint(tried_) : 0, most = DecoPop::getPopPointMax();
+  text_->setText(isKnown ? groupDigits(now) + "/" + groupDigits(most) : "");
   const float share = most > 0 ? std::clamp(static_cast<float>(now) / static_cast<float>(most), 0.f, 1.f) : 0;
   bar_->setTextureRect({0, 0, full * share, bar_->size().height});
 }

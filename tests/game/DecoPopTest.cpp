@@ -97,11 +97,7 @@ TEST_F(Decoration, WhatClerksWearCountsToo) {
   DecoPopPoint::updatePoint();
   EXPECT_EQ(player().getM_Popularity(), 100) << "his clerks are on their way";
 
-  Shop::shown().clerks.resize(1);
-  CzupCharacter::Items clothes{};
-  clothes[1] = 58, clothes[6] = 162, clothes[9] = 375;  // hair, shoes and a dress
-  for (const int type : {people::clerk, people::customer})
-    shop.everybody.addChar(type, people::woman, 0, people::noJob)->m_zupCharacter->setClothes(clothes);
+  Shop::shown().clerks.emplace_back().clothes = {{1, 58}, {6, 162}, {9, 375}};  // hair, shoes and a dress
   DecoPopPoint::UpdatePopularPoint();
   EXPECT_EQ(DecoPop::getCurrentPopPoint(), 10 + 5 + 5 + 4);
   EXPECT_EQ(player().getM_Popularity(), 24);

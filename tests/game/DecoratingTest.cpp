@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <filesystem>
 #include <map>
+#include <utility>
 
 #include "src/data/DecoPop.h"
 #include "src/data/inventories/FurnitureInven.h"
@@ -16,6 +17,7 @@
 #include "src/features/decorating/decoratingMessages.h"
 #include "src/features/decorating/furnitureTrade.h"
 #include "src/features/decorating/shopSave.h"
+#include "src/features/staff/ZupSendDataClerk.h"
 #include "src/play/balloons/CCareMng.h"
 #include "src/play/cleaning/CleaningController.h"
 #include "src/play/effects/EffectAction.h"
@@ -461,6 +463,14 @@ TEST_F(Decorating, ANewPlayerIsShownHowToPlaceIt) {
     ASSERT_TRUE(piece);
     EXPECT_EQ(piece->getType(), sofaType);
   }
+}
+
+TEST_F(Decorating, WhatClerksWearCountsThoughTheyComeMeanwhile) {
+  const int64_t worn = std::exchange(DecoPop::points().clothes, 0);
+  ASSERT_GT(worn, 0);
+  ZupSendDataClerk::callClerkList();
+  settle();
+  EXPECT_EQ(DecoPop::points().clothes, worn);
 }
 
 TEST_F(Decorating, NothingLiesOverTheFurniture) {

@@ -4,6 +4,7 @@
 
 #include "src/app/ZupUtility.h"
 #include "src/data/DecoPop.h"
+#include "src/data/Shop.h"
 #include "src/data/ZupGameData.h"
 #include "src/data/cZupPlistManager.h"
 #include "src/features/decorating/decoratingMessages.h"
@@ -40,6 +41,7 @@ bool ShopExtension::isPopularEnough() const { return DecoPop::getCurrentPopPoint
 
 void ShopExtension::choose() const {
   if (!isNext()) PopupManager::sharedManager()->pushPopupOneButton(decoratingMessages::smallerFirst);
+  else if (!isPopularEnough() && !Shop::shown().isStaffKnown()) return;  // what they wear counts
   else if (!isPopularEnough()) shortages::showDecoration(decoration - DecoPop::getCurrentPopPoint(), {});
   else if (!price.canPay()) price.offerMore();
   else decoratingMessages::askToExtendShop(price);

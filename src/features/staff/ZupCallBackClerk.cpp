@@ -8,6 +8,7 @@
 #include "src/net/ZupCallBack.h"
 #include "src/play/GameScene.h"
 #include "src/play/guests/Guests.h"
+#include "src/world/people/DecoPopPoint.h"
 
 namespace {
 
@@ -47,5 +48,6 @@ void ZupCallBackClerk::callBackClerkList(const Reply& reply) {
   GameScene* play = ZupUtility::getGameScene();
   if (!reply.ok() || !play || isVisitingFriend()) return;
   processForClerkList(ZupCallBack::listIn(reply));
+  DecoPopPoint::UpdatePopularPoint();  // while he furnishes nobody comes in
   play->guests()->letEverybodyIn();
 }

@@ -10,7 +10,6 @@
 #include "src/data/tables/Clothes.h"
 #include "src/world/furniture/CFurnitureData.h"
 #include "src/world/map/CIsometricMap.h"
-#include "src/world/people/GCharacterManager.h"
 
 namespace {
 
@@ -46,8 +45,7 @@ void DecoPopPoint::setPopPointWithShopDeco() {
 
 void DecoPopPoint::UpdatePopularPoint() {
   int64_t points = 0;
-  for (const auto& person : GCharacterManager::sharedManager()->getM_charInstance())
-    if (person->isClerk()) points += popularityOf(person->m_zupCharacter->getClothesInfo());
+  for (const Clerk& clerk : Shop::shown().clerks) points += popularityOf(CzupCharacter::itemsIn(clerk.clothes));
   DecoPop::points().clothes = points;
   if (!PlayState::current().isNewUser) {
     setPopPointWithShopDeco();
