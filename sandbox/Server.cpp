@@ -160,8 +160,10 @@ Server::Server(std::string name, const std::function<void(httplib::Server&)>& ad
   http_->set_keep_alive_max_count(1);
   constexpr size_t largest = 8 << 20;
   http_->set_payload_max_length(largest);
-  // On a busy machine a client needs a moment between knocking and asking.
-  http_->set_keep_alive_timeout(1);
+  // On a busy machine a client needs its time between knocking and asking, and to tell all of it.
+  constexpr int patience = 30;
+  http_->set_keep_alive_timeout(patience);
+  http_->set_read_timeout(patience);
   http_->set_tcp_nodelay(true);
   socket_t listener = INVALID_SOCKET;
   http_->set_socket_options([&](socket_t socket) { listener = socket; });
