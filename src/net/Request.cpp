@@ -53,8 +53,8 @@ std::string Request::send(Procedure procedure, const std::string& oldKey) {
   return key;
 }
 
-void Request::sendOnce(Procedure procedure) {
-  wish_ = json();
+void Request::sendOnce(Procedure procedure, const std::string& wish) {
+  wish_ = wish.empty() ? json() : wish;
   if (Session::current().wishesOut.insert(wish_).second) send(procedure);
   else NetworkEvents::current().setNetworkLock(true);  // until the next answer
 }

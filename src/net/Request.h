@@ -33,7 +33,7 @@ struct Sender {
   int session = 0;  // a Session::number
   std::string mode;
   std::string echo = {};  // as JSON, for a reply that can't send it back
-  std::string wish = {};  // the whole request, where the player is to get it once
+  std::string wish = {};  // what the player is to get once (Request::sendOnce)
 };
 
 /// One request to the game server, written in one go:
@@ -79,8 +79,10 @@ class Request {
   /// only once.
   std::string send(Procedure procedure, const std::string& oldKey = "");
   /// For what the player wishes and is to get and to pay once. Any reply sets the buttons free, and this may still
-  /// wait behind something else: whoever taps again then, as nothing seems to happen, asks for nothing more.
-  void sendOnce(Procedure procedure);
+  /// wait behind something else: whoever taps again then, as nothing seems to happen, asks for nothing more. Where
+  /// the second request would differ, as by a price that falls, `wish` names what both are for. What he sets to and
+  /// fro is not for this: the last tap counts.
+  void sendOnce(Procedure procedure, const std::string& wish = "");
 
  private:
   std::unique_lock<std::recursive_mutex> lock_;

@@ -112,7 +112,7 @@ void ZupSendData::callEventReward(int number, const std::string& coupon) {
   Request request("geteventreward");
   request.id().text(std::to_string(number));
   if (!coupon.empty()) request.text(coupon);
-  request.send(Procedure::event);
+  request.sendOnce(Procedure::event);
 }
 
 void ZupSendData::callEventRewardList() { Request("geteventrewardlist").id().send(Procedure::event); }

@@ -17,8 +17,8 @@ namespace {
 
 constexpr float aMoment = 0.1f;  // a reply that comes at once shows no mark
 
-/// The player waits for something that isn't there yet: a shop, a screen, what that lists, what he has paid for, or
-/// his next lesson.
+/// The player waits for something that isn't there yet: a shop, a screen, what that lists, what he wishes, or his next
+/// lesson.
 bool isAnythingAwaited(const PlayStage& stage) {
   const PlayState& now = PlayState::current();
   if (now.popupState == inFront::question) return false;  // he reads

@@ -105,17 +105,43 @@ TEST_F(RequestBuilders, AccountsAreOpenedWithoutASession) {
             R"("mode":"addaccount","rdata":"addaccount"})");
 }
 
-/// Whatever is answered sets the buttons free, while what was bought may still wait behind something else.
-TEST_F(RequestBuilders, WhoTapsAgainWhileAPurchaseWaitsPaysOnce) {
-  const auto isNext = [this](const char* mode) { return posts.next(stage).find(mode) != std::string::npos; };
-  ZupSendDataUser::callBuyGold();
-  ZupSendDataUser::callBuyGold();
-  ZupSendDataUser::callGetServerTime();
-  EXPECT_TRUE(isNext("buygold"));
-  EXPECT_TRUE(isNext("rdate"));
-  ASSERT_TRUE(stage.waitFor([] { return QJSsl::pooling(), Session::current().requestsOut == 0; }));
-  ZupSendDataUser::callBuyGold();
-  EXPECT_TRUE(isNext("buygold")) << "once it is answered he may buy more";
+/// Whatever is answered sets the buttons free, while what he wishes may still wait behind something else.
+TEST_F(RequestBuilders, WhoTapsAgainWhileItWaitsGetsItOnce) {
+  loadTable("Trainning.plist", {{{"TrainningNum", "50"}, {"Value1", "10"}}});
+  using Tap = std::function<void()>;
+  const Tap buyGold = ZupSendDataUser::callBuyGold;
+  const auto finish = [](int work, int price) -> Tap {
+    return [=] { ZupSendDataStyleBook::callWorkDoneInstant(work, price); };
+  };
+  const Tap askForJob = [] { ZupSendDataTraining::callDataTrainingOrder(InvenTrainingInfo(50)); };
+  const Tap askForDouble = [&] { platform.m_msgStage = MessengerNotes::offered, askForJob(); };
+  const Tap accept = [] { ZupSendDataTraining::callDataTrainingAccept(32, "5"); };
+  const Tap refuse = [] { ZupSendDataTraining::callDataTrainingRefuse(32, "5"); };
+  const auto giveJob = [](int job) -> Tap { return [=] { ZupSendEmployees::callDataClerkJobChange(11, job, 0); }; };
+  const auto turnTo = [](int page) -> Tap { return [=] { ZupSendDataSocial::callGusetBookList(32, page); }; };
+  const Tap pickUp = [] { ZupSendDataLicenseMtrl::callLicenseMtrlBuy({{5, 1, MSG_BUY_LMTRL_FOUND}}); };
+  const struct {
+    const char* wish;
+    std::vector<Tap> taps;
+    int sent;
+  } cases[] = {{"gold", {buyGold, buyGold}, 1},
+               {"the end of a clerk's work, whose price falls", {finish(3, 2), finish(3, 1)}, 1},
+               {"that of two", {finish(3, 1), finish(4, 1)}, 2},
+               {"a job that pays double once", {askForDouble, askForJob}, 1},
+               {"yes and no to a friend", {accept, refuse}, 1},
+               {"a clerk's job, to and fro", {giveJob(1), giveJob(2), giveJob(1)}, 3},
+               {"a book's pages, to and fro", {turnTo(1), turnTo(2), turnTo(1)}, 3},
+               {"two finds of a kind", {pickUp, pickUp}, 2},
+               {"gold for the next player", {buyGold, Session::startAnew, buyGold}, 2}};
+  for (const auto& [wish, taps, sent] : cases)
+    for (const char* when : {"", ", again once it is answered"}) {
+      for (const auto& tap : taps) tap();
+      ZupSendDataUser::callGetServerTime();
+      int all = 0;
+      while (posts.next(stage).find("rdate") == std::string::npos) ++all;
+      EXPECT_EQ(all, sent) << wish << when;
+      ASSERT_TRUE(stage.waitFor([] { return QJSsl::pooling(), Session::current().requestsOut == 0; }));
+    }
 }
 
 TEST_F(RequestBuilders, PlayerAndStore) {

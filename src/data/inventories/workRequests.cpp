@@ -2,6 +2,15 @@
 
 #include "src/net/Request.h"
 
+namespace {
+
+/// The friend hears one answer, the first.
+void answerTo(int asker, const std::string& id, const char* mode) {
+  Request(mode).id().num(asker).text(id).sendOnce(Procedure::social, "answer to job request " + id);
+}
+
+}  // namespace
+
 void ZupSendDataStyleBook::callWorkCollect(int work, const std::vector<int>& values) {
   JsonList entries;
   for (const int value : values) entries.row(work, value);
@@ -13,9 +22,9 @@ void ZupSendDataTraining::callDataTrainingOrderList(int userId) {
 }
 
 void ZupSendDataTraining::callDataTrainingAccept(int asker, const std::string& id) {
-  Request("trainingaccept").id().num(asker).text(id).send(Procedure::social);
+  answerTo(asker, id, "trainingaccept");
 }
 
 void ZupSendDataTraining::callDataTrainingRefuse(int asker, const std::string& id) {
-  Request("trainingrefuse").id().num(asker).text(id).send(Procedure::social);
+  answerTo(asker, id, "trainingrefuse");
 }

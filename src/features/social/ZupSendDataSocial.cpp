@@ -17,26 +17,26 @@ void ZupSendDataSocial::callGetAddedFriends() { Request("getaddedfriends").id().
 
 void ZupSendDataSocial::callAddFriend(int64_t memberNo) {
   cFriendManager::GetInstance()->delReqFriendInfoByMemberNumber(memberNo);
-  Request("addfriend").id().text(std::to_string(memberNo)).send(Procedure::social);
+  Request("addfriend").id().text(std::to_string(memberNo)).sendOnce(Procedure::social);
 }
 
 void ZupSendDataSocial::callSetFavoriteFriend(int userId) {
-  Request("setfavoritefriend").id().num(userId).echo(userId).send(Procedure::social);
+  Request("setfavoritefriend").id().num(userId).echo(userId).sendOnce(Procedure::social);
 }
 
 void ZupSendDataSocial::callDelFavoriteFriend(int userId) {
-  Request("delfavoritefriend").id().num(userId).echo(userId).send(Procedure::social);
+  Request("delfavoritefriend").id().num(userId).echo(userId).sendOnce(Procedure::social);
 }
 
 void ZupSendDataSocial::calldelfriend(int userId) {
-  Request("delfriend").id().num(userId).echo(userId).send(Procedure::social);
+  Request("delfriend").id().num(userId).echo(userId).sendOnce(Procedure::social);
 }
 
 void ZupSendDataSocial::callFindNaddFriends(const std::string& memberNumbers) {
   Request("findnaddfriends").id().text(memberNumbers).send(Procedure::pirko);
 }
 
-void ZupSendDataSocial::callTotalRanking() { Request("getranking").text(ownId()).send(Procedure::social); }
+void ZupSendDataSocial::callTotalRanking() { Request("getranking").text(ownId()).sendOnce(Procedure::social); }
 
 void ZupSendDataSocial::callFriendShopVisit() {
   Request("fvisit").id().num(cFriendManager::GetInstance()->visitedUserId()).send(Procedure::social);

@@ -23,7 +23,7 @@ void ZupSendDataLicense::callLicenseLevelup(const LicenseData& license) {
 void ZupSendDataLicense::callRewardSetList() { Request("rewardsetlist").id().send(Procedure::license); }
 
 void ZupSendDataLicense::callLicenseReward(int set, int reward, MSG_REWARD_KIND kind) {
-  Request("setreward").id().num(set).echo(reward, static_cast<int>(kind)).send(Procedure::license);
+  Request("setreward").id().num(set).echo(reward, static_cast<int>(kind)).sendOnce(Procedure::license);
 }
 
 void ZupSendDataLicense::callSetRewardExtra(int set) {

@@ -18,13 +18,18 @@ void ZupSendDataStyleBook::callDataStyleBookOrder(const LicenseData& license, in
     const NpcData* npc = NpcManager::getInstance()->getItemByNpcID(one.npc);
     request.num(one.isLimited).num(npc ? npc->BonusValue : 0);
   }
-  request.echoData().send(Procedure::clerkwork);
+  request.echoData().sendOnce(Procedure::clerkwork);
 }
 
 void ZupSendDataStyleBook::callDataStyleBookWorkList() { Request("worklistnew").id().send(Procedure::clerkwork); }
 
 void ZupSendDataStyleBook::callWorkDoneInstant(int work, int price) {
-  Request("workdoneinstant").id().num(work).num(1).num(price).sendOnce(Procedure::clerkwork);
+  Request("workdoneinstant")
+      .id()
+      .num(work)
+      .num(1)
+      .num(price)
+      .sendOnce(Procedure::clerkwork, "work done " + std::to_string(work));
 }
 
 void ZupSendDataStyleBook::callWorkDo(int work) { Request("workdo").id().num(work).echoData().send(Procedure::user); }

@@ -12,5 +12,5 @@ void ZupSendDataSocial::callSetInviteFriend() {
 }
 
 void ZupSendDataSocial::callSetFriendReward(int step) {
-  Request("setfriendreward").id().num(step).send(Procedure::pirko);
+  Request("setfriendreward").id().num(step).sendOnce(Procedure::pirko);
 }

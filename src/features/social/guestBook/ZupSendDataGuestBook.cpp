@@ -19,9 +19,9 @@ void ZupSendDataSocial::callGusetBookSave(int owner, int secret, const std::stri
       .text(std::to_string(owner))
       .text(std::to_string(secret))
       .text(message)
-      .send(Procedure::guest);
+      .sendOnce(Procedure::guest);
 }
 
 void ZupSendDataSocial::callGusetBookDelete(const std::string& entry) {
-  Request("delguestbook").text(ownId()).text(entry).send(Procedure::guest);
+  Request("delguestbook").text(ownId()).text(entry).sendOnce(Procedure::guest);
 }

@@ -3,7 +3,10 @@
 #include "src/net/Request.h"
 
 void ZupSendDataSocial::callGetUserProfile(int64_t memberNo, int asker) {
-  Request("getuserprofile").text(std::to_string(memberNo)).echo(asker).send(Procedure::user);
+  Request request("getuserprofile");
+  request.text(std::to_string(memberNo)).echo(asker);
+  if (asker == forStart) request.send(Procedure::user);
+  else request.sendOnce(Procedure::user);
 }
 
 void ZupSendDataSocial::callSaveUserProfile(int age, int gender, const std::string& greeting, int level) {

@@ -12,13 +12,13 @@ int64_t ownMemberNo() { return Account::current().memberNo; }
 }  // namespace
 
 void ZupSendDataSocial::callRecommendSend(const std::string& nickname) {
-  Request("recmddo").id().text(nickname).send(Procedure::social);
+  Request("recmddo").id().text(nickname).sendOnce(Procedure::social);
 }
 
 void ZupSendDataSocial::callRecommendList() { Request("recmdlist").id().send(Procedure::social); }
 
 void ZupSendDataSocial::callRecommendCash(int reward) {
-  Request("recmdreward").id().text(std::to_string(reward)).send(Procedure::social);
+  Request("recmdreward").id().text(std::to_string(reward)).sendOnce(Procedure::social);
 }
 
 void ZupSendData::callPirkoAcceptReward(int64_t inviter) {

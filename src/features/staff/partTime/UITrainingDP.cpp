@@ -4,7 +4,6 @@
 
 #include "src/app/Text.h"
 #include "src/app/groupDigits.h"
-#include "src/data/PlayState.h"
 #include "src/data/ZupSoundManager.h"
 #include "src/features/staff/partTime/WorkCountdown.h"
 #include "src/features/staff/partTime/ZupSendDataTraining.h"
@@ -62,7 +61,6 @@ void UITrainingDP::accept() { answer(ZupSendDataTraining::callDataTrainingAccept
 void UITrainingDP::refuse() { answer(ZupSendDataTraining::callDataTrainingRefuse); }
 
 void UITrainingDP::answer(void (*send)(int asker, const std::string& id)) {
-  if (PlayState::current().isRequestOut) return;  // two fingers may press both
   playEffect(ZupSoundManager::click);
   send(offer_.request->userId, offer_.request->id);
 }

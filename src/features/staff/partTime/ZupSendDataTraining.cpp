@@ -21,6 +21,7 @@ void ZupSendDataTraining::callDataTrainingBuy(int job) {
 void ZupSendDataTraining::callDataTrainingOrder(const InvenTrainingInfo& job) {
   if (!job.row) return;
   const TrainingData& row = *job.row;
+  const int owner = cFriendManager::GetInstance()->visitedUserId();
   int reward = payOf(row, job.grade >= 1 && job.grade <= InvenTrainingInfo::bestGrade ? job.grade : 1);
   MessengerNotes& notes = *ZMPManagerAndroid::getInstance();
   if (notes.m_msgStage == MessengerNotes::offered) {
@@ -29,7 +30,7 @@ void ZupSendDataTraining::callDataTrainingOrder(const InvenTrainingInfo& job) {
   }
   Request("trainingorder")
       .id()
-      .num(cFriendManager::GetInstance()->visitedUserId())
+      .num(owner)
       .num(row.TrainningNum)
       .num(row.RewardType)
       .num(reward)
@@ -37,7 +38,7 @@ void ZupSendDataTraining::callDataTrainingOrder(const InvenTrainingInfo& job) {
       .text(Account::current().nickname)
       .text("Image_UI/phone/Pic_39x39/pic_none_32.png")
       .echoData()
-      .sendOnce(Procedure::social);
+      .sendOnce(Procedure::social, "job " + std::to_string(row.TrainningNum) + " of " + std::to_string(owner));
 }
 
 void ZupSendDataTraining::callDataTrainingGreceipt(const TrainingRequest& sent) {
@@ -45,7 +46,7 @@ void ZupSendDataTraining::callDataTrainingGreceipt(const TrainingRequest& sent) 
       .id()
       .list(JsonList().row(sent.userId, sent.id, sent.rewardType, sent.reward))
       .echo(sent.userId, sent.number)
-      .send(Procedure::social);
+      .sendOnce(Procedure::social);
 }
 
 void ZupSendDataTraining::callDataTrainingComplete(const TrainingRequest& received) {
@@ -53,5 +54,5 @@ void ZupSendDataTraining::callDataTrainingComplete(const TrainingRequest& receiv
       .id()
       .list(JsonList().row(received.id, received.rewardType, received.reward))
       .echo(received.number)
-      .send(Procedure::social);
+      .sendOnce(Procedure::social);
 }
