@@ -95,6 +95,7 @@ void GameServer::fail(const std::string& mode, Fault fault, int times) {
 void GameServer::forgive() {
   const std::lock_guard lock(mutex_);
   troubles_.clear();
+  forgiven_.notify_all();
 }
 
 std::vector<Json::Value> GameServer::asked(const std::string& mode) const {
@@ -158,6 +159,11 @@ std::string GameServer::answer(const std::string& body) {
   const std::optional<Fault> fault = noted(mode, request);
   const auto is = [&](auto... kinds) { return fault && (... || (fault->kind == kinds)); };
   if (is(Fault::late)) std::this_thread::sleep_for(std::chrono::milliseconds(fault->detail));
+  if (is(Fault::held)) {
+    constexpr std::chrono::seconds longest{30};
+    std::unique_lock lock(mutex_);
+    forgiven_.wait_for(lock, longest, [this] { return troubles_.empty(); });
+  }
 
   if (is(Fault::forgotten, Fault::doneOnce)) carriedOut(mode, request);
   Json::Value reply;

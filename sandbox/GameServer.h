@@ -2,6 +2,7 @@
 
 #include <json/json.h>
 
+#include <condition_variable>
 #include <ctime>
 #include <deque>
 #include <filesystem>
@@ -36,6 +37,7 @@ class GameServer {
     enum Kind {
       refused,      // with `detail` as its code
       late,         // by `detail` milliseconds
+      held,         // until the server forgives
       withoutData,  // what follows is done, but answered wrongly
       wrongTypes,   // texts for numbers, and numbers for texts
       empty,
@@ -96,6 +98,7 @@ class GameServer {
   std::string photos_;
   Wording wording_ = Wording::plain;
   std::map<std::string, Trouble> troubles_;
+  std::condition_variable forgiven_;
   std::deque<Json::Value> asked_;
   Json::Value lastReply_;
   std::optional<Arrival> spoilt_;  // what arrives of the last answer. When it is given again, all of it does

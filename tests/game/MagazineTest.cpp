@@ -38,13 +38,13 @@ class Magazine : public SandboxShop {
     press("보상받기");
     readNews();
   }
-  /// One leads to the next.
+  /// One leads to the next. The last that has come lies on top.
   void readNews() {
     for (;;) {
       settle();
       stage.run(0.6);
       if (play->getGamePopupState() == inFront::beautyMagazine || HasFailure()) return;
-      press("확인");
+      pressButton(*play, -1);
     }
   }
   /// As if the server had given it.
@@ -158,6 +158,21 @@ TEST_F(Magazine, ABonusComesAlsoAfterARewardThatNobodyHasHeardOf) {
   EXPECT_TRUE(stage.waitFor([&] { return !server.asked("setrewardextra").empty(); }));
   press("확인");
   EXPECT_EQ(rewarded, std::vector{1});
+}
+
+TEST_F(Magazine, BringsEachRewardOnceHoweverManyAreOnTheirWay) {
+  open(1);
+  server.fail("setreward", {Fault::held});
+  for (const int set : {1, 1, 2}) {
+    screen()->openOn(set);
+    press(claimable);
+    press("보상받기");
+    play->setNetworkLock(false);  // something else is answered
+  }
+  server.forgive();
+  readNews();
+  EXPECT_EQ(rewarded, (std::vector{1, 2}));
+  EXPECT_EQ(fileOnServer()["setsRewardedExtra"].size(), 2u);
 }
 
 TEST_F(Magazine, LicencesThatAreGivenBelongToTheirSet) {

@@ -1,16 +1,18 @@
 #include "src/features/licence/magazine/claimSetReward.h"
 
+#include <map>
+
 #include "src/data/inventories/LicenseInven.h"
 #include "src/data/tables/Furnitures.h"
 #include "src/features/licence/learning/ZupSendDataLicense.h"
 
 namespace {
 
-int claimed = 0;  // nothing can be touched until its reward has come
+std::map<int, int> claimed;  // sets by what they bring
 
 }  // namespace
 
-int claimedSet() { return claimed; }
+int claimedSet(int reward) { return claimed[reward]; }
 
 SetReward::SetReward(const LicenseSetData& set) {
   const auto licences = LicenseInven::getInstance()->licencesOf(set);
@@ -29,7 +31,7 @@ SetReward::SetReward(const LicenseSetData& set) {
 void claimSetReward(const LicenseSetData& set) {
   const SetReward reward(set);
   if (!reward) return;
-  claimed = set.SetNum;
-  if (reward.piece) ZupSendDataLicense::callLicenseReward(claimed, reward.piece->ObjectNum, MSG_REWARD_FURNITURE);
-  else ZupSendDataLicense::callLicenseReward(claimed, reward.licence->LicenseNum, MSG_REWARD_LICENSE);
+  const int number = reward.piece ? reward.piece->ObjectNum : reward.licence->LicenseNum;
+  claimed[number] = set.SetNum;
+  ZupSendDataLicense::callLicenseReward(set.SetNum, number, reward.piece ? MSG_REWARD_FURNITURE : MSG_REWARD_LICENSE);
 }

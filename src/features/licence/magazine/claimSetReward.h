@@ -20,5 +20,5 @@ struct SetReward {
 
 /// Takes the reward of a complete set. Everything that follows from it is in setReward.cpp.
 void claimSetReward(const LicenseSetData& set);
-/// The one whose reward is on its way.
-int claimedSet();
+/// The one that was claimed for the sake of that licence or piece of furniture, all that the answer names.
+int claimedSet(int reward);

@@ -37,7 +37,7 @@ void showNewPage(const LicenseData& licence, const std::function<void()>& then) 
 }  // namespace
 
 void ZupCallBackLicense::callBackLicenseReward(const Reply& reply) {
-  const int set = claimedSet(), reward = reply.echo().at(0).asInt();
+  const int reward = reply.echo().at(0).asInt(), set = claimedSet(reward);
   const auto askForBonus = [set] { ZupSendDataLicense::callSetRewardExtra(set); };
   auto& rewarded = NGameData::getInstance()->rewardedSets;
   if (!reply.ok()) {
