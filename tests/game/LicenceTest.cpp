@@ -233,6 +233,26 @@ TEST_F(LicenceScreen, RaisingTakesHeartsAndMaterials) {
   expectUsable();
 }
 
+TEST_F(LicenceScreen, TwoAreRaisedWhoseMaterialsAreStillOnTheirWay) {
+  open();
+  press(2);
+  confirm<PopupLicense>();
+  player.hearts = 3;
+  for (const int number : {1, 2})
+    for (const int material : licence(number).mtrl) LicenseMtrlInven::getInstance()->remove(material);
+  server.fail("licensematerialbuy", {Fault::held});
+  for (const int number : {1, 2}) {
+    tapButton(box(number));
+    stage.run(0.6);
+    tapButton(Stage::find<PopupLCBuyMtrl>(play));
+    play->setNetworkLock(false);  // something else is answered
+  }
+  server.forgive();
+  settle();
+  EXPECT_EQ(levelOf(1), 2);
+  EXPECT_EQ(levelOf(2), 2);
+}
+
 TEST_F(LicenceScreen, MissingMaterialsAreBoughtAndUsedAtOnce) {
   const auto forget = [] {
     for (const int material : licence(1).mtrl) LicenseMtrlInven::getInstance()->remove(material);

@@ -260,7 +260,7 @@ void UILicense::onPopupBuyMtrl(const LicenseData& licence) {
   std::vector<ZupSendDataLicenseMtrl::Unit> basket;
   for (const LicenseMtrlData* material : LicenseMtrlInven::getInstance()->missingFor(licence))
     basket.push_back({material->mtrlNum, 1, material->isOnSale ? MSG_BUY_LMTRL_SALE : MSG_BUY_LMTRL_SHOP});
-  awaitsMaterials_ = &licence;
+  awaitMaterials_.push_back(&licence);
   ZupSendDataLicenseMtrl::callLicenseMtrlBuy(basket);
 }
 
@@ -280,9 +280,8 @@ void UILicense::onReturned() {
 
 void UILicense::recvMsg_BuyMtrl() {
   resetDPList();
-  const LicenseData* licence = std::exchange(awaitsMaterials_, nullptr);
-  if (!licence) return;
-  ZupSendDataLicense::callLicenseLevelup(*licence);
+  for (const LicenseData* licence : std::exchange(awaitMaterials_, {}))
+    ZupSendDataLicense::callLicenseLevelup(*licence);
 }
 
 void UILicense::recvMsg_Learn(const LicenseData& licence) {

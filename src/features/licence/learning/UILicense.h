@@ -32,7 +32,7 @@ class UILicense : public UISortedScreen {
   /// What has grown from the one that was raised.
   void recvMsg_LevelupNewLicense(const LicenseData& licence);
   void recvMsg_BuyMtrl();
-  void failMsg_BuyMtrl() { awaitsMaterials_ = nullptr; }
+  void failMsg_BuyMtrl() { awaitMaterials_.clear(); }
 
   // The player has read what he has won; what it has set off comes next
   static void onPopupAcquireLicense(const LicenseData& licence);
@@ -71,5 +71,5 @@ class UILicense : public UISortedScreen {
   Ptr<Sprite> curtain_;  // in place of a list that is still locked
   Ptr<Sprite> line_;     // around the licence that the player was led to
   Ptr<Label> empty_;
-  const LicenseData* awaitsMaterials_ = nullptr;  // is raised once they are bought
+  std::vector<const LicenseData*> awaitMaterials_;  // are raised once they are bought
 };
