@@ -254,6 +254,26 @@ TEST_F(ShelfOrders, AreForTheShelfThatWasTappedFirst) {
   EXPECT_EQ(shelf().state, orderProducts);
 }
 
+TEST_F(ShelfOrders, AreTakenInWhileTheFirstIsOnItsWay) {
+  const auto& offer = *BeautyMtrlManager::getInstance()->getItemByBpMtrl(firstOffer);
+  for (const CFurnitureMtrl* shelf : shelves())
+    ZupSendDataBeautyProducts::callDataBeautyProductsOrder(shelf->getKeyForDB(), offer);
+  settle();
+  leave();
+  now += itsTime + 1;
+  arrive();
+  server.fail("bmgather", {GameServer::Fault::held});
+  for (const CFurnitureMtrl* shelf : shelves())
+    for (int taps = 0; taps < 2; ++taps) {
+      tap(*shelf);
+      stage.run(0.1);
+    }
+  server.forgive();
+  settle();
+  for (const CFurnitureMtrl* shelf : shelves()) EXPECT_EQ(shelf->state, orderProducts);
+  EXPECT_EQ(server.asked("bmgather").size(), shelves().size());
+}
+
 TEST_F(NewcomersOrders, AreKeptByAFriendOvernight) {
   const auto& offer = *BeautyMtrlManager::getInstance()->getItemByBpMtrl(firstOffer);
   const size_t all = shelves().size();

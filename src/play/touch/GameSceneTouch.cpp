@@ -91,8 +91,9 @@ bool GameSceneTouch::tapFurniture(Point point) {
 
 /// What it has to say opens once what was earned is saved.
 void GameSceneTouch::openShelf(Furniture& shelf) {
-  // Either is for the shelf that was chosen before.
-  if (player().isBeautyOrderInFlight || ZupSendDataUser::isScreenOnItsWay()) return;
+  const bool isAnswerAwaited = player().isBeautyOrderInFlight && shelf_.get() == &shelf;
+  // What is on its way is for the shelf that was chosen before.
+  if (isAnswerAwaited || ZupSendDataUser::isScreenOnItsWay()) return;
   shelf_ = &shelf;
   const auto left = static_cast<int>(shelf.getTimeForDB() - ZupUtility::getCurrentTimeSecond());
   Screen::open(inFront::beautyProducts,

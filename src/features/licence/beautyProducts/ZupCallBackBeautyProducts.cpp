@@ -5,6 +5,7 @@
 #include "src/data/inventories/workRequests.h"
 #include "src/features/decorating/ZupSendDataItem.h"
 #include "src/features/licence/beautyProducts/PopupBeautyProductsNotice.h"
+#include "src/features/licence/beautyProducts/ZupSendDataBeautyProducts.h"
 #include "src/features/licence/beautyProducts/shelfOrder.h"
 #include "src/net/ZupCallBack.h"
 #include "src/play/checkShop.h"
@@ -46,22 +47,24 @@ void ZupCallBackBeautyProducts::callBackBeautyProductsOrder(const Reply& reply) 
 void ZupCallBackBeautyProducts::callBackBeautyProductsgather(const Reply& reply) {
   player().isBeautyOrderInFlight = false;
   if (!reply.ok()) return showRefusal(reply, "미용 재료 진열장은 그대로예요.");
-  GameSceneTouch* shelf = shelfOrder::shelf();
-  if (!shelf) return;
+  if (!shelfOrder::shelf()) return;
   const Reply data = reply["data"];
-  const int how = data.at(1).asInt();
+  const int key = data.at(0).asInt(), how = data.at(1).asInt();
   const int materials = data.at(2).asAmount();
   const int spent = data.at(3).asAmount();
   const int asked = reply.echo().at(0).asAmount();
-  const int64_t now = ZupUtility::getCurrentTimeSecond();
   player().reduceCash(spent);
   const bool isBoughtBack = how == shelfOrder::dealWithReturned && spent > 0;
-  shelf->setOrder(now, isBoughtBack ? Furniture::orderFinished : Furniture::idle, isBoughtBack ? asked : 0);
+  Furniture* shelf = CFurnitureMng::sharedMng()->getFuncFurnitureWithKeyForDB(key);
+  if (shelf) {
+    shelf->setTimeForDB(ZupUtility::getCurrentTimeSecond());
+    shelf->setOrder(isBoughtBack ? Furniture::orderFinished : Furniture::idle, isBoughtBack ? asked : 0);
+  }
   // There was room when he paid; it may be gone when he comes for them, and they would go back again.
-  if (isBoughtBack) shelfOrder::end(shelfOrder::takeDelivery, 0, asked);
+  if (isBoughtBack) ZupSendDataBeautyProducts::callDataBeautyProductsgather(key, shelfOrder::takeDelivery, 0, asked);
   if (how != shelfOrder::dealWithReturned && (materials > 0 || spent > 0))
     EffectManager::addEffectAction(Reward::beautyProducts, materials ? materials : asked,
-                                   shelf->selectedPlace() + Point{-5, 22});
+                                   (shelf ? shelf->place() : Point()) + Point{-5, 22});
 }
 
 void ZupCallBackBeautyProducts::callBackSetReviveMtrlShelf(const Reply& reply) {
