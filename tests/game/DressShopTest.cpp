@@ -107,6 +107,30 @@ TEST_F(DressShop, AllThatIsTriedOnIsBoughtAtOnce) {
   EXPECT_EQ(goldOnServer(), gold - 200) << "and the other half is free";
 }
 
+TEST_F(DressShop, NobodyIsAskedForWhatCantBeBoughtYet) {
+  open(0);
+  chooseKind(tops);
+  tapGarment(0);
+  buyChosen(0);
+  server.fail("myclerkdp", {GameServer::Fault::held});
+  answerQuestion(true);
+  const auto buyShoes = [&] {
+    play->setNetworkLock(false);  // something else is answered
+    chooseKind(shoes);
+    tapGarment(0);
+    buyChosen(0);
+    return play->childByTag(inFront::question) != nullptr;
+  };
+  EXPECT_FALSE(buyShoes());
+  server.forgive();
+  settle();
+  EXPECT_TRUE(buyShoes());
+  answerQuestion(true);
+  settle();
+  EXPECT_EQ(worn(chest), cheapest);
+  EXPECT_EQ(worn(feet), 1);
+}
+
 TEST_F(DressShop, ARefusedPurchaseCostsNothingAndCanBeTriedAgain) {
   open(0);
   const int64_t gold = player.getM_gold();

@@ -173,6 +173,7 @@ void GameSceneDeco::pictureArrived(const std::string&) {
 }
 
 void GameSceneDeco::sell(const FurnitureData& item) {
+  if (shopSave::isUnderWay()) return;
   question_ = decoratingMessages::askToSell(item, {Money::gold, item.Sell}, [item] { furnitureTrade::sell(item); });
 }
 

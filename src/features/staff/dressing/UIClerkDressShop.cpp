@@ -7,6 +7,7 @@
 #include "src/app/groupDigits.h"
 #include "src/data/Account.h"
 #include "src/data/Shop.h"
+#include "src/data/ZupGameData.h"
 #include "src/data/ZupSendDataUser.h"
 #include "src/data/ZupSoundManager.h"
 #include "src/data/inventories/CharacItemsInven.h"
@@ -270,6 +271,7 @@ void UIClerkDressShop::onKind(ZupSpriteTouch* button) {
 }
 
 void UIClerkDressShop::onSelectDPBox(cUICmdTarget* touched) {
+  if (player().isClerkDressInFlight) return;  // the answer undresses him of what he only tries on
   auto& box = static_cast<UIClerkDressShopDP&>(*touched);
   const CharacItemsData& garment = box.garment();
   if (!box.isWanted()) tryOn(box);
@@ -301,7 +303,7 @@ void UIClerkDressShop::tryOn(UIClerkDressShopDP& box) {
 }
 
 void UIClerkDressShop::buyAll() {
-  if (fitting_.tried().empty()) return;
+  if (fitting_.tried().empty() || player().isClerkDressInFlight) return;
   dressMessages::askToBuyAll({clerkId_, fitting_, fitting_.tried(), true}, fitting_.popularity());
 }
 
