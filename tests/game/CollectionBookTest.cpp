@@ -120,6 +120,20 @@ TEST_F(CollectionBook, AnExchangeIsDoneOnceTheServerAgrees) {
   EXPECT_EQ(gathered(), before - cost);
 }
 
+TEST_F(CollectionBook, AnExchangeIsNotSaidToBeAnother) {
+  open(*running[0]);
+  server.fail("exchangecollectitem", {Fault::held});
+  press(exchangeOf(0));
+  press("구매");
+  play->setNetworkLock(false);  // something else is answered
+  press("취소");
+  press(purchaseOf(5));
+  server.forgive();
+  arrive();
+  EXPECT_EQ(ownedOnServer(0), 1);
+  EXPECT_TRUE(isShown("구매")) << "the other is still to be had";
+}
+
 TEST_F(CollectionBook, WhatIsOutOfReachCanBeBought) {
   constexpr char done[] = "아이템이 구매되었습니다.";
   open(*running[0]);

@@ -61,6 +61,7 @@ void PopupBuyTrash::onSelectNo() {
 }
 
 void PopupBuyTrash::onBuyOk() {
+  if (yes_ && yes_->isVisible()) return;  // he has turned to another meanwhile
   question_->setText(sentence(cleaner_, " 구매하셨습니다."));
   uiutil::fitText(question_, textWidth);
   // He may have bought some before.

@@ -70,6 +70,7 @@ void PopupBuyLmtrl::onSelectNo() {
 }
 
 void PopupBuyLmtrl::onBuyOk() {
+  if (yes_->isVisible()) return;  // he has turned to another meanwhile
   constexpr int won = 4;
   constexpr Color rose{201, 42, 114};
   const float middle = size().width / 2;
