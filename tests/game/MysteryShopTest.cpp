@@ -270,6 +270,14 @@ TEST_F(MysteryShop, NobodyWaitsForeverForALostAnswer) {
   box()->setCallBackValues({BoxPrize::gold, 5});
   EXPECT_EQ(front(), inFront::message) << "late, but his";
   confirm();
+
+  server.fail("addmagicbox", {Fault::held});
+  tap(withCash);
+  stage.run(25);
+  EXPECT_EQ(front(), inFront::mysteryBox) << "it isn't lost yet";
+  server.forgive();
+  watch();
+  confirm();
   tap(closeButton);
   EXPECT_EQ(front(), inFront::shop);
 }

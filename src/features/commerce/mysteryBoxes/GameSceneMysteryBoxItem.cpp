@@ -13,6 +13,7 @@
 #include "src/features/commerce/mysteryBoxes/ZupSendDataMagicBox.h"
 #include "src/features/commerce/mysteryBoxes/boxShops.h"
 #include "src/features/commerce/mysteryBoxes/mysteryMessages.h"
+#include "src/net/Session.h"
 #include "src/ui/Purse.h"
 #include "src/ui/Screen.h"
 #include "src/ui/lists/cUICustomScroll.h"
@@ -159,10 +160,10 @@ void GameSceneMysteryBoxItem::GenerateSpriteAnimation() {
 }
 
 void GameSceneMysteryBoxItem::onBtnOpen() {
-  constexpr float patience = 20;  // an answer can get lost
+  constexpr float patience = 20;
   lid_ = up;
   picture_->run(forever(animate({frames_.end() - 2, frames_.end()}, 0.15f)));
-  picture_->run(sequence({delay(patience), call({this, &GameSceneMysteryBoxItem::stopOpening})}));
+  picture_->run(forever(sequence({delay(patience), call({this, &GameSceneMysteryBoxItem::loseHope})})));
   reveal();
 }
 
@@ -184,6 +185,11 @@ void GameSceneMysteryBoxItem::reveal() {
 void GameSceneMysteryBoxItem::onOpenErr() {
   shutBox();
   PopupXmlOneButton::open(mysteryMessages::boxStaysShut);
+}
+
+/// An answer can get lost, but not while what he has asked for still waits.
+void GameSceneMysteryBoxItem::loseHope() {
+  if (Session::current().wishesOut.empty()) stopOpening();
 }
 
 void GameSceneMysteryBoxItem::stopOpening() {

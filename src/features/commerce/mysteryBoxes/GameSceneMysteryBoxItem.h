@@ -48,6 +48,7 @@ class GameSceneMysteryBoxItem : public UIBase {
   enum Lid { shut, shaking, up };
   void GenerateSpriteAnimation();
   void onBtnOpen();
+  void loseHope();
   void reveal();
 
   struct Opener {
