@@ -1,3 +1,4 @@
+#include "src/app/serviceLevel.h"
 #include "src/data/NGameData.h"
 #include "src/data/inventories/LicenseInven.h"
 #include "src/data/inventories/LicenseMtrlInven.h"
@@ -94,11 +95,13 @@ class LicenceScreen : public SandboxShop {
 };
 
 TEST_F(LicenceScreen, EachTabHasItsKindOnceTheLevelIsReached) {
+  using namespace serviceLevel;
   const struct {
     int category, tab, kind, level;
-  } cases[] = {{beautyCare, 1, 0, 1},  {beautyCare, 2, 1, 7}, {beautyCare, 3, 2, 12}, {beautyCare, 4, 4, 16},
-               {beautyCare, 5, 3, 20}, {bodyCare, 1, 5, 25},  {bodyCare, 2, 6, 30},   {bodyCare, 3, 7, 35},
-               {bodyCare, 4, 8, 40},   {bodyCare, 5, 9, 45}};
+  } cases[] = {{beautyCare, 1, 0, 1},      {beautyCare, 2, 1, perm},   {beautyCare, 3, 2, dye},
+               {beautyCare, 4, 4, makeup}, {beautyCare, 5, 3, nail},   {bodyCare, 1, 5, massage},
+               {bodyCare, 2, 6, tanning},  {bodyCare, 3, 7, footcare}, {bodyCare, 4, 8, spa},
+               {bodyCare, 5, 9, henna}};
   for (const auto& [category, tab, kind, level] : cases) {
     SCOPED_TRACE(kind);
     for (const bool isReached : {true, false}) {
@@ -114,10 +117,10 @@ TEST_F(LicenceScreen, EachTabHasItsKindOnceTheLevelIsReached) {
 }
 
 TEST_F(LicenceScreen, WhoIsLedToALockedKindSeesWhenItOpens) {
-  player.setM_level(11);
+  player.setM_level(serviceLevel::dye - 1);
   open(beautyCare, 13);
   EXPECT_TRUE(shown().empty()) << "there is a curtain before dyeing";
-  player.setM_level(12);
+  player.setM_level(serviceLevel::dye);
   screen()->setDPList();
   EXPECT_TRUE(box(13));
   EXPECT_FALSE(box(1)) << "that is a cut";

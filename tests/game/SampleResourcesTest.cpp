@@ -9,6 +9,7 @@
 #include "src/app/Row.h"
 #include "src/app/ZupUtility.h"
 #include "src/data/ZupGameData.h"
+#include "src/data/quests/QuestData.h"
 #include "src/data/tables/Clothes.h"
 #include "src/data/tables/Furnitures.h"
 #include "src/data/tables/Licences.h"
@@ -189,6 +190,7 @@ TEST(SampleResources, QuestsCanBeDoneAndRewarded) {
       {"13", values(table("license_set"), "SetNum")},
   };
   const std::set<std::string> unheardOf{"14", "15", "16", "21", "22", "23"};
+  const Stage stage;
   const auto furniture = values(table("ShopItems"), "ObjectNum");
   std::map<std::string, size_t> chains{{"story_quest1", 42}, {"story_quest2", 24}, {"story_quest3", 24}};
   for (const Row& chain : table("exquest1"))
@@ -201,10 +203,13 @@ TEST(SampleResources, QuestsCanBeDoneAndRewarded) {
     std::string talks = name;
     EXPECT_EQ(values(table(talks.insert(talks.find("quest") + 5, "_ment")), "story_no"), values(quests, "story_no"));
     for (const Row& quest : quests) {
+      ZupGameData::sharedData()->setM_level(numberIn(quest, "level"));
       for (const std::string goal : {"story_quest01", "story_quest02"}) {
         if (!quest.contains(goal + "_kind")) continue;
         const std::string &kind = quest.at(goal + "_kind"), &target = quest.at(goal + "_target");
         EXPECT_FALSE(unheardOf.contains(kind)) << name << ": nothing the player does counts for " << kind;
+        const int service = kind == "5" ? std::stoi(target) - QuestKind::wholeService : 0;
+        EXPECT_TRUE(LicenseManager::isKindOpen(service)) << name << ": " << quest.at("story_title");
         const auto possible = targets.find(kind);
         EXPECT_TRUE(target == "0" || possible == targets.end() || possible->second.contains(target)) << name;
       }
