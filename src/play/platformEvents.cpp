@@ -8,7 +8,9 @@
 namespace {
 
 class PlatformEvents final : public PlayEvents {
-  void resourceArrived(int count) override { tellScreen(&LoadingScreen::UpdateLoadingGauge, count); }
+  void resourceArrived(int count) override {
+    if (LoadingScreen::countsFiles()) tellScreen(&LoadingScreen::UpdateLoadingGauge, count);
+  }
   void shopIsComplete() override {
     GameScene* play = ZupUtility::getGameScene();
     if (!play) return;

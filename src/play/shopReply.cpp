@@ -151,14 +151,12 @@ int shopReply::roomFor(int kind, int item) {
 
 void shopReply::openShop(GameScene& play) {
   play.setGameState(GameScene::downloading);
-  // On the way to another shop it has filled by itself meanwhile, and doesn't run back.
-  const bool countsFiles = !player().isSwitchingShop;
-  if (countsFiles) tellScreen(&LoadingScreen::initAniLoadingGauge);
+  if (LoadingScreen::countsFiles()) tellScreen(&LoadingScreen::initAniLoadingGauge);
   cPatchManager* patcher = cPatchManager::GetInstance();
   patcher->changeState(cPatchManager::ePatchState_Download_SyncData);
   // Without anything to fetch the shop is open by now, and the gauge its own affair.
   const int files = patcher->totalCount();
-  if (files < 1 || !countsFiles) return;
+  if (files < 1 || !LoadingScreen::countsFiles()) return;
   tellScreen(&LoadingScreen::setAniLoadingGauge, 0, files, 0, files);
   tellScreen(&LoadingScreen::UpdateLoadingGauge, patcher->doneCount());
 }

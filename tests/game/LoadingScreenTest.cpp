@@ -1,5 +1,6 @@
 #include "src/play/hud/LoadingScreen.h"
 
+#include "src/platform/PlayEvents.h"
 #include "src/play/Prompts.h"
 #include "src/ui/messages/PopupManager.h"
 #include "tests/net/Answers.h"
@@ -40,6 +41,14 @@ TEST_F(Loading, TellsHowFarItIs) {
   EXPECT_FALSE(PlayState::current().isLoadingShown);
   screen->UpdateLoadingGauge(20);
   EXPECT_EQ(percent(), -1) << "a late file changes nothing";
+}
+
+TEST_F(Loading, OnTheWayToAnotherShopNoFileTurnsItBack) {
+  screen->showLoadingUI(LoadingScreen::friendShop);
+  player.isSwitchingShop = true;
+  stage.run(6);
+  PlayEvents::current().resourceArrived(6);
+  EXPECT_EQ(percent(), 100);
 }
 
 TEST_F(Loading, AnEventIsToldOfOnceInThePlayersOwnShop) {

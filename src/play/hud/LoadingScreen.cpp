@@ -67,6 +67,8 @@ void LoadingScreen::cover(int kind) {
 
 void LoadingScreen::showPercent() { percent_->setText(IntToStr(gauge_->percent()) + "%"); }
 
+bool LoadingScreen::countsFiles() { return !player().isSwitchingShop; }
+
 void LoadingScreen::initAniLoadingGauge() {
   if (gauge_) gauge_->reset();
 }

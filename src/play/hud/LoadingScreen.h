@@ -18,6 +18,10 @@ class LoadingScreen : public Node {
   /// The same for whoever has no shop yet, and has to choose something first: nobody is told.
   void uncover();
 
+  /// Whether the gauge tells how many files have come. On the way to another shop it fills by itself, and doesn't run
+  /// back.
+  static bool countsFiles();
+
   // For the gauge; without effect while nothing is being loaded
   /// Empties it. A hundred is all.
   void initAniLoadingGauge();
