@@ -2,8 +2,11 @@
 
 #include <algorithm>
 
+#include "engine/Timers.h"
 #include "engine/Touches.h"
 #include "src/app/ZupUtility.h"
+#include "src/data/PlayState.h"
+#include "src/data/Shop.h"
 #include "src/data/ZupSoundManager.h"
 #include "src/ui/cZupSprite.h"
 #include "src/ui/uiutil.h"
@@ -22,6 +25,19 @@ struct Lookout : Node {
 };
 
 }  // namespace
+
+bool UISortedScreen::isFilled() const { return isVisitingFriend() || Shop::shown().isStaffKnown(); }
+
+void UISortedScreen::onEnter() {
+  UIBase::onEnter();
+  if (!isFilled()) timers::every(0, {this, &UISortedScreen::fillOnceKnown});
+}
+
+void UISortedScreen::fillOnceKnown() {
+  if (!isFilled()) return;
+  timers::stop({this, &UISortedScreen::fillOnceKnown});
+  sorted();
+}
 
 void UISortedScreen::createControl(const SpriteResource& element) {
   constexpr int overList = 1000;

@@ -27,6 +27,9 @@ class ZupBaseLayer : public Layer {
   /// It is in front again, as he had left it: what it lists may have changed since.
   virtual void onReturned() {}
 
+  /// False while it waits for something that it hasn't asked for itself, such as what the start tells.
+  virtual bool isFilled() const { return true; }
+
  protected:
   /// It has slid to its place.
   virtual void onArrived() {}

@@ -37,6 +37,7 @@
 #include "src/play/effects/EffectManager.h"
 #include "src/play/onMap.h"
 #include "src/ui/Screen.h"
+#include "src/ui/lists/cUICustomScroll.h"
 #include "tests/game/SandboxShop.h"
 
 namespace {
@@ -392,8 +393,9 @@ TEST_F(CheckedShop, IsOpenedAgainAfterADoubtfulRefusal) {
 TEST_F(CheckedShop, SellsNothingBeforeItIsKnownWhatHeHas) {
   moveIn(30);
   LicenseInven::getInstance()->clear();
-  Shop::shown().clerks.clear();
+  const auto clerks = Shop::shown().clerks;
   for (const int screen : {inFront::licences, inFront::staff}) {
+    Shop::shown().clerks.clear();
     Screen::open(screen);
     settle();
     stage.run(1);
@@ -403,6 +405,11 @@ TEST_F(CheckedShop, SellsNothingBeforeItIsKnownWhatHeHas) {
       EXPECT_FALSE(PlayState::current().isRequestOut) << screen;
       EXPECT_EQ(play->getGamePopupState(), screen);
     }
+    const auto* list = Stage::find<cUICustomScroll>(play->screen());
+    EXPECT_EQ(list->itemCount(), 0) << screen;
+    Shop::shown().clerks = clerks;
+    stage.run(0.1);
+    EXPECT_GT(list->itemCount(), 0) << screen;
     Screen::close(screen);
   }
 }

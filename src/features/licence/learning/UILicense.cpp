@@ -4,7 +4,6 @@
 #include <span>
 #include <utility>
 
-#include "src/data/Shop.h"
 #include "src/data/ZupGameData.h"
 #include "src/data/ZupSoundManager.h"
 #include "src/data/inventories/LicenseInven.h"
@@ -176,7 +175,7 @@ LicenseManager::List UILicense::showList() {
   setLockPage();
   const auto category = isBodyCare_ ? LicenseInven::Category::bodyCare : LicenseInven::Category::beauty;
   LicenseManager::List licences;
-  if (!curtain_)
+  if (!curtain_ && isFilled())
     licences = LicenseInven::getInstance()->getListByCategoryKindGrade(category, sortMode(),
                                                                        tabRows(isBodyCare_)[tab_].kind, -1);
   list_->resizeScroll(static_cast<int>(licences.size()));
@@ -187,7 +186,7 @@ LicenseManager::List UILicense::showList() {
     box->setCommand({this, &UILicense::onSelectDPBox});
     list_->addItem(box);
   }
-  empty_->setVisible(licences.empty() && !curtain_);
+  empty_->setVisible(licences.empty() && !curtain_ && isFilled());
   return licences;
 }
 
@@ -241,7 +240,6 @@ void UILicense::onSelectDPBox(cUICmdTarget* box) {
   // Two fingers may press two boxes in one frame; the first has sent or opened something.
   const PlayState& now = PlayState::current();
   if (now.isRequestOut || now.popupState != sceneTag) return;
-  if (!Shop::shown().isStaffKnown()) return;
   removeLineSprite();
   const auto& chosen = static_cast<const UILicenseDP&>(*box);
   if (!chosen.price().canPay()) return chosen.price().offerMore();

@@ -124,7 +124,9 @@ void UIBeautyMagazine::listTitles() {
   sets_.clear();
   titles_->resizeScroll();
   const float middle = (titles_->size().height - CStorePicker::height) / 2;
-  for (const InvenLicenseSetInfo* own : LicenseSetInven::getInstance()->getSortedListMagazine(sortMode())) {
+  std::vector<InvenLicenseSetInfo*> sets;
+  if (isFilled()) sets = LicenseSetInven::getInstance()->getSortedListMagazine(sortMode());
+  for (const InvenLicenseSetInfo* own : sets) {
     const int place = static_cast<int>(sets_.size());
     auto* title = new CStorePicker(*own->row);
     title->SetNewIcon(own->isNew);
@@ -165,7 +167,7 @@ void UIBeautyMagazine::layOut() {
     fillCover(*set);
     fillList(*set->row);
     LicenseSetInven::getInstance()->newCheckCompleted(set->number);
-  } else {
+  } else if (isFilled()) {
     const bool seeksLegends = sortMode() == Order::legendaryOnly;
     uiutil::addText(*cover_, seeksLegends ? "전설 세트가 아직 없어요." : "라이선스를 배우면\n첫 페이지가 열려요!", 12,
                     ink::brown, {88, 38});

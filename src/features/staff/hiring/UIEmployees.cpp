@@ -67,12 +67,13 @@ void UIEmployees::openWings() { Screen::lead(inFront::wings); }
 bool UIEmployees::isSortHeld() const { return staffButton::isHeld(staffButton::sorting); }
 
 void UIEmployees::onEnter() {
-  UIBase::onEnter();
+  UISortedScreen::onEnter();
   timers::every(0, {this, &UIEmployees::showCount});
   showCount();
 }
 
 void UIEmployees::showCount() {
+  if (!isFilled()) return;
   const StaffCount staff = StaffCount::now();
   count_->setText(MakeStr("고용 가능한 점원 수 : %d 명 / %d 명", staff.hired, staff.most));
 }
@@ -81,7 +82,7 @@ void UIEmployees::setDPList() {
   constexpr float margin = 5;
   std::vector<const NpcData*> shown;
   for (const NpcData* npc : NpcManager::getInstance()->getSortList())
-    if (belongsTo(*npc, sortMode())) shown.push_back(npc);
+    if (isFilled() && belongsTo(*npc, sortMode())) shown.push_back(npc);
   list_->resizeScroll(static_cast<int>(shown.size()));
   for (int i = 0; i < static_cast<int>(shown.size()); ++i) {
     auto* card = new UIEmployeesDP(*shown[i], i);

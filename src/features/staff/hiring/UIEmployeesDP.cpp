@@ -203,7 +203,7 @@ void UIEmployeesDP::onAction() {
 }
 
 void UIEmployeesDP::buy() {
-  if (staffButton::isHeld(staffButton::hire) || !Shop::shown().isStaffKnown()) return;
+  if (staffButton::isHeld(staffButton::hire)) return;
   // Both count, whichever is asked for.
   for (const Price& price : {Price{Money::gold, npc_.cost_gold}, Price{Money::cash, npc_.cost_cash}})
     if (!price.canPay()) return price.offerMore();
