@@ -43,6 +43,7 @@ std::string Request::send(Procedure procedure, const std::string& oldKey) {
     if (session.key) field("sesskey", *session.key);
     if (session.database) field("db", *session.database);
   }
+  ++session.requestsSent;
   ++session.requestsOut;
   NetworkEvents::current().setNetworkLock(true);
   std::string body = "req=" + json();

@@ -15,6 +15,7 @@ struct Session {
   std::optional<std::string> key;
   std::optional<int> database;
 
-  int requestsOut = 0;
+  int requestsSent = 0;
+  int requestsOut = 0;              // the last of them
   std::set<std::string> wishesOut;  // the player's own among them (Request::sendOnce)
 };

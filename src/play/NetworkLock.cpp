@@ -17,23 +17,27 @@ namespace {
 
 constexpr float aMoment = 0.1f;  // a reply that comes at once shows no mark
 
-/// The player waits for something that isn't there yet: a shop, a screen, what that lists, what he wishes, or his next
-/// lesson.
-bool isAnythingAwaited(const PlayStage& stage) {
+}  // namespace
+
+/// Something that the player waits for isn't there yet: a shop, a screen, what that lists, what he wishes, or his
+/// next lesson.
+bool NetworkLock::isAnythingAwaited(const PlayStage& stage) const {
   const PlayState& now = PlayState::current();
   if (now.popupState == inFront::question) return false;  // he reads
   if (player().isSwitchingShop || ZupSendDataUser::isScreenOnItsWay()) return true;
-  if (now.isShopInFront() && QuestBook::getInstance()->isLessonOnItsWay()) return true;
   const Session& session = Session::current();
+  if (!session.wishesOut.empty()) return true;
+  if (now.isAnyShopInFront()) return !isVisitingFriend() && QuestBook::getInstance()->isLessonOnItsWay();
   const ZupBaseLayer* screen = stage.screen();
-  const bool isAtScreen = screen && screen->tag() == now.popupState;
-  return !session.wishesOut.empty() || (isAtScreen && session.requestsOut > 0);
+  const bool isFilled = !screen || screen->tag() != now.popupState || screen->isFilled();
+  const int answered = session.requestsSent - session.requestsOut;  // in their order
+  return !isFilled || (asked_.state == now.popupState && asked_.last > answered);
 }
-
-}  // namespace
 
 void NetworkLock::set(bool locked) {
   PlayState::current().isRequestOut = locked;
+  if (!locked) isAnswering_ = true;
+  else if (!isAnswering_) asked_ = {PlayState::current().popupState, Session::current().requestsSent};
   if (player().isResuming) {
     start_ = gameClock::now();  // nothing is late because the player was elsewhere
     PlayState::current().isNetworkLocked = locked;
@@ -53,6 +57,7 @@ void NetworkLock::apply() {
 
 void NetworkLock::showMark() {
   PlayStage* stage = PlayStage::current();
+  isAnswering_ = false;
   if (!stage) return;
   const double now = gameClock::now();
   if (!isAnythingAwaited(*stage)) awaitedSince_ = now;

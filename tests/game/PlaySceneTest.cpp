@@ -289,15 +289,15 @@ TEST_F(PlayScene, TheMarkStaysForWhatThePlayerWaitsFor) {
     const char* what;
     std::function<void(bool)> isOut;
     bool isAwaited = true;
-  } cases[] = {
-      {"what only the game asks for", [&](bool is) { session.requestsOut = is; }, false},
-      {"what he has paid for", [&](bool is) { is ? (void)session.wishesOut.insert("") : session.wishesOut.clear(); }},
-      {"a friend's shop", [&](bool is) { player.isSwitchingShop = is; }},
-      {"his first lesson", [&](bool is) { is ? quests.StartQuest({}) : quests.IntQuestMan(); }},
-      {"what a screen lists", [&](bool is) {
-         session.requestsOut = is;
-         is ? Screen::open(inFront::options) : Screen::close(inFront::options);
-       }}};
+  } cases[] = {{"what only the game asks for", [&](bool is) { session.requestsOut = is; }, false},
+               {"what he has paid for",
+                [&](bool is) { is ? (void)session.wishesOut.insert("gold") : session.wishesOut.clear(); }},
+               {"a friend's shop", [&](bool is) { player.isSwitchingShop = is; }},
+               {"his first lesson", [&](bool is) { is ? quests.StartQuest({}) : quests.IntQuestMan(); }},
+               {"what a screen lists", [&](bool is) {
+                  session.requestsOut = is;
+                  is ? Screen::open(inFront::options) : Screen::close(inFront::options);
+                }}};
   for (const auto& [what, isOut, isAwaited] : cases) {
     isOut(true);
     play->setNetworkLock(true);
@@ -310,6 +310,40 @@ TEST_F(PlayScene, TheMarkStaysForWhatThePlayerWaitsFor) {
     stage.run(0.2);
     EXPECT_FALSE(isMarkShown()) << what;
   }
+}
+
+TEST_F(PlayScene, NoMarkTurnsOverAScreenForWhatWasOutBefore) {
+  openShop();
+  play->setNetworkLock(false);
+  stage.run(0.3);
+  Session& session = Session::current();
+  session.requestsSent = session.requestsOut = 9;
+  stage.frame();
+  Screen::open(inFront::wings);
+  stage.run(1);
+  EXPECT_FALSE(isMarkShown());
+
+  const auto answerOne = [&] {
+    --session.requestsOut;
+    play->setNetworkLock(false);
+  };
+  const auto ask = [&] {
+    ++session.requestsSent, ++session.requestsOut;
+    play->setNetworkLock(true);
+  };
+  answerOne();
+  ask();  // the game goes on by itself
+  answerOne();
+  stage.run(0.5);
+  EXPECT_FALSE(isMarkShown());
+
+  ask();
+  for (; session.requestsOut > 0; answerOne()) {
+    stage.run(0.5);
+    EXPECT_TRUE(isMarkShown()) << "what he asks for comes last: " << session.requestsOut;
+  }
+  stage.run(0.2);
+  EXPECT_FALSE(isMarkShown());
 }
 
 TEST_F(PlayScene, WaitsOnForWhatWasAskedBeforeThePlayerWasElsewhere) {

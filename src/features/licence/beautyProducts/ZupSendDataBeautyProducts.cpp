@@ -15,7 +15,7 @@ void ZupSendDataBeautyProducts::callDataBeautyProductsOrder(int shelf, const Bea
       .num(material.GetMtrl)
       .num(material.Time)
       .num(material.num)
-      .send(Procedure::item);
+      .sendOnce(Procedure::item);
 }
 
 void ZupSendDataBeautyProducts::callDataBeautyProductsgather(int shelf, int kind, int cash, int material) {
