@@ -6,6 +6,7 @@
 #include <string>
 
 #include "sandbox/game/Wire.h"
+#include "src/net/Session.h"
 #include "src/net/Unpacked.h"
 #include "src/net/ZupCallBack.h"
 
@@ -15,5 +16,6 @@ inline void answer(const std::string& mode, const std::string& members, int code
   std::istringstream(members) >> reply;
   reply["rdata"] = mode;
   reply["retCode"] = code;
+  Session::current().wishesOut.clear();  // it comes by no way that would do so
   ZupCallBack::processWithRecivedData(Unpacked(packed(reply)).reply());
 }
