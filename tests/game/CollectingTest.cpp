@@ -5,6 +5,7 @@
 #include "src/play/balloons/CIconFurnitureStandMng.h"
 #include "src/play/effects/EffectAction.h"
 #include "src/play/guests/Guests.h"
+#include "src/ui/Screen.h"
 #include "src/world/furniture/CFurnitureData.h"
 #include "src/world/furniture/CFurnitureMng.h"
 #include "src/world/map/CIsometricMap.h"
@@ -86,6 +87,25 @@ TEST_F(Collecting, WaitsAgainWhenItIsRefused) {
     EXPECT_TRUE(stage.find<CIconCollecting>());
   }
   EXPECT_EQ(player.getM_Exp(), 0);
+}
+
+TEST_F(Collecting, WaitsWhileTheOptionsLieOverIt) {
+  constexpr Point blank{240, 181};
+  finishWork();
+  const Node& star = *Stage::find<cUIButton>(stage.find<CIconCollecting>());
+  Node& map = *PlayStage::mapLayer();
+  map.setPosition(map.position() + blank - star.middleInWindow());
+  for (const auto& [isOpen, request] : {std::pair(true, ""), {false, "workcollect[7,[[5,3]]]"}}) {
+    isOpen ? Screen::open(inFront::options) : Screen::close(inFront::options);
+    stage.run(1);
+    play->setNetworkLock(false);
+    asked();
+    play->setNetworkLock(false);
+    stage.run(0.2);
+    stage.tap(blank);
+    stage.frame();
+    EXPECT_EQ(asked(), request);
+  }
 }
 
 class Stands : public Collecting {
