@@ -16,6 +16,7 @@
 #include "src/data/ZupGameData.h"
 #include "src/data/quests/QuestBook.h"
 #include "src/platform/ZMPManagerAndroid.h"
+#include "src/play/ActivitySave.h"
 #include "src/play/hud/GameSceneUI.h"
 #include "src/play/hud/HudParts.h"
 #include "src/play/tellPlay.h"
@@ -63,7 +64,7 @@ std::string recommenderKey() { return player().ownKey("RECOMMENDER_ASKED"); }
 /// No window, no menu, no lesson, and none of them about to come.
 bool isQuiet() {
   return LevelUpManager::isShopPlain() && !LevelUpManager::getInstance()->isAnnouncementDue() && !isHudOpen() &&
-         !player().isSwitchingShop && !QuestBook::getInstance()->isGuiding();
+         !player().isSwitchingShop && !ZupSendDataUser::isScreenOnItsWay() && !QuestBook::getInstance()->isGuiding();
 }
 
 /// What the notice is, and where its link opens.

@@ -6,6 +6,8 @@
 #include "src/features/staff/partTime/ZupSendDataTraining.h"
 #include "src/net/QJCurl.h"
 #include "src/play/ActivitySave.h"
+#include "src/play/Decorating.h"
+#include "src/play/Prompts.h"
 #include "src/play/balloons/CCareMng.h"
 #include "src/play/balloons/CIconCollectingMng.h"
 #include "src/play/effects/EffectManager.h"
@@ -230,6 +232,18 @@ TEST_F(ActivitySave, OnlyTheFirstScreenOpens) {
   reply(0);
   EXPECT_EQ(play->getGamePopupState(), screen);
   expectNothingSent();
+}
+
+TEST_F(ActivitySave, NothingElseBeginsWhileAScreenIsOnItsWay) {
+  constexpr double untilQuiet = 21;
+  play->prompts()->askInQuiet([] { FAIL() << "an offer would keep it away"; });
+  earn(10);
+  Screen::open(screen);
+  stage.run(untilQuiet);
+  Decorating::current().onStartDecoMode();
+  EXPECT_FALSE(PlayState::current().isInteriorMode);
+  reply(0);
+  EXPECT_EQ(play->getGamePopupState(), screen);
 }
 
 TEST_F(ActivitySave, ARefusedSaveIsTriedAgain) {

@@ -164,6 +164,9 @@ TEST_F(Hud, EachButtonOfTheMenuLeadsSomewhereAndSoDoesTheWordUnderIt) {
     EXPECT_EQ(play->getGamePopupState(), inFront::options);
     show(inFront::shop);
   }
+}
+
+TEST_F(Hud, TheMenuLeadsToFurnishingToo) {
   openMenu();
   tap(saying(stage.scene(), "샵꾸미기")->middleInWindow());
   stage.run(0.6);

@@ -3,6 +3,7 @@
 #include "src/features/decorating/GameSceneDeco.h"
 #include "src/features/decorating/decoButton.h"
 #include "src/features/decorating/shopSave.h"
+#include "src/play/ActivitySave.h"
 #include "src/ui/Screen.h"
 
 namespace {
@@ -11,7 +12,8 @@ GameSceneDeco* deco() { return GameSceneDeco::current(); }
 
 class Rooms final : public Decorating {
   void onStartDecoMode() override {
-    if (decoButton::isHeld(decoButton::relocate)) return;
+    // What is on its way would open over it, or be another shop.
+    if (decoButton::isHeld(decoButton::relocate) || ZupSendDataUser::isScreenOnItsWay()) return;
     playEffect(ZupSoundManager::popup);
     GameSceneDeco::begin();
     if (deco()) deco()->startRelocateMode();
