@@ -1,5 +1,7 @@
 #include "engine/Ahead.h"
 
+#include <pthread.h>
+
 #include <algorithm>
 #include <condition_variable>
 #include <deque>
@@ -26,6 +28,7 @@ class Helpers {
 
  private:
   void work(std::stop_token stop) {
+    pthread_setname_np(pthread_self(), threadsBeside);
     for (;;) {
       std::unique_lock lock(mutex_);
       if (!hasWork_.wait(lock, stop, [this] { return !jobs_.empty(); }) || stop.stop_requested()) return;

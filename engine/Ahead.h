@@ -9,6 +9,8 @@
 /// Does the job beside the game, on one of a few threads and in the order that jobs are asked for. Any thread. What
 /// still waits when the application ends isn't begun.
 void runBeside(std::function<void()> job);
+/// What those threads are called, for whoever looks at a process.
+constexpr char threadsBeside[] = "beside";
 
 /// What takes its time to make, such as a decoded picture. It is made once: beside the game when that is asked for,
 /// or by whoever needs it first.

@@ -160,9 +160,8 @@ std::string GameServer::answer(const std::string& body) {
   const auto is = [&](auto... kinds) { return fault && (... || (fault->kind == kinds)); };
   if (is(Fault::late)) std::this_thread::sleep_for(std::chrono::milliseconds(fault->detail));
   if (is(Fault::held)) {
-    constexpr std::chrono::seconds longest{30};
     std::unique_lock lock(mutex_);
-    forgiven_.wait_for(lock, longest, [this] { return troubles_.empty(); });
+    forgiven_.wait(lock, [&] { return !troubles_.contains(mode); });
   }
 
   if (is(Fault::forgotten, Fault::doneOnce)) carriedOut(mode, request);

@@ -92,13 +92,13 @@ class GameServer {
 
   const Modes modes_;
   mutable std::mutex mutex_;
+  std::condition_variable forgiven_;
   const Tables tables_;
   Players players_;
   std::function<std::time_t()> clock_;
   std::string photos_;
   Wording wording_ = Wording::plain;
   std::map<std::string, Trouble> troubles_;
-  std::condition_variable forgiven_;
   std::deque<Json::Value> asked_;
   Json::Value lastReply_;
   std::optional<Arrival> spoilt_;  // what arrives of the last answer. When it is given again, all of it does

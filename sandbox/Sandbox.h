@@ -12,6 +12,7 @@ class Sandbox {
  public:
   /// `resources` is what the resource server offers, and `players` where the game server keeps them.
   Sandbox(const std::filesystem::path& resources, const std::filesystem::path& players);
+  ~Sandbox() { game_.forgive(); }  // a server ends with its last answer
 
   GameServer& game() { return game_; }
   const std::list<Server>& servers() const { return servers_; }

@@ -1,22 +1,63 @@
 #include "tests/Stage.h"
 
+#include <dirent.h>
+#include <fcntl.h>
+#include <unistd.h>
+
 #include <algorithm>
+#include <array>
 #include <chrono>
 #include <cmath>
+#include <memory>
+#include <string>
 #include <thread>
 
+#include "engine/Ahead.h"
 #include "engine/Application.h"
 #include "engine/Clock.h"
 #include "engine/Entrance.h"
 #include "engine/Touches.h"
 #include "src/launch/AppDelegate.h"
 #include "src/net/QJCurl.h"
+#include "src/net/Session.h"
 
 namespace {
 
 constexpr double frameSeconds = 1 / 60.;
 /// 23 December 2026, 12:00 UTC.
 constexpr int64_t noon = 1798027200000;
+
+/// "7 (tests) R 1 ...": it runs, or would if it had a core, or reads a file. What waits for somebody else, or for the
+/// game's clock, sleeps. Nobody waits for what is made ahead.
+bool isAtWork(int threads, const char* thread) {
+  const int file = openat(threads, (std::string(thread) + "/stat").c_str(), O_RDONLY);
+  if (file < 0) return false;  // it has ended
+  std::array<char, 64> start{};
+  const auto length = std::max<ssize_t>(read(file, start.data(), start.size()), 0);
+  close(file);
+  const std::string told(start.data(), static_cast<size_t>(length));
+  if (told.find(threadsBeside) != std::string::npos) return false;
+  const size_t state = told.find_first_not_of(") ", told.rfind(')'));
+  return state != std::string::npos && (told[state] == 'R' || told[state] == 'D');
+}
+
+bool areOthersAtWork() {
+  const std::unique_ptr<DIR, int (*)(DIR*)> threads(opendir("/proc/self/task"), closedir);
+  const std::string self = std::to_string(gettid());
+  while (const dirent* thread = readdir(threads.get()))
+    if (thread->d_name[0] != '.' && thread->d_name != self && isAtWork(dirfd(threads.get()), thread->d_name))
+      return true;
+  return false;
+}
+
+/// The threads of the game and of its servers have as long as they need, however busy the machine is. False when
+/// nobody had anything to do.
+bool letOthersFinish() {
+  if (!areOthersAtWork()) return false;
+  do std::this_thread::sleep_for(std::chrono::microseconds(100));
+  while (areOthersAtWork());
+  return true;
+}
 
 class EmptyScene : public ApplicationDelegate {
   bool finishedLaunching() override {
@@ -40,6 +81,7 @@ Stage::Stage(Show show) {
 Stage::~Stage() { application::finish(); }
 
 void Stage::frame() {
+  if (Session::current().requestsOut > 0) letOthersFinish();
   gameClock::advance(frameSeconds);
   application::frame();
 }
@@ -51,9 +93,10 @@ void Stage::run(double seconds) {
 namespace {
 
 bool wait(const std::function<bool()>& isSo, const std::function<void()>& frame) {
-  for (int i = 0; i < 10000 && !isSo(); ++i) {
+  for (int idleFor = 0; idleFor < 10000 && !isSo(); frame()) {
+    if (letOthersFinish()) continue;
     std::this_thread::sleep_for(std::chrono::milliseconds(1));
-    frame();
+    ++idleFor;
   }
   return isSo();
 }

@@ -50,14 +50,15 @@ class Stage {
     return found;
   }
 
+  /// What was asked of a server has been answered by then, unless that waits for something itself.
   void frame();
   /// As many frames as fit into that time.
   void run(double seconds);
-  /// Frames until what a thread is doing, in real time, has made this true. False when ten seconds were not enough.
+  /// Frames until what a thread is doing has made this true. False when all have had nothing to do for ten seconds.
   bool waitFor(const std::function<bool()>& isSo);
   /// A frame in which no time passes in the game.
   void standStill();
-  /// The same as waitFor while no time passes in the game, so that a busy machine changes nothing.
+  /// The same while no time passes in the game.
   bool standStillUntil(const std::function<bool()>& isSo);
   void tap(Point point);
   /// A tap in its middle.

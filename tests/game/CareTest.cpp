@@ -41,9 +41,10 @@ TEST_F(Care, IsGivenOnceADayAndAskedForAgainAfterARefusal) {
   EXPECT_EQ(asked("setcare"), 1);
   EXPECT_EQ(onMap<CCareBalloon>().size(), balloons.size());
 
-  server.fail("setcare", {Fault::late, 300});
+  server.fail("setcare", {Fault::held});
   EXPECT_TRUE(tap(*balloons[0]));
   stage.run(1.5);
+  server.forgive();
   settle();
   stage.run(1);
   EXPECT_FALSE(tap(*balloons[1])) << "one a day";
@@ -134,8 +135,10 @@ TEST_F(Care, PhotosHangInTheShopAgainWhenThePlayerComesHome) {
 
 TEST_F(Care, LeavingInTheMiddleOfItLeavesNothingBehind) {
   visitFriend();
-  server.fail("setcare", {Fault::late, 200});
+  server.fail("setcare", {Fault::held});
   tap(*onMap<CCareBalloon>().front());
+  play->visitShopOf(member);
+  server.forgive();
   show(member);
   stage.run(1);
   EXPECT_TRUE(onMap<CCareBalloon>().empty());

@@ -305,9 +305,7 @@ class Player : public SandboxShop {
     EXPECT_TRUE(fileOnServer()["work"].empty()) << "somebody hasn't been asked for what he has earned";
   }
   void agreeWithServer() {
-    EffectManager::countAll();
-    ZupSendDataUser::callSaveActivityToServer();
-    settle();
+    saveAll();
     const Json::Value kept = fileOnServer();
     const std::pair<const char*, int64_t> amounts[] = {
         {"gold", player.getM_gold()},  {"cash", player.getM_cash()},

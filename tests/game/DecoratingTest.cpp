@@ -229,9 +229,10 @@ TEST_F(Decorating, WhatMayBeSoldIsNotPutUpAgain) {
 TEST_F(Decorating, WhoeverLeavesBeforeTheAnswerLosesNothing) {
   take(plant);
   deco().processAfterSelectButton();
-  server.fail("myshopdp", {Fault::late, 300});
+  server.fail("myshopdp", {Fault::held});
   answerQuestion(true);
   deco().exitDecoMode();
+  server.forgive();
   settle();
   EffectManager::countAll();
   const int64_t points = DecoPop::points().furniture;

@@ -57,8 +57,8 @@ class LostAnswers : public SandboxShop, public testing::WithParamInterface<Fault
   using Belongings = std::map<std::string, int64_t>;
   /// All that he has, by what it is called.
   Belongings belongings() {
-    ZupSendDataUser::callSaveActivityToServer();  // a customer may have left a tip
-    ZupSendDataItem::callMyShopItem();            // as the furniture shop does
+    saveAll();
+    ZupSendDataItem::callMyShopItem();  // as the furniture shop does
     settle();
     Belongings all{{"gold", player.getM_gold()},
                    {"cash", player.getM_cash()},
@@ -226,20 +226,21 @@ TEST_F(CheckedShop, IsOpenBeforeAnybodyLooksWhatCameOfIt) {
   moveIn(12);
   for (const bool isAtSomethingElse : {false, true}) {
     player.setfinitCallBackUser(0);
-    server.fail("saveactivity", {Fault::late, 1500});
+    server.fail("saveactivity", {Fault::held});
     ZupSendDataUser::callSaveActivityArray(5, 0, 0, 0, false);
     std::optional<bool> isOpen;
     whenShopIsChecked([&] { isOpen = player.getfinitCallBackUser() > 0; });
     checkShop();
     stage.run(1);
     stage.press(*Stage::find<cUIButton>(play->childByTag(PlayState::current().popupState)));
+    ASSERT_TRUE(stage.waitFor([] { return ZupSendDataUser::isScreenOnItsWay(); }));
     if (isAtSomethingElse) {
-      ASSERT_TRUE(stage.waitFor([] { return ZupSendDataUser::isScreenOnItsWay(); }));
       QJCurl::isAnswering = false;  // something else has failed, and so the next screen opens at once
       Screen::open(inFront::staff);
-      ASSERT_TRUE(stage.waitFor([] { return QJCurl::isAnswering.load(); }));
-      Screen::close(inFront::staff);
     }
+    server.forgive();
+    ASSERT_TRUE(stage.waitFor([] { return QJCurl::isAnswering.load(); }));
+    Screen::close(inFront::staff);
     ASSERT_TRUE(stage.waitFor([&] { return isOpen.has_value(); }));
     EXPECT_TRUE(*isOpen) << isAtSomethingElse;
   }
@@ -292,9 +293,7 @@ TEST_F(Outage, CostsNothingAndLeavesThePlayerHisShop) {
     end();
     stage.run(60);
     clearMessages();
-    EffectManager::countAll();
-    ZupSendDataUser::callSaveActivityToServer();
-    settle();
+    saveAll();
     const Json::Value file = fileOnServer();
     EXPECT_EQ(player.getM_gold(), file["gold"].asInt64());
     EXPECT_EQ(player.getM_cash(), file["cash"].asInt());

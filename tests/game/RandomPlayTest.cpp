@@ -200,6 +200,7 @@ class RandomPlay : public SandboxShop, public testing::WithParamInterface<int> {
   }
 
   // ... and in a shop that is being furnished
+  bool isOnHisWay() const { return player.isSwitchingShop || ZupSendDataUser::isScreenOnItsWay(); }
   void buy(const FurnitureData& item, bool isEverywhere) {
     deco().handOver(item, false);
     if (isEverywhere) deco().processAllBatchButton();
@@ -253,6 +254,7 @@ class RandomPlay : public SandboxShop, public testing::WithParamInterface<int> {
                                        &RandomPlay::moveSomething,  &RandomPlay::moveSomething,
                                        &RandomPlay::storeSomething, &RandomPlay::placeSomething,
                                        &RandomPlay::placeSomething, &RandomPlay::sellSomething};
+    if (isOnHisWay()) return settle();  // no finger reaches the button
     GameSceneDeco::begin();
     (this->*anyOf(acts))();
     if (number(2)) settle();
@@ -315,12 +317,7 @@ class RandomPlay : public SandboxShop, public testing::WithParamInterface<int> {
   /// What the game shows, once all that was earned is with the server.
   Counts shown() {
     stage.run(2.5);  // what he has tapped is on its way
-    do {             // customers pay meanwhile
-      save();
-      settle();
-      EffectManager::countAll();
-    } while (player.activity.earned != ZupGameData::Amounts{} ||
-             player.activity.save.gains != ZupGameData::Amounts{});
+    saveAll();
     Counts counts{{"gold", player.getM_gold()}, {"cash", player.getM_cash()},   {"heart", player.hearts},
                   {"exp", player.getM_Exp()},   {"level", player.getM_level()}, {"bmitem_qty", player.beautyProducts},
                   {"shopsize", player.shopSize}};
@@ -386,8 +383,10 @@ TEST_P(RandomPlay, LeavesBothSidesWithTheSame) {
   SCOPED_TRACE(done_);
   server.forgive();
   settle();
+  answersGetLost = false;
   constexpr double untilAskedAgain = 61;  // for what was refused
   stage.run(untilAskedAgain);
+  ASSERT_TRUE(stage.waitFor([this] { return !isOnHisWay(); }));
   GameSceneDeco::begin();
   deco().exitDecoMode();
   settle();

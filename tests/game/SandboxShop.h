@@ -19,6 +19,8 @@
 #include "src/net/Request.h"
 #include "src/net/ZupCallBack.h"
 #include "src/platform/ZMPManagerAndroid.h"
+#include "src/play/ActivitySave.h"
+#include "src/play/effects/EffectManager.h"
 #include "src/play/guests/Guests.h"
 #include "src/ui/ZupBaseLayer.h"
 #include "src/ui/cUIButton.h"
@@ -89,6 +91,16 @@ class SandboxShop : public testing::Test {
       ASSERT_TRUE(answersGetLost ? stage.waitFor(isSettled) : stage.standStillUntil(isSettled));
       stage.standStill();  // what an answer has changed, the next frame notices, and may ask for more
     }
+  }
+  /// All that he has earned counts, and is with the server. Customers may pay meanwhile.
+  void saveAll() {
+    const ZupGameData::Activity& now = player.activity;
+    constexpr ZupGameData::Amounts nothing{};
+    do {
+      ZupSendDataUser::callSaveActivityToServer();
+      settle();
+      EffectManager::countAll();
+    } while (!HasFatalFailure() && (now.earned != nothing || now.save.gains != nothing));
   }
   /// They rest while something is asked.
   void waitForTouches() {

@@ -219,13 +219,14 @@ TEST_F(ShelfOrders, AreForgottenWhenTheServerRefuses) {
 }
 
 TEST_F(ShelfOrders, AreConfirmedOnceTheServerHasAgreed) {
-  server.fail("bmorder", {GameServer::Fault::late, 4000});
+  server.fail("bmorder", {GameServer::Fault::held});
   chooseFirst();
   auto* notice = stage.find<PopupXmlOneButton>();
   ASSERT_TRUE(notice);
   stage.press(*Stage::find<cUIButton>(notice));
   stage.run(0.1);
   EXPECT_EQ(stage.find<PopupXmlOneButton>(), notice) << "it may still refuse";
+  server.forgive();
   settle();
   pressOk();
   EXPECT_EQ(shelf().state, productsComing);
@@ -246,10 +247,11 @@ TEST_F(ShelfOrders, AreForTheShelfThatWasTappedFirst) {
 
   order();
   pass(itsTime + 1);
-  server.fail("bmgather", {GameServer::Fault::late, 200});
+  server.fail("bmgather", {GameServer::Fault::held});
   tap(shelf());
   ASSERT_TRUE(stage.waitFor([&] { return !server.asked("bmgather").empty(); }));
   tap(**other);
+  server.forgive();
   settle();
   EXPECT_EQ(shelf().state, orderProducts);
 }

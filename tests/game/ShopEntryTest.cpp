@@ -504,6 +504,7 @@ TEST_F(ShopEntry, WhatIsNewIsToldOnAnotherDay) {
   const auto playsWithNews = [this] {
     enter();
     if (!plays()) return false;
+    server.forgive();
     settle();
     stage.run(1);
     return isShown("환영 선물이 기다려요!\n캐시상점 → 쿠폰 입력: WELCOME");
@@ -515,12 +516,12 @@ TEST_F(ShopEntry, WhatIsNewIsToldOnAnotherDay) {
   leave();
   now += aDay;
   EXPECT_TRUE(playsWithNews());
-  for (const int milliseconds : {0, 400}) {  // later than the shop opens
+  for (const bool isLate : {false, true}) {
     leave();
     now += aDay;
-    server.fail("uinfo", {GameServer::Fault::late, milliseconds});
+    if (isLate) server.fail("uinfo", {GameServer::Fault::held});  // until the shop is open
     EXPECT_FALSE(playsWithNews());
-    EXPECT_TRUE(stage.waitFor([&] { return stage.find<CPannelEventNotice>(); })) << milliseconds;
+    EXPECT_TRUE(stage.waitFor([&] { return stage.find<CPannelEventNotice>(); })) << isLate;
   }
 }
 
