@@ -1,10 +1,8 @@
 #include <gtest/gtest.h>
 
 #include <algorithm>
-#include <chrono>
 #include <filesystem>
 #include <functional>
-#include <thread>
 
 #include "engine/Application.h"
 #include "engine/Files.h"
@@ -50,8 +48,7 @@ TEST_F(Launch, TwoLogosTakeFiveSeconds) {
 }
 
 TEST_F(Launch, TheGameIsUnpackedWhileTheLogosStand) {
-  constexpr std::chrono::milliseconds moment{50};
-  for (int i = 0; i < 240 && !files::exists(marker()); ++i, stage.frame()) std::this_thread::sleep_for(moment);
+  ASSERT_TRUE(stage.standStillUntil([this] { return files::exists(marker()); }));
   EXPECT_TRUE(stage.find<GameLogoScene>());
   EXPECT_TRUE(files::exists(std::string(writableFolder) + "data/" + fontFile));
   while (stage.find<GameLogoScene>()) stage.frame();

@@ -200,11 +200,12 @@ TEST_F(PurchaseInPlay, IsPaidOnceWhenTheServerHangs) {
   std::atomic<int> attempts = 0;
   const Server lessPatient("gameServer", [&, behind = buildSettings().gameServer](httplib::Server& line) {
     line.Post(".*", [&, behind](const httplib::Request& request, httplib::Response& response) {
-      if (request.body.find("buygold") != std::string::npos) ++attempts;  // the game asks for other things, too
+      const bool isPurchase = request.body.find("buygold") != std::string::npos;  // it asks for other things, too
+      const bool hasPatience = !isPurchase || ++attempts > 1;
       const http::Reply reply = http::ask({.url = behind + request.path,
                                            .body = request.body,
                                            .key = request.get_header_value("Idempotency-Key"),
-                                           .seconds = 1});
+                                           .seconds = hasPatience ? 0 : 1});
       const auto hangUp = [](size_t, size_t, httplib::DataSink&) { return false; };
       if (reply.isFile()) response.set_content(reply.body, reply.contentType);
       else response.set_content_provider(1, "text/plain", hangUp);

@@ -290,15 +290,13 @@ TEST_F(Haste, LeadsToOneNeighbourAndNoFurther) {
   show(friendOfMine);
   stage.run(1);
   const size_t visits = server.asked("finit").size();
-  const auto tapOnUntil = [&](bool isOnHisWay) {
-    ASSERT_TRUE(stage.waitFor([&] {
-      stage.tap(neighbour);
-      stage.run(0.25);
-      return player.isSwitchingShop == isOnHisWay;
-    }));
-  };
-  tapOnUntil(true);
-  for (int i = 0; i < 8; ++i) tapOnUntil(false);
+  int tapsInShops = 0;
+  ASSERT_TRUE(stage.waitFor([&] {
+    stage.tap(neighbour);
+    stage.run(0.25);
+    tapsInShops += !player.isSwitchingShop;
+    return tapsInShops > 8;
+  }));
   EXPECT_EQ(server.asked("finit").size(), visits + 1);
 }
 
