@@ -48,7 +48,7 @@ TEST_F(Launch, TwoLogosTakeFiveSeconds) {
 }
 
 TEST_F(Launch, TheGameIsUnpackedWhileTheLogosStand) {
-  ASSERT_TRUE(stage.standStillUntil([this] { return files::exists(marker()); }));
+  ASSERT_TRUE(stage.waitFor([this] { return files::exists(marker()); }));
   EXPECT_TRUE(stage.find<GameLogoScene>());
   EXPECT_TRUE(files::exists(std::string(writableFolder) + "data/" + fontFile));
   while (stage.find<GameLogoScene>()) stage.frame();
