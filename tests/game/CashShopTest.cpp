@@ -273,6 +273,20 @@ TEST_F(CashShops, GoldCostsWhatTheBoxSays) {
   EXPECT_EQ(front(), inFront::question) << "he has been taken to the cash";
 }
 
+TEST_F(CashShops, NewsOfOnePurchaseIsNotSaidOfTheNext) {
+  open(Shop::gold);
+  server.fail("buygold", {Fault::refused});
+  for (const char* news : {"골드를 구매하지 못했어요.", "골드 2,000개를 받았어요!"}) {
+    choose(Goods::gold, 1);
+    EXPECT_FALSE(says("골드를 구매하지 못했어요."));
+    answerQuestion(true);
+    rest();
+    EXPECT_TRUE(says(news));
+  }
+  choose(Goods::gold, 1);
+  EXPECT_FALSE(says("골드 2,000개를 받았어요!"));
+}
+
 TEST_F(CashShops, WhoTapsOnAndOnBuysOnceAndOnlyWhatHeHasRead) {
   open(Shop::gold);
   constexpr Point packAndYes{150, 95};

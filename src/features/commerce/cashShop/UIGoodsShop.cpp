@@ -87,10 +87,12 @@ void UIGoodsShop::say(const std::string& text, Color color) {
   uiutil::fitText(advice_, view.width - 16);
 }
 
+void UIGoodsShop::showAdvice() { say(pages_[tabs_->current()].advice(), sand); }
+
 void UIGoodsShop::showPage() {
   if (tabs_->current() < 0) return;
   const Page& page = pages_[tabs_->current()];
-  say(page.advice(), sand);
+  showAdvice();
   showGoods(page.goods ? page.goods() : goods::List{}, page.more);
   pageShown(tabs_->current());
 }
@@ -118,6 +120,8 @@ void UIGoodsShop::showGoods(const goods::List& goods, const char* more) {
 
 void UIGoodsShop::onSelectDP(cUICmdTarget* box) {
   playEffect(ZupSoundManager::click);
+  showAdvice();  // and no news of another purchase
+
   const auto choose = static_cast<UICashGoldShop&>(*box).goods().choose;  // the box may go meanwhile
   choose();
 }

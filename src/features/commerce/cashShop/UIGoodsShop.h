@@ -47,6 +47,7 @@ class UIGoodsShop : public UIBase {
   void addTab(const std::string& id);
   void onTab();
   void showPage();
+  void showAdvice();
   void say(const std::string& text, Color color);
   void showGoods(const goods::List& goods, const char* more);
   void onSelectDP(cUICmdTarget* box);
