@@ -1,4 +1,6 @@
 #include "engine/Files.h"
+#include "engine/MainThread.h"
+#include "engine/TextEntry.h"
 #include "src/data/Account.h"
 #include "src/features/progress/CPannelScreenShot.h"
 #include "src/features/social/recommending/PopupRecommendInput.h"
@@ -19,6 +21,14 @@ class News : public Answers {
 
   static int inFrontNow() { return PlayState::current().popupState; }
   static constexpr int ok = 0;
+
+  /// The phone hands a text over with the next frame, and a quick tap is over by then.
+  static void type(const char* text, void (ZMPManager::*handOver)(const std::string&)) {
+    const auto onItsWay = [handOver](const std::string& typed) {
+      runOnMain([=] { (ZMPManagerAndroid::getInstance()->*handOver)(typed); });
+    };
+    textEntry::open(onItsWay, {.text = text});
+  }
 };
 
 constexpr char jobs[] = "trainingorderlist[7]";
@@ -105,6 +115,14 @@ TEST_F(News, ARecommenderIsAskedForUntilTheServerKnowsHim) {
 
   answer("recmddo", R"({"data": [5]})");
   EXPECT_EQ(player.getM_cash(), cash + 10) << "the popup was closed before the answer";
+}
+
+TEST_F(News, ANameThatIsBeingTypedCountsWithTheTapThatSendsIt) {
+  Screen::open(inFront::recommender);
+  type("Haneul", &ZMPManager::setRecommendName);
+  constexpr int done = 1;
+  press(done);
+  EXPECT_EQ(asked(), R"(recmddo[7,"Haneul"])");
 }
 
 TEST_F(News, AnEventRestsForADay) {

@@ -1,5 +1,6 @@
 #include "src/features/social/recommending/PopupRecommendInput.h"
 
+#include "engine/MainThread.h"
 #include "engine/Timers.h"
 #include "src/data/ZupSoundManager.h"
 #include "src/features/social/recommending/ZupSendDataRecommendation.h"
@@ -66,7 +67,14 @@ void PopupRecommendInput::showName() {
   if (!platform().m_recommendName.empty()) error_->setVisible(false);
 }
 
+/// Touching the button has ended the typing: what stood there is still on its way.
 void PopupRecommendInput::onOK() {
+  runOnMain([self = Weak<PopupRecommendInput>(this)] {
+    if (self) self->sendName();
+  });
+}
+
+void PopupRecommendInput::sendName() {
   const std::string& name = platform().m_recommendName;
   if (!name.empty()) ZupSendDataSocial::callRecommendSend(name);
   else

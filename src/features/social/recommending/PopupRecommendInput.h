@@ -25,6 +25,7 @@ class PopupRecommendInput : public UIBase {
   void askForName();
   void showName();
   void onOK();
+  void sendName();
   void onCancel();
   void closeForGood();
 
