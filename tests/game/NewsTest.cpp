@@ -3,6 +3,7 @@
 #include "engine/TextEntry.h"
 #include "src/data/Account.h"
 #include "src/features/progress/CPannelScreenShot.h"
+#include "src/features/social/profile/PopupProfile.h"
 #include "src/features/social/recommending/PopupRecommendInput.h"
 #include "src/platform/ZMPManagerAndroid.h"
 #include "src/play/shopReply.h"
@@ -123,6 +124,16 @@ TEST_F(News, ANameThatIsBeingTypedCountsWithTheTapThatSendsIt) {
   constexpr int done = 1;
   press(done);
   EXPECT_EQ(asked(), R"(recmddo[7,"Haneul"])");
+}
+
+TEST_F(News, AGreetingThatIsBeingTypedIsSavedWithTheProfile) {
+  PopupProfile::open(PopupProfile::edited);
+  const auto buttons = std::ssize(Stage::all<cUIButton>(*play->childByTag(inFront::question)));
+  const int ready = static_cast<int>(buttons) - 2, greeting = ready - 1;
+  press(greeting);
+  type("welcome", &ZMPManager::setMyDiaryMent);
+  press(ready);
+  EXPECT_EQ(asked(), R"(saveuserprofile[7,0,0,"welcome",0])");
 }
 
 TEST_F(News, AnEventRestsForADay) {

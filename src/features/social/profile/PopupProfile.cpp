@@ -4,6 +4,7 @@
 #include <array>
 #include <map>
 
+#include "engine/MainThread.h"
 #include "src/app/Places.h"
 #include "src/app/Text.h"
 #include "src/app/ZupUtility.h"
@@ -22,6 +23,7 @@
 #include "src/play/tellPlay.h"
 #include "src/ui/Ink.h"
 #include "src/ui/Screen.h"
+#include "src/ui/TextEntryBar.h"
 #include "src/ui/faces/memberPhoto.h"
 #include "src/ui/shopClassPictures.h"
 #include "src/ui/uiutil.h"
@@ -161,6 +163,8 @@ void PopupProfile::showChoices() {
   addText("성별 선택", 9, ink::brown, {302, 129}, left);
   addText("나이 수정", 9, ink::brown, {302, 100}, left);
   age_ = addText("", 12, ink::brown, {387, 100});
+  constexpr float besidePencil = 0.84f;
+  TextEntryBar::standOn(*this, {266, 229}, besidePencil);
 }
 
 void PopupProfile::showAge() {
@@ -176,7 +180,8 @@ void PopupProfile::onBuyYes() {
   close();
   switch (kind_) {
     case own: open(edited); break;
-    case edited: save(); break;
+    // Touching the button has ended the typing: what stood there is still on its way.
+    case edited: runOnMain([self = Ptr<PopupProfile>(this)] { self->save(); }); break;
     case stranger: ZupSendDataSocial::callAddFriend(profile_.memberNo); break;
     case ofFriend: visitShop(profile_.memberNo); break;
   }
