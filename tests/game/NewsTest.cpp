@@ -23,10 +23,12 @@ class News : public Answers {
   static int inFrontNow() { return PlayState::current().popupState; }
   static constexpr int ok = 0;
 
-  /// The phone hands a text over with the next frame, and a quick tap is over by then.
+  /// The phone hands a text over in the frame after the tap that ends the typing. Here taps come between two frames,
+  /// so that it is one more.
   static void type(const char* text, void (ZMPManager::*handOver)(const std::string&)) {
     const auto onItsWay = [handOver](const std::string& typed) {
-      runOnMain([=] { (ZMPManagerAndroid::getInstance()->*handOver)(typed); });
+      const auto arrive = [=] { (ZMPManagerAndroid::getInstance()->*handOver)(typed); };
+      runOnMain([=] { runOnMain(arrive); });
     };
     textEntry::open(onItsWay, {.text = text});
   }
