@@ -121,7 +121,6 @@ void UIGoodsShop::showGoods(const goods::List& goods, const char* more) {
 void UIGoodsShop::onSelectDP(cUICmdTarget* box) {
   playEffect(ZupSoundManager::click);
   showAdvice();  // and no news of another purchase
-
   const auto choose = static_cast<UICashGoldShop&>(*box).goods().choose;  // the box may go meanwhile
   choose();
 }
