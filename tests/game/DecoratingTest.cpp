@@ -24,6 +24,7 @@
 #include "src/play/hud/UIArrowAni.h"
 #include "src/play/onMap.h"
 #include "src/play/shopReply.h"
+#include "src/ui/cZupIcon.h"
 #include "src/ui/messages/PopupTwoButton.h"
 #include "src/ui/messages/popups.h"
 #include "src/world/furniture/CFurnitureMng.h"
@@ -241,6 +242,23 @@ TEST_F(Decorating, WhoeverLeavesBeforeTheAnswerLosesNothing) {
   const auto here = everything();
   EXPECT_EQ(player.getM_gold(), gold - 100);
   EXPECT_EQ(everythingOnServer(), here);
+}
+
+TEST_F(Decorating, AMarkTurnsUntilWhatHeBuysIsHis) {
+  const auto isMarkShown = [&] {
+    stage.run(0.5);
+    return std::ranges::any_of(play->children(),
+                               [](const auto& child) { return dynamic_cast<cZupIcon*>(child.get()); });
+  };
+  server.fail("myshopdp", {Fault::held});
+  take(plant);
+  deco().processAfterSelectButton();
+  answerQuestion(true);
+  play->setNetworkLock(false);  // something else is answered
+  EXPECT_TRUE(isMarkShown());
+  server.forgive();
+  settle();
+  EXPECT_FALSE(isMarkShown());
 }
 
 TEST_F(Decorating, TheLastDoorStays) {

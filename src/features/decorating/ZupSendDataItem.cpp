@@ -7,16 +7,18 @@
 
 void ZupSendDataItem::callMyShopDP(const Purchases& purchases, const Value::Map& placement, bool exitDpMode) {
   if (isVisitingFriend()) return;
-  Request("myshopdp")
-      .id()
+  Request request("myshopdp");
+  request.id()
       .num(purchases.gold)
       .num(purchases.cash)
       .num(purchases.hearts)
       .add(placement)
       .num(0)
       .num(purchases.experience)
-      .field("rdata2", exitDpMode ? "exitDpMode_true" : "exitDpMode_false")
-      .send(Procedure::item);
+      .field("rdata2", exitDpMode ? "exitDpMode_true" : "exitDpMode_false");
+  // That it is kept is the game's affair, what he trades is his own.
+  if (placement.contains("trade")) request.sendOnce(Procedure::item);
+  else request.send(Procedure::item);
 }
 
 void ZupSendDataItem::callMyShopItem() { Request("myitem").id().send(Procedure::item); }
