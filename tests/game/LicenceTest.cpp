@@ -25,7 +25,7 @@ using Fault = GameServer::Fault;
 class LicenceScreen : public SandboxShop {
  protected:
   void SetUp() override {
-    moveIn(1);
+    moveIn(level);
     TrainingInven::getInstance()->clear();  // with each licence of its set a job's grade rises, and he is told
   }
 
@@ -92,6 +92,13 @@ class LicenceScreen : public SandboxShop {
   }
 
   enum { beautyCare = 1, bodyCare = 2 };
+  int level = 1;
+};
+
+/// He has learnt many.
+class ExpertsLicenceScreen : public LicenceScreen {
+ protected:
+  ExpertsLicenceScreen() { level = 12; }
 };
 
 TEST_F(LicenceScreen, EachTabHasItsKindOnceTheLevelIsReached) {
@@ -254,6 +261,27 @@ TEST_F(LicenceScreen, TwoAreRaisedWhoseMaterialsAreStillOnTheirWay) {
   settle();
   EXPECT_EQ(levelOf(1), 2);
   EXPECT_EQ(levelOf(2), 2);
+}
+
+TEST_F(ExpertsLicenceScreen, TwoThatMissTheSameMaterialEachGetTheirOwn) {
+  constexpr int scissors = 3, itsPrice = 3;
+  open();
+  const auto onServer = [&] { return fileOnServer()["materials"][std::to_string(scissors)].asInt(); };
+  const int before = onServer(), cash = player.getM_cash();
+  LicenseMtrlInven::getInstance()->remove(scissors);
+  server.fail("licensematerialbuy", {Fault::held});
+  for (const int number : {1, 3}) {
+    screen()->setDPStartedByItem(licence(number));
+    stage.run(0.1);
+    tapButton(box(number));
+    stage.run(0.6);
+    tapButton(Stage::find<PopupLCBuyMtrl>(play));
+    play->setNetworkLock(false);  // something else is answered
+  }
+  server.forgive();
+  settle();
+  EXPECT_EQ(player.getM_cash(), cash - 2 * itsPrice);
+  EXPECT_EQ(onServer(), before) << "each has used up what was bought for it";
 }
 
 TEST_F(LicenceScreen, MissingMaterialsAreBoughtAndUsedAtOnce) {

@@ -119,6 +119,15 @@ TEST_F(RequestBuilders, WhoTapsAgainWhileItWaitsGetsItOnce) {
   const Tap refuse = [] { ZupSendDataTraining::callDataTrainingRefuse(32, "5"); };
   const auto giveJob = [](int job) -> Tap { return [=] { ZupSendEmployees::callDataClerkJobChange(11, job, 0); }; };
   const auto turnTo = [](int page) -> Tap { return [=] { ZupSendDataSocial::callGusetBookList(32, page); }; };
+  NpcData elly;
+  elly.npc_id = 14;
+  const auto buyClerk = [&](int place) -> Tap { return [=] { ZupSendEmployees::callDataEmployees(elly, place); }; };
+  const auto hurry = [](int shelf, int price) -> Tap {
+    return [=] { ZupSendDataBeautyProducts::callDataBeautyProductsgather(shelf, 1, price, 20); };
+  };
+  const auto buyFor = [](int licence) -> Tap {
+    return [=] { ZupSendDataLicenseMtrl::callLicenseMtrlBuy({{5}}, licence); };
+  };
   const Tap pickUp = [] { ZupSendDataLicenseMtrl::callLicenseMtrlBuy({{5, 1, MSG_BUY_LMTRL_FOUND}}); };
   const struct {
     const char* wish;
@@ -127,6 +136,11 @@ TEST_F(RequestBuilders, WhoTapsAgainWhileItWaitsGetsItOnce) {
   } cases[] = {{"gold", {buyGold, buyGold}, 1},
                {"the end of a clerk's work, whose price falls", {finish(3, 2), finish(3, 1)}, 1},
                {"that of two", {finish(3, 1), finish(4, 1)}, 2},
+               {"a clerk in a list that is sorted anew", {buyClerk(0), buyClerk(14)}, 1},
+               {"a delivery at once, whose price falls", {hurry(3, 2), hurry(3, 1)}, 1},
+               {"that of two shelves", {hurry(3, 1), hurry(4, 1)}, 2},
+               {"what one licence misses", {buyFor(1), buyFor(1)}, 1},
+               {"the same for two", {buyFor(1), buyFor(3)}, 2},
                {"a job that pays double once", {askForDouble, askForJob}, 1},
                {"yes and no to a friend", {accept, refuse}, 1},
                {"a clerk's job, to and fro", {giveJob(1), giveJob(2), giveJob(1)}, 3},

@@ -2,7 +2,7 @@
 
 #include "src/net/Request.h"
 
-void ZupSendDataLicenseMtrl::callLicenseMtrlBuy(const std::vector<Unit>& units) {
+void ZupSendDataLicenseMtrl::callLicenseMtrlBuy(const std::vector<Unit>& units, int licence) {
   JsonList data;
   JsonList materials;
   for (const Unit& unit : units) {
@@ -11,7 +11,6 @@ void ZupSendDataLicenseMtrl::callLicenseMtrlBuy(const std::vector<Unit>& units) 
   }
   Request request("licensematerialbuy");
   request.id().list(data).field("rdata2", materials);
-  const bool isFound = !units.empty() && units.front().kind == MSG_BUY_LMTRL_FOUND;
-  if (isFound) request.send(Procedure::license);
-  else request.sendOnce(Procedure::license);
+  if (licence == forNone) request.send(Procedure::license);
+  else request.sendOnce(Procedure::license, "materials for licence " + std::to_string(licence));
 }

@@ -14,6 +14,8 @@ struct Unit {
   MSG_BUY_LMTRL kind = MSG_BUY_LMTRL_SHOP;
 };
 
-void callLicenseMtrlBuy(const std::vector<Unit>& units);
+constexpr int forNone = 0;  // as they lay in the shop
+/// Two licences may miss the same: each gets its own.
+void callLicenseMtrlBuy(const std::vector<Unit>& units, int licence = forNone);
 
 }  // namespace ZupSendDataLicenseMtrl

@@ -20,7 +20,13 @@ void ZupSendDataBeautyProducts::callDataBeautyProductsOrder(int shelf, const Bea
 
 void ZupSendDataBeautyProducts::callDataBeautyProductsgather(int shelf, int kind, int cash, int material) {
   player().isBeautyOrderInFlight = true;
-  Request("bmgather").id().num(shelf).num(kind).num(cash).echo(material).sendOnce(Procedure::item);
+  Request("bmgather")
+      .id()
+      .num(shelf)
+      .num(kind)
+      .num(cash)
+      .echo(material)
+      .sendOnce(Procedure::item, "order at shelf " + std::to_string(shelf));
 }
 
 void ZupSendDataBeautyProducts::callDataSetReviveMtrlShelf(int value, int furniture) {

@@ -259,7 +259,7 @@ void UILicense::onPopupBuyMtrl(const LicenseData& licence) {
   for (const LicenseMtrlData* material : LicenseMtrlInven::getInstance()->missingFor(licence))
     basket.push_back({material->mtrlNum, 1, material->isOnSale ? MSG_BUY_LMTRL_SALE : MSG_BUY_LMTRL_SHOP});
   awaitMaterials_.push_back(&licence);
-  ZupSendDataLicenseMtrl::callLicenseMtrlBuy(basket);
+  ZupSendDataLicenseMtrl::callLicenseMtrlBuy(basket, licence.LicenseNum);
 }
 
 void UILicense::BackToGamePlay() {

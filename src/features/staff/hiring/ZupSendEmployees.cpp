@@ -12,7 +12,7 @@ void ZupSendEmployees::callDataEmployees(const NpcData& npc, int row) {
   const int money = static_cast<int>(price.money);
   if (price.money == Money::gold || price.money == Money::cash) request.num(money).echo(money, price.amount, row);
   else request.echo(money, row);
-  request.num(npc.kind).num(npc.Time).sendOnce(Procedure::clerk);
+  request.num(npc.kind).num(npc.Time).sendOnce(Procedure::clerk, "clerk " + std::to_string(npc.npc_id));
 }
 
 void ZupSendEmployees::callDataClerkJobChange(int clerk, int job, int row) {
