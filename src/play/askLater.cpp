@@ -23,10 +23,11 @@ std::map<Ask, Wait> lastWaits;
 std::set<Ask> waiting;
 const PerPlayer waits([] { lastWaits.clear(), waiting.clear(); });
 
-/// The player isn't waiting for it: he goes on touching things.
+/// The player isn't waiting for it: he goes on touching things, and sees no mark, as when an answer asks for more.
 void askBesides(Ask ask) {
   const bool isWaiting = PlayState::current().isRequestOut;
   waiting.erase(ask);
+  NetworkEvents::current().setNetworkLock(false);
   ask();
   NetworkEvents::current().setNetworkLock(isWaiting);
 }

@@ -24,7 +24,6 @@
 #include "src/play/hud/UIArrowAni.h"
 #include "src/play/onMap.h"
 #include "src/play/shopReply.h"
-#include "src/ui/cZupIcon.h"
 #include "src/ui/messages/PopupTwoButton.h"
 #include "src/ui/messages/popups.h"
 #include "src/world/furniture/CFurnitureMng.h"
@@ -245,19 +244,16 @@ TEST_F(Decorating, WhoeverLeavesBeforeTheAnswerLosesNothing) {
 }
 
 TEST_F(Decorating, AMarkTurnsUntilWhatHeBuysIsHis) {
-  const auto isMarkShown = [&] {
-    stage.run(0.5);
-    return std::ranges::any_of(play->children(),
-                               [](const auto& child) { return dynamic_cast<cZupIcon*>(child.get()); });
-  };
   server.fail("myshopdp", {Fault::held});
   take(plant);
   deco().processAfterSelectButton();
   answerQuestion(true);
   play->setNetworkLock(false);  // something else is answered
+  stage.run(0.5);
   EXPECT_TRUE(isMarkShown());
   server.forgive();
   settle();
+  stage.run(0.5);
   EXPECT_FALSE(isMarkShown());
 }
 

@@ -388,6 +388,21 @@ TEST_F(CheckedShop, IsOpenedAgainAfterADoubtfulRefusal) {
   }
 }
 
+TEST_F(CheckedShop, ShowsNoMarkForWhatTheGameAsksForByItself) {
+  constexpr double untilAskedAgain = 5;
+  moveIn(12);
+  server.fail("rewardsetlist", {Fault::refused});
+  ZupSendDataLicense::callRewardSetList();
+  settle();
+  server.fail("rewardsetlist", {Fault::held});
+  const size_t before = server.asked("rewardsetlist").size();
+  Screen::open(inFront::options);
+  stage.run(untilAskedAgain + 1);
+  ASSERT_TRUE(stage.waitFor([&] { return server.asked("rewardsetlist").size() > before; }));
+  EXPECT_EQ(play->getGamePopupState(), inFront::options);
+  EXPECT_FALSE(isMarkShown());
+}
+
 /// On a phone's line the start's answers come one after the other, that of his clerks after all that he has.
 TEST_F(CheckedShop, SellsNothingBeforeItIsKnownWhatHeHas) {
   moveIn(30);

@@ -3,6 +3,7 @@
 #include <gtest/gtest.h>
 #include <json/json.h>
 
+#include <algorithm>
 #include <filesystem>
 #include <fstream>
 #include <optional>
@@ -24,6 +25,7 @@
 #include "src/play/guests/Guests.h"
 #include "src/ui/ZupBaseLayer.h"
 #include "src/ui/cUIButton.h"
+#include "src/ui/cZupIcon.h"
 #include "src/ui/mayTouch.h"
 #include "src/ui/messages/PopupManager.h"
 #include "src/world/dolls/CzupCharacter.h"
@@ -129,6 +131,11 @@ class SandboxShop : public testing::Test {
     return nullptr;
   }
   bool isShown(const std::string& text) const { return find(*play, text); }
+  /// Over all that is in front, for something that he waits for.
+  bool isMarkShown() const {
+    return std::ranges::any_of(play->children(),
+                               [](const auto& child) { return dynamic_cast<cZupIcon*>(child.get()); });
+  }
   void press(const std::string& text) {
     const Label* label = nullptr;
     const auto isThere = [&] {
