@@ -1,3 +1,4 @@
+#include "src/data/Shop.h"
 #include "src/data/ZupRuleData.h"
 #include "src/data/cFriendManager.h"
 #include "src/data/inventories/LicenseInven.h"
@@ -124,6 +125,25 @@ class ManyPartTimeJobs : public PartTimeJobs {
 TEST_F(ManyPartTimeJobs, OpenWhereAFriendWaitsForAnAnswer) {
   open();
   ASSERT_EQ(stateOf(washing), JobOffer::askedFor);
+  tap(washing, yes);
+  settle();
+  EXPECT_EQ(stateOf(washing), JobOffer::beingDone);
+}
+
+TEST_F(ManyPartTimeJobs, OpenThereAlsoInTheFirstSeconds) {
+  const auto clerks = std::exchange(Shop::shown().clerks, {});
+  server.fail("trainingorderlist", {Fault::held});
+  Screen::open(inFront::partTimeJobs, {UITraining::ownShop, -1});
+  stage.run(0.6);
+  for (const char* tab : {"내가 한 알바", "알바 모집"}) {
+    play->setNetworkLock(false);  // something else is answered
+    press(tab);
+  }
+  Shop::shown().clerks = clerks;
+  stage.run(0.1);
+  EXPECT_FALSE(Stage::find<UITrainingDP>(screen())) << "he may have them";
+  server.forgive();
+  settle();
   tap(washing, yes);
   settle();
   EXPECT_EQ(stateOf(washing), JobOffer::beingDone);

@@ -1,5 +1,7 @@
 #include "src/features/staff/partTime/UITraining.h"
 
+#include <utility>
+
 #include "src/app/Text.h"
 #include "src/app/isBuiltInFriend.h"
 #include "src/data/Price.h"
@@ -108,7 +110,7 @@ void UITraining::onArrived() {
 bool UITraining::isRequestTab() const { return tabs_->current() == 1; }
 
 void UITraining::setDPList() {
-  const bool isFirst = jobs_->itemCount() == 0;
+  const bool isFirst = !std::exchange(isListKnown_, true);
   const float place = jobs_->place();
   showList();
   isFirst ? showWhoAsks() : jobs_->moveTo(place);
@@ -122,6 +124,7 @@ void UITraining::showWhoAsks() {
 }
 
 void UITraining::showList() {
+  if (!isListKnown_) return;
   jobs_->resizeScroll(0);
   requests_->resizeScroll();
   jobs_->setVisible(!isRequestTab());  // an empty list would still take the touches of the other one

@@ -28,6 +28,8 @@ class UITraining : public UISortedScreen {
   void onPopupTrainingLevelUp();
 
   void BackToGamePlay() override;
+  /// It asks for its list itself, and that comes after all that the start tells.
+  bool isFilled() const override { return true; }
 
  protected:
   void createControl(const SpriteResource& element) override;
@@ -57,6 +59,7 @@ class UITraining : public UISortedScreen {
   const int where_;
   const int friendId_;
   int chosenJob_ = 0;
+  bool isListKnown_ = false;
   Ptr<UITabControl> tabs_;
   Ptr<cUICustomScroll> jobs_;
   Ptr<cUITextScroll> requests_;
