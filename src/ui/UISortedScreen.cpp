@@ -37,6 +37,7 @@ void UISortedScreen::fillOnceKnown() {
   if (!isFilled()) return;
   timers::stop({this, &UISortedScreen::fillOnceKnown});
   sorted();
+  if (turn_) turn_();
 }
 
 void UISortedScreen::createControl(const SpriteResource& element) {

@@ -1,6 +1,7 @@
 #pragma once
 
 #include <array>
+#include <functional>
 
 #include "src/ui/UIBase.h"
 
@@ -34,6 +35,8 @@ class UISortedScreen : public UIBase {
   void sortBy(int mode);
   /// Another way is in force, or all is known: the list has to be built anew.
   virtual void sorted() = 0;
+  /// To begin with what it was opened for, where the list is still empty.
+  void onceFilled(const std::function<void()>& turn) { turn_ = turn; }
   /// The tutorial keeps the list as it is.
   virtual bool isSortHeld() const { return false; }
 
@@ -46,6 +49,7 @@ class UISortedScreen : public UIBase {
   void fingerLanded(Point windowPoint);
 
   Ways ways_;
+  std::function<void()> turn_;
   std::array<Ptr<cUIButton>, 4> buttons_;
   Ptr<Label> inForce_;  // the caption of the first
   Ptr<Sprite> down_, up_;

@@ -1,5 +1,6 @@
 #include "src/app/serviceLevel.h"
 #include "src/data/NGameData.h"
+#include "src/data/Shop.h"
 #include "src/data/inventories/LicenseInven.h"
 #include "src/data/inventories/LicenseMtrlInven.h"
 #include "src/data/inventories/LicenseSetInven.h"
@@ -261,6 +262,16 @@ TEST_F(LicenceScreen, TwoAreRaisedWhoseMaterialsAreStillOnTheirWay) {
   settle();
   EXPECT_EQ(levelOf(1), 2);
   EXPECT_EQ(levelOf(2), 2);
+}
+
+TEST_F(ExpertsLicenceScreen, LeadsToALicenceAlsoBeforeItIsKnownWhatHeHas) {
+  constexpr int hisFirst = 1;
+  const auto clerks = std::exchange(Shop::shown().clerks, {});
+  open(beautyCare, hisFirst);
+  EXPECT_TRUE(shown().empty());
+  Shop::shown().clerks = clerks;
+  stage.run(0.1);
+  EXPECT_GE(box(hisFirst)->toWindow().apply({}).x, 0) << "in view";
 }
 
 TEST_F(ExpertsLicenceScreen, TwoThatMissTheSameMaterialEachGetTheirOwn) {

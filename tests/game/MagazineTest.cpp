@@ -1,4 +1,5 @@
 #include "src/data/NGameData.h"
+#include "src/data/Shop.h"
 #include "src/data/inventories/FurnitureInven.h"
 #include "src/data/inventories/LicenseInven.h"
 #include "src/data/inventories/LicenseSetInven.h"
@@ -143,6 +144,15 @@ TEST_F(Magazine, ARewardCanBeClaimedUntilItHasCome) {
   claim();
   EXPECT_EQ(rewarded, std::vector{1}) << "the server knows better";
   EXPECT_FALSE(isShown(claimable));
+}
+
+TEST_F(Magazine, OpensThereAlsoBeforeItIsKnownWhatHeHas) {
+  const auto clerks = std::exchange(Shop::shown().clerks, {});
+  open(2);
+  EXPECT_EQ(page(), 0);
+  Shop::shown().clerks = clerks;
+  stage.run(0.1);
+  EXPECT_EQ(page(), 2);
 }
 
 TEST_F(Magazine, ABonusComesAlsoAfterARewardThatNobodyHasHeardOf) {

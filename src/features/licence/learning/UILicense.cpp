@@ -203,6 +203,7 @@ void UILicense::setLockPage() {
 }
 
 void UILicense::setDPStartedByItem(const LicenseData& licence) {
+  if (!isFilled()) return onceFilled([this, &licence] { setDPStartedByItem(licence); });
   const LicenseData* shown = shownFor(licence);
   for (int i = 0; i < list_->itemCount(); ++i) {
     auto* box = static_cast<UILicenseDP*>(list_->getItemIdx(i));

@@ -79,6 +79,7 @@ UIBeautyMagazine::UIBeautyMagazine(int set)
   paper_->setPosition(spine);
   addChild(paper_, 1);
   openOn(set);
+  onceFilled([this, set] { openOn(set); });
 }
 
 void UIBeautyMagazine::createControl(const SpriteResource& element) {
