@@ -74,6 +74,20 @@ class LicenceScreen : public SandboxShop {
     stage.press(*buttons[which]);
     stage.run(0.05);
   }
+  /// One after the other, while what each of them misses is still on its way.
+  void raiseAtOnce(std::initializer_list<int> numbers) {
+    server.fail("licensematerialbuy", {Fault::held});
+    for (const int number : numbers) {
+      screen()->setDPStartedByItem(licence(number));
+      stage.run(0.1);
+      tapButton(box(number));
+      stage.run(0.6);
+      tapButton(Stage::find<PopupLCBuyMtrl>(play));
+      play->setNetworkLock(false);  // something else is answered
+    }
+    server.forgive();
+    settle();
+  }
   void tapTab(int tab) {
     stage.tap({40 + 80.f * static_cast<float>(tab), 268});
     stage.run(0.1);
@@ -251,15 +265,7 @@ TEST_F(LicenceScreen, TwoAreRaisedWhoseMaterialsAreStillOnTheirWay) {
   player.hearts = 3;
   for (const int number : {1, 2})
     for (const int material : licence(number).mtrl) LicenseMtrlInven::getInstance()->remove(material);
-  server.fail("licensematerialbuy", {Fault::held});
-  for (const int number : {1, 2}) {
-    tapButton(box(number));
-    stage.run(0.6);
-    tapButton(Stage::find<PopupLCBuyMtrl>(play));
-    play->setNetworkLock(false);  // something else is answered
-  }
-  server.forgive();
-  settle();
+  raiseAtOnce({1, 2});
   EXPECT_EQ(levelOf(1), 2);
   EXPECT_EQ(levelOf(2), 2);
 }
@@ -280,17 +286,7 @@ TEST_F(ExpertsLicenceScreen, TwoThatMissTheSameMaterialEachGetTheirOwn) {
   const auto onServer = [&] { return fileOnServer()["materials"][std::to_string(scissors)].asInt(); };
   const int before = onServer(), cash = player.getM_cash();
   LicenseMtrlInven::getInstance()->remove(scissors);
-  server.fail("licensematerialbuy", {Fault::held});
-  for (const int number : {1, 3}) {
-    screen()->setDPStartedByItem(licence(number));
-    stage.run(0.1);
-    tapButton(box(number));
-    stage.run(0.6);
-    tapButton(Stage::find<PopupLCBuyMtrl>(play));
-    play->setNetworkLock(false);  // something else is answered
-  }
-  server.forgive();
-  settle();
+  raiseAtOnce({1, 3});
   EXPECT_EQ(player.getM_cash(), cash - 2 * itsPrice);
   EXPECT_EQ(onServer(), before) << "each has used up what was bought for it";
 }
