@@ -132,8 +132,11 @@ TEST_F(ManyPartTimeJobs, OpenWhereAFriendWaitsForAnAnswer) {
 
 TEST_F(ManyPartTimeJobs, OpenThereAlsoInTheFirstSeconds) {
   const auto clerks = std::exchange(Shop::shown().clerks, {});
-  server.fail("trainingorderlist", {Fault::held});
+  TrainingInven::getInstance()->clearListReceiveRequestTraining();
   Screen::open(inFront::partTimeJobs, {UITraining::ownShop, -1});
+  settle();
+  server.fail("mytlicense", {Fault::held});
+  ZupSendDataTraining::callDataMyTrainingList(1, -1);  // the start's, and then its own
   stage.run(0.6);
   for (const char* tab : {"내가 한 알바", "알바 모집"}) {
     play->setNetworkLock(false);  // something else is answered

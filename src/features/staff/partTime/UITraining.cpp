@@ -116,6 +116,10 @@ void UITraining::setDPList() {
   isFirst ? showWhoAsks() : jobs_->moveTo(place);
 }
 
+void UITraining::resetDPList() {
+  if (isListKnown_) setDPList();
+}
+
 void UITraining::showWhoAsks() {
   for (int i = 0; i < jobs_->itemCount(); ++i) {
     const auto* row = static_cast<const UITrainingDP*>(jobs_->getItemIdx(i));

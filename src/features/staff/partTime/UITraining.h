@@ -20,9 +20,11 @@ class UITraining : public UISortedScreen {
   /// `friendId` is the user id of the friend who is visited.
   static UITraining* create(int where, int friendId) { return new UITraining(where, friendId); }
 
-  /// Jobs or requests have changed. The list begins with the first friend who waits for an answer, and then stays
-  /// where the player has moved it.
+  /// What it has asked for is known, or has changed. The list begins with the first friend who waits for an answer,
+  /// and then stays where the player has moved it.
   void setDPList();
+  /// Something else has come that belongs there.
+  void resetDPList();
   /// Asks whether the chosen job is to be asked for. The messenger's message, if one was offered first, calls it when
   /// it closes.
   void onPopupTrainingLevelUp();

@@ -181,7 +181,7 @@ void ZupCallBackTraining::callBackMyTrainingList(const Reply& reply) {
   for (const Reply job : reply["data"])
     if (isOwn) jobs().set(job.at(0).asInt(), job.at(1).asInt());
     else jobs().setFriend(job.at(0).asInt(), job.at(1).asInt());
-  if (isOwn) refreshScreen();
+  if (isOwn) tellScreen(&UITraining::resetDPList);
   else ZupSendDataTraining::callDataTrainingOrderList(owner);
 }
 
