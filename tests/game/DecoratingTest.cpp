@@ -243,18 +243,30 @@ TEST_F(Decorating, WhoeverLeavesBeforeTheAnswerLosesNothing) {
   EXPECT_EQ(everythingOnServer(), here);
 }
 
-TEST_F(Decorating, AMarkTurnsUntilWhatHeBuysIsHis) {
-  server.fail("myshopdp", {Fault::held});
-  take(plant);
-  deco().processAfterSelectButton();
-  answerQuestion(true);
-  play->setNetworkLock(false);  // something else is answered
-  stage.run(0.5);
-  EXPECT_TRUE(isMarkShown());
-  server.forgive();
-  settle();
-  stage.run(0.5);
-  EXPECT_FALSE(isMarkShown());
+TEST_F(Decorating, AMarkTurnsUntilHeCanGoOn) {
+  const auto buyAPlant = [&] {
+    take(plant);
+    deco().processAfterSelectButton();
+    answerQuestion(true);
+  };
+  const auto moveSomething = [&] {
+    deco().startRelocateMode();
+    deco().openShop();
+    ASSERT_TRUE(stage.waitFor([&] { return play->screen(); }));
+    play->screen()->returnToShop();
+    take(plant);
+  };
+  for (const std::function<void()>& act : {std::function<void()>(buyAPlant), {moveSomething}}) {
+    server.fail("myshopdp", {Fault::held});
+    act();
+    play->setNetworkLock(false);  // something else is answered
+    stage.run(0.5);
+    EXPECT_TRUE(shopSave::isUnderWay() && isMarkShown());
+    server.forgive();
+    settle();
+    stage.run(0.5);
+    EXPECT_FALSE(shopSave::isUnderWay() || isMarkShown());
+  }
 }
 
 TEST_F(Decorating, TheLastDoorStays) {

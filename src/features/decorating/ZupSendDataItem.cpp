@@ -16,9 +16,8 @@ void ZupSendDataItem::callMyShopDP(const Purchases& purchases, const Value::Map&
       .num(0)
       .num(purchases.experience)
       .field("rdata2", exitDpMode ? "exitDpMode_true" : "exitDpMode_false");
-  // That it is kept is the game's affair, what he trades is his own.
-  if (placement.contains("trade")) request.sendOnce(Procedure::item);
-  else request.send(Procedure::item);
+  if (exitDpMode) request.send(Procedure::item);
+  else request.sendOnce(Procedure::item);  // nothing can be placed before
 }
 
 void ZupSendDataItem::callMyShopItem() { Request("myitem").id().send(Procedure::item); }
