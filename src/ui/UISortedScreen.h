@@ -9,8 +9,8 @@
 /// empty until all of it is known: he would be sold what he has.
 ///
 /// It can be sorted by a drop-down. The button "dropBtn" names the way it is sorted now, the entries "dropList1" to
-/// "dropList3" beneath it name the others, and "arrowBottom" and "arrowTop" say whether they are open. createControl()
-/// hands on what is none of the screen's own:
+/// "dropList3" beneath it name the others, and "arrowBottom" and "arrowTop" say whether they are open.
+/// createControl() hands on what is none of the screen's own:
 ///
 ///   UIAlbum::UIAlbum() : UISortedScreen({{{0, "전체"}, {1, "신규"}}}) { load("UI_Resources/album.xml"); }
 class UISortedScreen : public UIBase {
