@@ -149,7 +149,7 @@ bool comesTooLate(const Touch& touch) {
   const bool isSamePlace = distance <= (now - last.landedAt < hammering ? wandering : slip);
   if (isSamePlace && isThere(state().unread) && now - last.leftAt < pause) {
     last.landedAt = last.leftAt = now;
-    last.at = touch.point;
+    if (distance <= slip) last.at = touch.point;  // else he may have aimed: the next there is heard
     return true;
   }
   const bool hasClosed = last.scene.get() == director::runningScene() && !last.claimers.empty() &&

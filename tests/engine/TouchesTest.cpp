@@ -283,4 +283,28 @@ TEST_F(Touches, WhoKnowsAWindowByHeartIsHeardBesideWhereHeHasOpenedIt) {
   EXPECT_EQ(story, "cardb carde choiceb choicee ");
 }
 
+TEST_F(Touches, WhoAimsTooQuicklyIsHeardWhenHeTapsThereAgain) {
+  constexpr Point place{50, 50}, nextButton{70, 50};
+  add(new Listener("card"), 0);
+  stage.tap(place);
+  touches::mustBeRead(*add(new Listener("choice"), -1));
+  for (const double pause : {0.2, 0.3}) {
+    EXPECT_EQ(story, "cardb carde ");
+    stage.run(pause);
+    stage.tap(nextButton);
+  }
+  EXPECT_EQ(story, "cardb carde choiceb choicee ");
+}
+
+TEST_F(Touches, WhoHammersBuysNothingHoweverFarHisFingerDrifts) {
+  add(new Listener("goods"), 0);
+  stage.tap({50, 50});
+  touches::mustBeRead(*add(new Listener("yes"), -1));
+  for (float x = 58; x < 200; x += 8) {
+    stage.run(0.25);
+    stage.tap({x, 50});
+  }
+  EXPECT_EQ(story, "goodsb goodse ");
+}
+
 }  // namespace
