@@ -120,7 +120,6 @@ struct PlayState {
   bool renameClerks = false;  // their balloons went with the surface
   bool partTimeCheck = false;
   bool levelUpPending = false;
-  bool isNicknameSearchReady = true;
   std::optional<int> noticeReward;  // followed a notice that pays: its kind
 
   bool isEventAlertDue = false;

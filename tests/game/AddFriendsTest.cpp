@@ -99,8 +99,14 @@ TEST_F(AddFriends, ANameIsLookedForOnceAndOnlyWhenItIsLongEnough) {
   EXPECT_EQ(asked("findnickname"), 1u);
   EXPECT_TRUE(isShown("친구를 찾지 못했습니다.다시 한 번 찾아보세요."));
 
+  server.fail("findnickname", {Fault::refused});
+  messenger().searchNickName("헤어");
+  rest();
+  press("확인");
+  messenger().searchNickName("아무도 아님");
   messenger().searchNickName("헤어");  // a friend already, and one who isn't
   rest();
+  EXPECT_EQ(asked("findnickname"), 4u) << "after a refusal, and for another name while the first is looked for";
   EXPECT_TRUE(isShown("민지헤어"));
   press("헤어공방도윤");
   EXPECT_EQ(asked("addfriend"), 0u) << "only the button adds";

@@ -201,10 +201,8 @@ TEST_F(FriendReplies, WhoAsksAndWhoIsFoundHasAPhoto) {
   answer("addfriend", R"({"data": ["8001", 1005, "asks", "photo", 4]})");
   EXPECT_TRUE(store.m_vReqFriendList.empty());
 
-  PlayState::current().isNicknameSearchReady = false;
   answer("findnickname", R"({"data": [["8002", "", 4, 1, "found"]]})", 1);
   EXPECT_TRUE(store.m_vSearchFriendList.empty());
-  EXPECT_TRUE(PlayState::current().isNicknameSearchReady) << "he can try again";
   answer("findnickname", R"({"data": [["8002", "", 4, 1, "found"]]})");
   EXPECT_EQ(store.m_vSearchFriendList.size(), 1u);
 }

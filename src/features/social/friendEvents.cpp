@@ -1,5 +1,4 @@
 #include <algorithm>
-#include <utility>
 
 #include "engine/Utf8.h"
 #include "src/data/cFriendManager.h"
@@ -44,8 +43,7 @@ class PlatformEvents final : public FriendEvents {
     constexpr size_t shortest = 2;
     constexpr int tooShort = 1;
     if (utf8::toUtf16(name).size() < shortest) return AlertFindFriend(tooShort);
-    // One at a time: the field hears Enter also while touches rest.
-    if (std::exchange(PlayState::current().isNicknameSearchReady, false)) ZupSendDataSocial::callFindNickName(name);
+    ZupSendDataSocial::callFindNickName(name);
   }
   void saveGuestBook(const std::string& text) override { tellScreen(&QDPopupGuestBookEdit::write, text); }
   void AlertNickName(int shown) override {

@@ -1,10 +1,10 @@
-#include "src/data/PlayState.h"
 #include "src/data/ZupGameData.h"
 #include "src/data/applyTotals.h"
 #include "src/data/cFriendManager.h"
 #include "src/features/social/UIFriendList.h"
 #include "src/features/social/finding/UIFriendAdd.h"
 #include "src/features/social/finding/UIFriendAddReward.h"
+#include "src/features/social/finding/ZupSendDataFinding.h"
 #include "src/features/social/socialMessages.h"
 #include "src/net/ZupCallBack.h"
 #include "src/play/tellPlay.h"
@@ -19,8 +19,7 @@ cFriendManager& store() { return *cFriendManager::GetInstance(); }
 namespace ZupCallBackSocial {
 
 void callBackFindNickName(const Reply& reply) {
-  // Also after a refusal he can search again.
-  PlayState::current().isNicknameSearchReady = true;
+  if (ZupSendDataSocial::isNicknameSearchOut()) return;  // he looks for another name already
   if (!reply.ok()) return showRefusal("친구를 찾아보지 못했어요.");
   const Reply rows = reply["data"];
   if (!rows.isList()) return;

@@ -1,10 +1,24 @@
 #include "src/features/social/finding/ZupSendDataFinding.h"
 
+#include <algorithm>
+
 #include "src/data/ZupGameData.h"
 #include "src/net/Request.h"
+#include "src/net/Session.h"
+
+namespace {
+
+const std::string search = "search for ";
+
+}  // namespace
 
 void ZupSendDataSocial::callFindNickName(const std::string& nickname) {
-  Request("findnickname").id().text(nickname).send(Procedure::social);
+  Request("findnickname").id().text(nickname).sendOnce(Procedure::social, search + nickname);
+}
+
+bool ZupSendDataSocial::isNicknameSearchOut() {
+  return std::ranges::any_of(Session::current().wishesOut,
+                             [](const std::string& wish) { return wish.starts_with(search); });
 }
 
 void ZupSendDataSocial::callSetInviteFriend() {

@@ -6,6 +6,7 @@
 namespace ZupSendDataSocial {
 
 void callFindNickName(const std::string& nickname);
+bool isNicknameSearchOut();
 void callSetInviteFriend();
 void callSetFriendReward(int step);
 
