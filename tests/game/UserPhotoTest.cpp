@@ -82,6 +82,13 @@ TEST_F(UserPhoto, ADamagedOrOutdatedOneIsFetchedAgain) {
   EXPECT_EQ(resources.server().requests("/a.jpg"), 3);
 }
 
+TEST_F(UserPhoto, OneThatBrokeOffComesWhileSomebodyLooks) {
+  resources.server().setFault("/a.jpg", ResourceServer::Fault::cutOff, 2);
+  const Ptr<UserPhotoSprite> photo = photos->getUserPhoto(friendAt(resources.address("/a.jpg")), profileSize);
+  EXPECT_TRUE(stage.waitFor([&] { return stage.run(1), isShown(*photo); }));
+  EXPECT_EQ(resources.server().requests("/a.jpg"), 3);
+}
+
 TEST_F(UserPhoto, FacesOfTheSameFileNameAreTheirOwn) {
   const Ptr<UserPhotoSprite> small = photos->getUserPhoto(friendAt(resources.address("/one/a.jpg")), profileSize);
   const Ptr<UserPhotoSprite> large = photos->getUserPhoto(friendAt(resources.address("/two/a.jpg")), profileSize);

@@ -1,8 +1,12 @@
 #include "src/ui/faces/UserPhotoManager.h"
 
+#include <algorithm>
+#include <utility>
+
 #include "engine/Files.h"
 #include "engine/Http.h"
 #include "engine/Pixels.h"
+#include "engine/Timers.h"
 #include "src/app/Places.h"
 #include "src/app/ZupUtility.h"
 #include "src/data/cFriendManager.h"
@@ -14,6 +18,7 @@ namespace {
 const std::string ownPhotos = std::string(userPhotoFolder) + "own/";
 constexpr int mostDownloads = 3;
 constexpr int longestTransfer = 90;
+constexpr float firstPause = 5, longestPause = 300;
 /// In pixels. It is shown at the size of a thumb.
 constexpr unsigned largestPhotoSide = 2048;
 
@@ -37,23 +42,25 @@ class UserPhotoDownloadWorker : public ThreadWorker {
 
   void run() override {
     const http::Reply reply = http::ask({.url = address_, .seconds = longestTransfer});
+    isBrokenOff_ = reply.end != http::Reply::End::complete;
     const auto is = [&](const char* type) { return reply.contentType.find(type) != std::string::npos; };
     const char* ending = is("image/png") ? ".png" : is("image/jpeg") ? ".jpg" : nullptr;
     if (!reply.isFile() || !ending || !Pixels::fromBytes(reply.body, address_, largestPhotoSide)) return;
     const std::string path = placeOf(address_) + ending;
     if (files::write(path, reply.body)) path_ = path;
   }
-  void end() override { UserPhotoManager::getInstance()->downloadEnded(memberNo_, path_); }
+  void end() override { UserPhotoManager::getInstance()->downloadEnded(memberNo_, path_, isBrokenOff_); }
 
  private:
   const int64_t memberNo_;
   const std::string address_;
   std::string path_;
+  bool isBrokenOff_ = false;
 };
 
 }  // namespace
 
-UserPhotoManager::UserPhotoManager() : ThreadWorkerManager(mostDownloads) {}
+UserPhotoManager::UserPhotoManager() : ThreadWorkerManager(mostDownloads), pause_(firstPause) {}
 
 UserPhotoManager* UserPhotoManager::getInstance() {
   static auto& manager = *new Ptr<UserPhotoManager>(new UserPhotoManager);
@@ -103,9 +110,20 @@ void UserPhotoManager::download(int64_t memberNo) {
   thredWorkerAdd(std::make_shared<UserPhotoDownloadWorker>(memberNo, address));
 }
 
-void UserPhotoManager::downloadEnded(int64_t memberNo, const std::string& path) {
+void UserPhotoManager::downloadEnded(int64_t memberNo, const std::string& path, bool isBrokenOff) {
   underWay_.erase(memberNo);
+  if (isBrokenOff) {
+    brokenOff_.insert(memberNo);
+    timers::once(pause_, {this, &UserPhotoManager::tryAgain});
+  }
   if (path.empty()) return;
+  pause_ = firstPause;
   paths_[memberNo] = path;
   UserPhotoSprite::loadTextureInstance(memberNo, path);
+}
+
+void UserPhotoManager::tryAgain(float) {
+  pause_ = std::min(2 * pause_, longestPause);
+  for (const int64_t memberNo : std::exchange(brokenOff_, {}))
+    if (UserPhotoSprite::isAwaited(memberNo)) download(memberNo);
 }

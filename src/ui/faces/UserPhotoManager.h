@@ -24,13 +24,17 @@ class UserPhotoManager : public ThreadWorkerManager {
   /// The member has a new photo: the old one is deleted.
   void removeCache(int64_t memberNo);
 
-  /// For the worker, on the main thread. `path` is empty when there was no picture to be had.
-  void downloadEnded(int64_t memberNo, const std::string& path);
+  /// For the worker, on the main thread. `path` is empty when there was no picture to be had. What broke off is
+  /// fetched again as long as somebody looks at the stand-in.
+  void downloadEnded(int64_t memberNo, const std::string& path, bool isBrokenOff);
 
  private:
   UserPhotoManager();
   void download(int64_t memberNo);
+  void tryAgain(float);
 
   std::map<int64_t, std::string> paths_;
   std::set<int64_t> underWay_;
+  std::set<int64_t> brokenOff_;
+  float pause_;  // until these are tried again
 };

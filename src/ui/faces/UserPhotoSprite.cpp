@@ -131,6 +131,11 @@ void UserPhotoSprite::draw(Canvas& canvas, const Transform& toWindow) {
   }
 }
 
+bool UserPhotoSprite::isAwaited(int64_t memberNo) {
+  return std::ranges::any_of(
+      living(), [=](const UserPhotoSprite* sprite) { return sprite->memberNo_ == memberNo && sprite->isDefault_; });
+}
+
 void UserPhotoSprite::loadTextureInstance(int64_t memberNo, const std::string& path) {
   for (UserPhotoSprite* sprite : living())
     if (sprite->memberNo_ == memberNo && sprite->isDefault_)

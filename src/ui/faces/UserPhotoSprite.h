@@ -23,6 +23,8 @@ class UserPhotoSprite : public cZupSprite {
   /// As wide as his photo; null leaves what is shown.
   void show(Texture* picture);
 
+  /// A stand-in for the member is there.
+  static bool isAwaited(int64_t memberNo);
   /// Every stand-in for the member gives way to his picture.
   static void loadTextureInstance(int64_t memberNo, const std::string& path);
 
