@@ -352,6 +352,7 @@ TEST_F(Offers, WingsAreAskedForOnceAndSoldAgain) {
     PopupManager::sharedManager()->removeAllPopupWindow();
     EXPECT_EQ(PlayState::current().popupState, inFront::wings);
   }
+  EXPECT_TRUE(isShown("남은 시간 1시간 59분")) << "of two hours";
   constexpr int cross = 1;
   press<CPannelAddAngel>(cross);
   EXPECT_EQ(PlayState::current().popupState, inFront::shop);

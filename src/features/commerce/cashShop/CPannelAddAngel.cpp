@@ -27,6 +27,14 @@ std::string duration(int hours) {
   return hours <= 24 ? MakeStr("%d시간", hours) : MakeStr("%d일", hours / 24);
 }
 
+/// In its largest unit alone, eight hours would be seven as soon as they are paid for.
+std::string inTwoUnits(int seconds) {
+  constexpr int minute = 60, hour = 3600, day = 86400;
+  const int rest = seconds % (seconds >= day ? day : hour);
+  const bool isEven = seconds < hour || rest <= minute;
+  return shelfOrder::deliveryTime(seconds) + (isEven ? "" : " " + shelfOrder::deliveryTime(rest));
+}
+
 }  // namespace
 
 void askToBuyWings(const WingOffer& offer) {
@@ -91,7 +99,7 @@ void CPannelAddAngel::onEnter() {
 
 void CPannelAddAngel::showTimeLeft() {
   const int64_t left = player().remainWing - ZupUtility::getCurrentTimeSecond();
-  timeLeft_->setText(left > 0 ? "남은 시간 " + shelfOrder::deliveryTime(static_cast<int>(left)) : "");
+  timeLeft_->setText(left > 0 ? "남은 시간 " + inTwoUnits(static_cast<int>(left)) : "");
 }
 
 void CPannelAddAngel::choose(ZupSpriteTouch* offer) {
