@@ -46,7 +46,8 @@ struct Tap {
 
 struct State {
   Tap last;
-  Weak<Node> unread;  // has come into view since a finger was heard
+  Weak<Node> unread;   // has come into view since a finger was heard
+  Weak<Node> unasked;  // the same, since one was heard there
   std::vector<Handler> single;
   std::vector<Handler> multi;
   std::vector<Weak<Node>> popups;
@@ -135,19 +136,26 @@ void remember(const Touch& touch) {
                   .claimers = finger->claimers};
 }
 
+bool isThere(const Weak<Node>& node) { return node && node->isOnStage() && node->isShown(); }
+
+bool isOnWhatCameUnasked(Point at) {
+  const Weak<Node>& node = state().unasked;
+  return isThere(node) && Rect{0, 0, node->size().width, node->size().height}.contains(node->fromWindow(at));
+}
+
 /// The second half of a double tap is meant for what the first half has closed, not for what lay beneath. And who
 /// taps on and on at one place has not read what has come into view there, until he pauses. A finger that hammers
 /// wanders about; to aim takes longer.
 bool comesTooLate(const Touch& touch) {
   constexpr float slip = 12, wandering = 30;                        // two buttons of a menu lie 15 apart
   constexpr double pause = 0.5, doubleTap = 0.3, hammering = 0.22;  // some aim four times a second
-  const auto isThere = [](const Weak<Node>& node) { return node && node->isOnStage() && node->isShown(); };
   const double now = gameClock::now();
   Tap& last = state().last;
   const Point way = touch.point - last.at;
   const float distance = std::hypot(way.x, way.y);
   const bool isSamePlace = distance <= (now - last.landedAt < hammering ? wandering : slip);
-  if (isSamePlace && isThere(state().unread) && now - last.leftAt < pause) {
+  const bool isUnread = isThere(state().unread) || isOnWhatCameUnasked(touch.point);
+  if (isSamePlace && isUnread && now - last.leftAt < pause) {
     last.landedAt = last.leftAt = now;
     if (distance <= slip) last.at = touch.point;  // else he may have aimed: the next there is heard
     return true;
@@ -162,6 +170,7 @@ bool offer(const Touch& touch) {
   land(touch);
   if (comesTooLate(touch)) return find(touch.finger)->swallowed = find(touch.finger)->isLate = true;
   state().unread = nullptr;
+  if (isOnWhatCameUnasked(touch.point)) state().unasked = nullptr;
   const Ptr<Node> popup = popupInFront();
   bool swallowed = false;
   forEach(state().single, [&](Node& node, const Handler& handler) {
@@ -242,12 +251,14 @@ bool touches::has(const Node* handler) { return contains(state().single, handler
 
 void touches::setModal(Node* popup) {
   state().popups.push_back(popup);
-  state().unread = nullptr;
+  state().unread = state().unasked = nullptr;
 }
 
 void touches::mustBeRead(Node& node) { state().unread = &node; }
 
 void touches::mustBeRead() { state().unread = director::runningScene(); }
+
+void touches::mustBeReadWhereItIs(Node& node) { state().unasked = &node; }
 
 void touches::nothingIsUnread() { state().unread = nullptr; }
 

@@ -35,6 +35,8 @@ void setModal(Node* popup);
 void mustBeRead(Node& node);
 /// The same for the whole scene.
 void mustBeRead();
+/// The same for what has come unasked: it is kept from fingers that land on it, and all others are heard.
+void mustBeReadWhereItIs(Node& node);
 /// He is back at what he has read: there he may tap on.
 void nothingIsUnread();
 

@@ -307,4 +307,23 @@ TEST_F(Touches, WhoHammersBuysNothingHoweverFarHisFingerDrifts) {
   EXPECT_EQ(story, "goodsb goodse ");
 }
 
+TEST_F(Touches, WhatComesUnaskedIsKeptOnlyFromWhoTapsOnAndOnThere) {
+  constexpr char heard[] = "shopb shope ";
+  add(new Listener("shop"), 0);
+  for (const auto& [place, atOnce] : {std::pair(Point{50, 50}, ""), {Point{150, 50}, heard}}) {
+    stage.tap(place);
+    auto* request = new Node;
+    request->setSize({100, 100});
+    stage.scene().addChild(request);
+    touches::mustBeReadWhereItIs(*request);
+    for (const auto& [pause, expected] : {std::pair(0.4, atOnce), {0.6, heard}}) {
+      stage.run(pause);
+      story.clear();
+      stage.tap(place);
+      EXPECT_EQ(story, expected);
+    }
+    request->removeFromParent();
+  }
+}
+
 }  // namespace

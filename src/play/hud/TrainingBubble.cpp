@@ -80,7 +80,7 @@ void TrainingBubble::show(const TrainingRequest& request) {
   reject_ = addButton("거절", {144, 25}, &TrainingBubble::onBtnTrainingReject);
   constexpr double reaction = 0.6;
   isReadAt_ = gameClock::now() + reaction;
-  touches::mustBeRead(*bubble);
+  touches::mustBeReadWhereItIs(*bubble);
 }
 
 /// It would lie over the buttons of messages.
