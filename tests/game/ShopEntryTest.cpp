@@ -27,6 +27,8 @@
 #include "src/play/effects/EffectManager.h"
 #include "src/play/shopReply.h"
 #include "src/ui/cUIButton.h"
+#include "src/ui/faces/UserPhotoManager.h"
+#include "src/ui/faces/UserPhotoSprite.h"
 #include "src/ui/messages/PopupXmlOneButton.h"
 #include "src/ui/messages/PopupXmlTwoButton.h"
 #include "src/ui/messages/popups.h"
@@ -264,9 +266,12 @@ TEST_F(ShopEntry, WhatPlayNeedsIsAskedForUntilItIsThere) {
     ASSERT_TRUE(plays());
     settle();
     EXPECT_NE(own(), before);
+    const Ptr<UserPhotoSprite> photo = UserPhotoManager::getInstance()->getUserPhoto(member, 0);
+    EXPECT_TRUE(photo->children().empty()) << "nobody has seen him yet";
     stage.run(6);
     settle();
     EXPECT_EQ(own(), before);
+    EXPECT_FALSE(photo->children().empty()) << "he came with his clerks";
   }
 
   server.fail("licensemy", {Fault::refused}, 100);

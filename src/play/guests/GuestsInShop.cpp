@@ -12,6 +12,7 @@
 #include "src/play/PlayHost.h"
 #include "src/play/balloons/CIconCollectingMng.h"
 #include "src/play/guests/Guests.h"
+#include "src/ui/faces/UserPhotoSprite.h"
 #include "src/world/people/ClerkAction.h"
 #include "src/world/people/DecoPopPoint.h"
 #include "src/world/people/GuestAction.h"
@@ -136,6 +137,7 @@ void Guests::clerkCreate() {
     if (!isVisitingFriend()) QuestBook::getInstance()->Change_Quest_Value(QuestKind::clerkHired, clerk.npc, 1);
   }
   if (isVisitingFriend()) return;
+  UserPhotoSprite::showPlayer();
   DecoPopPoint::UpdatePopularPoint();
   WorkInven::getInstance()->guessUnitTimes();
 }

@@ -86,16 +86,20 @@ bool UserPhotoSprite::load(const std::string& path) {
 }
 
 void UserPhotoSprite::loadDefaultImg() {
-  if (memberNo_ == platform().getMemberNo() && load("UI_Resources/pic_own.png"))
-    if (Node* face = OwnFace::current().inSquare(size().width)) {
-      addChild(face, 0, faceTag);
-      isDefault_ = true;
-      return;
-    }
+  if (memberNo_ == platform().getMemberNo() && load("UI_Resources/pic_own.png")) {
+    if (Node* face = OwnFace::current().inSquare(size().width)) addChild(face, 0, faceTag);
+    isDefault_ = true;
+    return;
+  }
   load(sizeType_ == builtInFriendSize
            ? "Image_UI/phone/Pic_39x39/pic_npc_5_32.png"
            : "UI_Resources/strangers/" + std::to_string(std::abs(memberNo_ % strangers)) + ".png");
   isDefault_ = true;
+}
+
+void UserPhotoSprite::showPlayer() {
+  for (UserPhotoSprite* sprite : living())
+    if (sprite->memberNo_ == platform().getMemberNo() && sprite->isDefault_) sprite->loadDefaultImg();
 }
 
 void UserPhotoSprite::show(Texture* photo) {

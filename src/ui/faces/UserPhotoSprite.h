@@ -20,6 +20,8 @@ class UserPhotoSprite : public cZupSprite {
   /// False when the picture cannot be read.
   bool load(const std::string& path);
   void loadDefaultImg();
+  /// It is known what the player looks like: his stand-ins show him.
+  static void showPlayer();
   /// As wide as his photo; null leaves what is shown.
   void show(Texture* picture);
 
