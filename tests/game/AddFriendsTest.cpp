@@ -105,6 +105,7 @@ TEST_F(AddFriends, ANameIsLookedForOnceAndOnlyWhenItIsLongEnough) {
   press("확인");
   messenger().searchNickName("아무도 아님");
   messenger().searchNickName("헤어");  // a friend already, and one who isn't
+  EXPECT_FALSE(isShown("친구를 찾지 못했습니다.다시 한 번 찾아보세요.")) << "that isn't known yet";
   rest();
   EXPECT_EQ(asked("findnickname"), 4u) << "after a refusal, and for another name while the first is looked for";
   EXPECT_TRUE(isShown("민지헤어"));

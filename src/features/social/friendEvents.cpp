@@ -43,6 +43,7 @@ class PlatformEvents final : public FriendEvents {
     constexpr size_t shortest = 2;
     constexpr int tooShort = 1;
     if (utf8::toUtf16(name).size() < shortest) return AlertFindFriend(tooShort);
+    tellScreen(&UIFriendAdd::onSearch);
     ZupSendDataSocial::callFindNickName(name);
   }
   void saveGuestBook(const std::string& text) override { tellScreen(&QDPopupGuestBookEdit::write, text); }

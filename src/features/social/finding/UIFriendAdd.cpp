@@ -205,6 +205,10 @@ void UIFriendAdd::returnAddBtn() {
   if (chosen_) chosen_->setUsable(true);
 }
 
+void UIFriendAdd::onSearch() {
+  if (nobody_) ClearMessage(0);  // friends that it has found can still be added
+}
+
 void UIFriendAdd::onBtnFind(bool found) {
   if (tab_ != nickname) return;  // he has turned to the others meanwhile
   constexpr int notFound = 2;

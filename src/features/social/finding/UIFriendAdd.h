@@ -31,6 +31,8 @@ class UIFriendAdd : public UIBase {
   void onBtnFind(bool found);
   /// Says how to search. 1: two characters at least; 2: nobody has that name.
   void ClearMessage(int reason);
+  /// Nobody knows yet: what was said of the last one is gone.
+  void onSearch();
 
   void BackToGamePlay() override;
   void onExit() override;
