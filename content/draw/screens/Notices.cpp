@@ -25,14 +25,14 @@ const News allNews[] = {{"notice_01.png",
                          "화면을 터치하면 사탕 모으는 법이 나와요",
                          {mint, teal, blue},
                          people::black,
-                         {{"🧸", {664, 314}, 116, 8}, {"🍭", {668, 92}, 92, 10}, {"🍬", {300, 72}, 70, -8}}},
+                         {{"🧸", {672, 294}, 100, 8}, {"🍭", {668, 92}, 92, 10}, {"🍬", {300, 72}, 70, -8}}},
                         {"notice_02.png",
                          "친구와 함께라면",
                          "기쁨도 두 배!",
                          "지금 누르면 처음 한 번 1,000골드를 드려요",
                          {sky, blue, iris},
                          {.waves = true},
-                         {{"💌", {664, 318}, 116, -10}, {"💖", {672, 90}, 84, 12}, {"👭", {300, 74}, 66, -6}}}};
+                         {{"💌", {672, 300}, 100, -10}, {"💖", {672, 90}, 84, 12}, {"👭", {300, 74}, 66, -6}}}};
 
 constexpr int width = 740, height = 430;
 
@@ -52,8 +52,9 @@ void poster(Canvas& canvas, const News& news) {
     decor::stickers(canvas, news.stickers);
     headline(canvas, news.first, 44, {middle, 148}, {white, cream});
     headline(canvas, news.second, 58, {middle, 220}, {cream, butter, gold});
-    canvas.draw(box({252, 372, 468, 44}, 22), {.fill = {white, blush}, .shadow = {.blur = 6, .drop = 3}});
-    panels::caption(canvas, news.detail, 23, {middle, 394}, plum);
+    // A tap is heard above the lowest part of the picture.
+    canvas.draw(box({222, 346, 468, 42}, 21), {.fill = {white, blush}, .shadow = {.blur = 6, .drop = 3}});
+    panels::caption(canvas, news.detail, 23, {456, 366}, plum);
     decor::sparkles(canvas, {{{386, 84}, 20}, {{430, 296}, 16}, {{548, 300}, 24}, {{596, 66}, 13}, {{28, 40}, 18}});
   });
 }
@@ -72,7 +73,7 @@ const News event{"EventNotice_AD-hd.png",
                  "친구 샵의 선물 상자로 캐시를 선물해요",
                  {orchid, violet, iris},
                  people::red,
-                 {{"🎁", {664, 318}, 116, 10}, {"💝", {672, 90}, 84, 12}, {"💎", {300, 74}, 62, -6}}};
+                 {{"🎁", {680, 300}, 96, 10}, {"💝", {672, 90}, 84, 12}, {"💎", {300, 74}, 62, -6}}};
 
 void eventWindow(Canvas& canvas) {
   panels::window(canvas, {0, 0, 780, 574}, 64);
