@@ -28,7 +28,7 @@ class Options : public EmptyShop {
   }
 
   static constexpr Point close{462, 304}, music{170, 227}, effects{395, 227}, materials{395, 142}, all{395, 90},
-      reset{416, 32};
+      account{298, 32}, reset{416, 32};
   std::array<int, 4>& refused = player.pushOptions;
 };
 
@@ -69,6 +69,11 @@ TEST_F(Options, TheServerLearnsOfMessagesThatHaveChanged) {
   tap(close);
   EXPECT_EQ(refused, (std::array{0, 1, 1, 0}));
   EXPECT_NE(posts.next(stage).find("\"data\":[0,0,1,1,0]"), std::string::npos);
+
+  open();
+  tap(materials);
+  tap(account);
+  EXPECT_NE(posts.next(stage).find("\"data\":[0,0,0,1,0]"), std::string::npos) << "he may sign out there";
 }
 
 TEST_F(Options, AHintComesWithAllMessages) {

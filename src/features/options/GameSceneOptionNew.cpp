@@ -106,10 +106,14 @@ void GameSceneOptionNew::onBtnControl(ZupSpriteTouch* button) {
                               "피르코톡 설정상태를 확인해 보세요.");
 }
 
-void GameSceneOptionNew::onBtnX() {
+void GameSceneOptionNew::saveMessages() {
   const auto before = player().pushOptions;
   for (size_t i = 0; i < before.size(); ++i) player().pushOptions[i] = switches_[serviceDone + i]->isOn() ? 0 : 1;
   if (player().pushOptions != before) ZupSendDataUser::callSetPushToken();
+}
+
+void GameSceneOptionNew::onBtnX() {
+  saveMessages();
   BackToGamePlay();
   playEffect(ZupSoundManager::popup);
 }
@@ -121,7 +125,10 @@ void GameSceneOptionNew::onBtnScreenShot() {
   Screen::open(inFront::screenshot);
 }
 
-void GameSceneOptionNew::onBtnAccount() { PopupXmlOneButton::open(optionMessages::account); }
+void GameSceneOptionNew::onBtnAccount() {
+  saveMessages();  // whoever signs out there doesn't come back
+  PopupXmlOneButton::open(optionMessages::account);
+}
 
 void GameSceneOptionNew::onBtnInitInfo() {
   ZupSendDataUser::callSaveActivityToServer();

@@ -8,7 +8,7 @@
 class OptionSwitch;
 
 /// The options: sound, what the server may send messages about, the account, and a few ways out. Sound changes at
-/// once; the server learns of the messages when the screen closes.
+/// once; the server learns of the messages when he has done.
 class GameSceneOptionNew : public UIBase {
  public:
   static constexpr int sceneTag = inFront::options;
@@ -26,6 +26,7 @@ class GameSceneOptionNew : public UIBase {
   void addSwitches();
   void addTexts();
   void onBtnControl(ZupSpriteTouch* button);
+  void saveMessages();
   void onBtnX();
   void onBtnCafe();
   void onBtnScreenShot();
