@@ -6,8 +6,11 @@ void EdgedLabel::draw(Canvas& canvas, const Transform& toWindow) {
   constexpr Point around[] = {{edge, 0},      {-edge, 0},      {0, edge},       {0, -edge},
                               {slant, slant}, {-slant, slant}, {slant, -slant}, {-slant, -slant}};
   const Color own = color();
+  const int opacityOfAll = opacity();
   setColor(plum);
+  setOpacity(opacityOfAll / 3);  // where a bar ends is still seen between the digits
   for (const Point by : around) Label::draw(canvas, toWindow * Transform{.tx = by.x, .ty = by.y});
   setColor(own);
+  setOpacity(opacityOfAll);
   Label::draw(canvas, toWindow);
 }

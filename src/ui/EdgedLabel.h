@@ -3,7 +3,7 @@
 #include "engine/Label.h"
 #include "src/app/Places.h"
 
-/// What the player has, in one manner wherever it stands: white, with a plum edge that keeps it readable on any bar.
+/// What the player has, in one manner wherever it stands: white, with a soft plum edge that reads well on any bar.
 class EdgedLabel : public Label {
  public:
   explicit EdgedLabel(float fontSize, const std::string& text = "")

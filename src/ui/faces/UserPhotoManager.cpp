@@ -122,7 +122,7 @@ void UserPhotoManager::downloadEnded(int64_t memberNo, const std::string& path, 
   UserPhotoSprite::loadTextureInstance(memberNo, path);
 }
 
-void UserPhotoManager::tryAgain(float) {
+void UserPhotoManager::tryAgain() {
   pause_ = std::min(2 * pause_, longestPause);
   for (const int64_t memberNo : std::exchange(brokenOff_, {}))
     if (UserPhotoSprite::isAwaited(memberNo)) download(memberNo);

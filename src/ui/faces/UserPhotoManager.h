@@ -31,7 +31,7 @@ class UserPhotoManager : public ThreadWorkerManager {
  private:
   UserPhotoManager();
   void download(int64_t memberNo);
-  void tryAgain(float);
+  void tryAgain();
 
   std::map<int64_t, std::string> paths_;
   std::set<int64_t> underWay_;
