@@ -120,7 +120,8 @@ void UIGoodsShop::showGoods(const goods::List& goods, const char* more) {
 
 void UIGoodsShop::onSelectDP(cUICmdTarget* box) {
   playEffect(ZupSoundManager::click);
-  showAdvice();  // and no news of another purchase
+  // What is said of one purchase isn't said of the next.
+  showAdvice();
   const auto choose = static_cast<UICashGoldShop&>(*box).goods().choose;  // the box may go meanwhile
   choose();
 }
