@@ -16,7 +16,7 @@ void open(ShowRoom& room, int collection, int gathered) {
 }
 
 const Show collections("collections", [](ShowRoom& room) {
-  constexpr Point exchange{145, 135}, buy{205, 135}, no{289, 95}, done{240, 95};
+  constexpr Point exchange{145, 135}, buy{205, 135}, yes{191, 95}, no{289, 95}, done{240, 95};
   room.be(30);
   const auto all = CollectDataManager::getInstance()->getList();
   const int first = all.front()->num;
@@ -27,8 +27,10 @@ const Show collections("collections", [](ShowRoom& room) {
   room.picture("some", 1.6);
   room.stage.tap(exchange);
   room.picture("exchange");
+  room.stage.tap(yes);
+  room.stage.run(0.1);
   tellScreen(&PopupBuyLmtrl::onBuyOk);
-  room.picture("exchanged", 0.6);
+  room.picture("exchanged", 1.2);
   room.stage.tap(done);
   room.stage.run(0.5);
   room.stage.tap(buy);

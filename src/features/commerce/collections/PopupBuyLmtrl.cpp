@@ -78,9 +78,9 @@ void PopupBuyLmtrl::onBuyOk() {
   CPopupEffectSprite::shineBehind(*this);
   title_->setText("구매가 완료되었습니다.");
   offer_->setVisible(false);
-  reward_->setPosition({middle, 103});
-  reward_->run(uiutil::shine());
-  addText("구매된 아이템은 상점->내아이템에 보관되어 있습니다.", 8, rose, {middle, 57});
+  reward_->setPosition({middle, 104});
+  reward_->run(actions::sequence({uiutil::shine(), actions::scaleTo(0.1f, 1.15f)}));  // the words keep their place
+  addText("구매된 아이템은 상점->내아이템에 보관되어 있습니다.", 8, rose, {middle, 61});
   yes_->setVisible(false);
   no_->setLableString("확인");
   no_->setPosition({middle, no_->position().y});

@@ -38,8 +38,8 @@ XmlMessage bonus(const std::string& name, const char* what, const char* cash,
 
 XmlMessage newcomer(const recommendFriendinfo& newcomer) {
   return bonus(newcomer.name, "님이 추천해 주셨어요.", "10", [](Popup& popup) {
-    popup.addText("추천인 이벤트 보너스 캐쉬를 드립니다.", 10, ink::brown, {138, 71});
-    popup.addText("추천인 이벤트 보너스는 최대 3회까지 받으실 수 있습니다.", 8, ink::brown, {138, 56});
+    popup.addText("추천인 이벤트 보너스 캐쉬를 드립니다.", 10, ink::brown, {138, 73});
+    popup.addText("추천인 이벤트 보너스는 최대 3회까지 받으실 수 있습니다.", 8, ink::brown, {138, 60});
   });
 }
 
