@@ -48,7 +48,7 @@ void GameSceneDeco::processAfterRotateButton() {
 
 void GameSceneDeco::processAfterKeepButton() {
   const Furniture* piece = hand().getSelectedFurniture();
-  if (!piece) return;
+  if (!piece || shopSave::isUnderWay()) return;
   if (const auto reason = reasonToStay(piece->mainPiece())) return tell(*reason);
   const int objectId = piece->getM_objectID(), type = piece->getType();
   hand().cancel();
