@@ -98,15 +98,33 @@ class Reader {
   Rows rows_;
 };
 
+/// The game reads what there is of a number: for 18oo gold something would cost 18, and for 1,800 it would cost 1.
+void expectNumbers(const Rows& rows, const char* characters) {
+  const auto isNumber = [=](const std::string& text) {
+    return text.find_first_not_of(characters) == std::string::npos;
+  };
+  std::map<std::string, int> numbers;  // more than texts, by their key
+  for (const Row& row : rows)
+    for (const auto& [key, value] : row) numbers[key] += isNumber(value) ? 1 : -1;
+  for (const Row& row : rows)
+    for (const auto& [key, value] : row)
+      if (numbers[key] > 0 && !isNumber(value)) throw std::runtime_error(key + " is no number: " + value);
+}
+
 }  // namespace
 
 Rows readTable(const std::filesystem::path& file) try {
   std::ifstream text(file);
   if (!text) throw std::runtime_error("is not there");
   Reader reader;
-  for (std::string line; std::getline(text, line);)
+  for (std::string line; std::getline(text, line);) {
+    if (line.ends_with('\r')) line.pop_back();
     if (!line.starts_with('#')) reader.read(line);
-  return reader.finish();
+  }
+  const Rows rows = reader.finish();
+  expectNumbers(rows, "0123456789.-");
+  expectNumbers(rows, "0123456789.-,");  // lists of them
+  return rows;
 } catch (const std::exception& error) {
   throw std::runtime_error(file.string() + ": " + error.what());
 }

@@ -1,5 +1,6 @@
 #include <zlib.h>
 
+#include <cstdlib>
 #include <ctime>
 #include <fstream>
 #include <iostream>
@@ -8,18 +9,44 @@
 
 #include "content/publish/Stories.h"
 #include "content/publish/Table.h"
+#include "src/platform/defaultFiles.h"
 
 namespace {
 
 namespace fs = std::filesystem;
 
+/// Editors keep their copies beside what they edit.
+std::vector<fs::path> textsIn(const fs::path& folder) {
+  std::vector<fs::path> texts;
+  for (const auto& file : fs::directory_iterator(folder))
+    if (file.is_regular_file() && file.path().extension() == ".txt") texts.push_back(file);
+  return texts;
+}
+
+/// What customers ask for. Below are the player's own stories.
+bool isChainOfRequests(const std::string& table) {
+  constexpr int first = 100;
+  return table.starts_with("story_quest") &&
+         std::atoi(table.c_str() + table.find_last_not_of("0123456789") + 1) > first;
+}
+
+/// The game fetches always the same tables. One that it doesn't know would never be seen.
+void fitToTheGame(Tables& tables) {
+  std::set<std::string> fetched;
+  for (const DefaultFile& file : defaultFiles()) fetched.insert(fs::path(file.file).stem());
+  for (const std::string& name : fetched)
+    if (isChainOfRequests(name)) tables[name];  // it is empty where nobody asks any more
+  for (const auto& [name, rows] : tables)
+    if (!fetched.contains(name))
+      throw std::runtime_error("The game doesn't fetch the table " + name + ": see src/platform/defaultFiles.cpp");
+}
+
 Tables readTables(const fs::path& folder) {
   Tables tables;
-  for (const auto& file : fs::directory_iterator(folder))
-    if (file.is_regular_file()) tables[file.path().stem()] = readTable(file);
-  for (const auto& file : fs::directory_iterator(folder / "stories"))
-    addStory(tables, file.path().stem(), readTable(file));
+  for (const fs::path& file : textsIn(folder)) tables[file.stem()] = readTable(file);
+  for (const fs::path& file : textsIn(folder / "stories")) addStory(tables, file.stem(), readTable(file));
   addRequests(tables, folder / "requests");
+  fitToTheGame(tables);
   return tables;
 }
 
@@ -55,12 +82,19 @@ void writeDownloadList(const fs::path& list, const fs::path& files) {
           << checksum(file) << '\n';
 }
 
+void expectWhatPlayNeeds(const fs::path& files) {
+  for (const auto& [folder, file, isRequired] : defaultFiles())
+    if (isRequired && !fs::exists(files.string() + folder + "/" + file))
+      throw std::runtime_error("Nobody could play without " + folder.substr(1) + "/" + file);
+}
+
 }  // namespace
 
-/// publish-content CONTENT PICTURES MOVEMENTS SERVER: lays out what the resource server serves, in a folder that is
-/// made anew.
+/// publish-content CONTENT PICTURES MOVEMENTS SERVER: lays out what the resource server serves. Until all is well,
+/// that folder stays as it was.
 int main(int, char** arguments) try {
-  const fs::path content = arguments[1], pictures = arguments[2], movements = arguments[3], server = arguments[4];
+  const fs::path content = arguments[1], pictures = arguments[2], movements = arguments[3];
+  const fs::path served = (fs::path(arguments[4]) / "").parent_path(), server = served.string() + ".new";
   const fs::path files = server / "patch_new";
   fs::remove_all(server);
   fs::create_directories(server / "patch");
@@ -71,10 +105,18 @@ int main(int, char** arguments) try {
   for (const auto& [name, rows] : readTables(content / "tables"))
     writePropertyList(files / "Plist" / (name + ".plist"), rows);
 
+  expectWhatPlayNeeds(files);
+
   fs::copy(content / "clientinfo.txt", server);
   writeDownloadList(server / "patch/downloadlist.txt", files);
   // Whoever has played before fetches everything again: his list knows nothing of what has changed.
   std::ofstream(server / "patch/patchversion.txt") << std::time(nullptr) << '\n';
+  // In one moment: whoever is fetching would take a file that he doesn't find for one that there isn't.
+  const fs::path last = served.string() + ".last";
+  fs::remove_all(last);
+  if (fs::exists(served)) fs::rename(served, last);
+  fs::rename(server, served);
+  fs::remove_all(last);
 } catch (const std::exception& error) {
   std::cerr << error.what() << '\n';
   return 1;

@@ -1,7 +1,5 @@
 #include "src/platform/defaultFiles.h"
 
-#include "src/app/Text.h"
-
 namespace {
 
 constexpr char tableFolder[] = "/Plist";
@@ -74,7 +72,7 @@ std::vector<DefaultFile> makeList() {
   const auto addStories = [&](const std::string& name) {
     for (const Stories& some : stories)
       for (int story = some.first; story <= some.last; story += 100)
-        for (int part = 0; part < some.parts; ++part) addTable(name + IntToStr(story + part));
+        for (int part = 0; part < some.parts; ++part) addTable(name + std::to_string(story + part));
   };
   for (const char* name : tables) addTable(name);
   for (const char* name : optionalTables) addTable(name, false);
@@ -85,7 +83,7 @@ std::vector<DefaultFile> makeList() {
   for (const char* name : saleTables) addTable(name);
   constexpr int materials = 50;
   for (int i = 1; i <= materials; ++i)
-    list.push_back({"/UI_Resources/Icon_Lmtrl", MakeEngineString("mtrl_%03d.png", i)});
+    list.push_back({"/UI_Resources/Icon_Lmtrl", (i < 10 ? "mtrl_00" : "mtrl_0") + std::to_string(i) + ".png"});
   for (const char* name : data) list.push_back({"/Zupdata", std::string(name) + ".zup"});
   return list;
 }

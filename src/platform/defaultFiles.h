@@ -11,5 +11,5 @@ struct DefaultFile {
   bool isRequired = true;
 };
 
-/// In the order in which they are fetched.
+/// In the order in which they are fetched. Whoever publishes asks, too, so this needs nothing else of the game.
 const std::vector<DefaultFile>& defaultFiles();

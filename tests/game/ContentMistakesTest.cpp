@@ -8,6 +8,7 @@
 
 #include "content/publish/Stories.h"
 #include "content/publish/Table.h"
+#include "src/platform/DownloadList.h"
 #include "tests/TemporaryFolder.h"
 
 namespace {
@@ -21,6 +22,13 @@ class ContentMistakes : public testing::Test {
     return file;
   }
 
+  /// What a maker of content says first.
+  static std::string told(const std::string& command) {
+    const std::unique_ptr<FILE, int (*)(FILE*)> output(popen((command + " 2>&1").c_str(), "r"), pclose);
+    std::array<char, 200> line{};
+    return std::fgets(line.data(), line.size(), output.get()) ? line.data() : "";
+  }
+
   TemporaryFolder folder;
 };
 
@@ -30,10 +38,13 @@ TEST_F(ContentMistakes, InATable) {
                   {{"id", "2"}, {"name", "a"}, {"sex", "1"}},
                   {{"id", "3"}, {"sex", "1"}}}));
   EXPECT_EQ(readTable(write("id = 1\nname = a\n\nid = 2\n")), (Rows{{{"id", "1"}, {"name", "a"}}, {{"id", "2"}}}));
+  EXPECT_EQ(readTable(write("id\r\n1\r\n\r\n")), (Rows{{{"id", "1"}}}));
 
   const std::pair<const char*, const char*> mistakes[] = {{"id = 1\nname= a\n", "name= a"},
                                                           {"id= 1\nname = a\n", "name = a"},
                                                           {"id | name\n1 | a | b\n", "1 | a | b"},
+                                                          {"id | price\n1 | 5\n2 | 18oo\n3 | 7\n", "18oo"},
+                                                          {"id | price\n1 | 5\n2 | 1,800\n3 | 7\n", "1,800"},
                                                           {"image = {number}\n---\nid\n1\n", "{number}"}};
   for (const auto& [text, told] : mistakes) try {
       readTable(write(text));
@@ -72,15 +83,40 @@ TEST_F(ContentMistakes, InAMovement) {
                                                           {"5", "something is missing"},
                                                           {"pose sit\n5 sit", "something is missing"},
                                                           {"5 hover 3", "there is no pose hover"}};
-  for (const auto& [text, told] : mistakes) {
-    const std::string file = write(text), command = MAKE_MOVEMENTS " " + file + " " + file + ".out 2>&1";
-    const std::unique_ptr<FILE, int (*)(FILE*)> output(popen(command.c_str(), "r"), pclose);
-    std::array<char, 200> line{};
-    ASSERT_TRUE(std::fgets(line.data(), line.size(), output.get())) << text;
-    EXPECT_TRUE(std::string(line.data()).starts_with(file) &&
-                std::string(line.data()).ends_with(told + std::string("\n")))
-        << line.data();
+  for (const auto& [text, mistake] : mistakes) {
+    const std::string file = write(text);
+    const std::string line = told(CONTENT_BUILD "/make-movements " + file + " " + file + ".out");
+    EXPECT_TRUE(line.starts_with(file) && line.ends_with(mistake + std::string("\n"))) << line;
   }
+}
+
+/// What is served stays until the game can play with what replaces it.
+TEST_F(ContentMistakes, InWhatIsPublished) {
+  namespace fs = std::filesystem;
+  const fs::path content = folder.path / "content", tables = content / "tables", served = folder.path / "served";
+  fs::create_directory(content);
+  fs::copy(SOURCE_DIR "/content/tables", tables, fs::copy_options::recursive);
+  fs::copy(SOURCE_DIR "/content/clientinfo.txt", content);
+  fs::create_directory(served);
+  std::ofstream(served / "before");
+  const auto publish = [&] {
+    return told(CONTENT_BUILD "/publish-content " + content.string() +
+                " " CONTENT_BUILD "/pictures " CONTENT_BUILD "/movements " + served.string());
+  };
+  fs::rename(tables / "sound.txt", tables / "sounds.txt");
+  EXPECT_TRUE(publish().starts_with("The game doesn't fetch the table sounds"));
+  fs::rename(tables / "sounds.txt", folder.path / "sound.txt");
+  EXPECT_EQ(publish(), "Nobody could play without Plist/sound.plist\n");
+  EXPECT_TRUE(fs::exists(served / "before"));
+
+  fs::rename(folder.path / "sound.txt", tables / "sound.txt");
+  std::ofstream(tables / "sound.txt~") << "an editor's copy";
+  std::ofstream(tables / "requests/chains.txt") << "lev | lines | count\n7 | 1 | 2\n";
+  EXPECT_EQ(publish(), "");
+  EXPECT_FALSE(fs::exists(served / "before"));
+  std::stringstream list;
+  list << std::ifstream(served / "patch/downloadlist.txt").rdbuf();
+  EXPECT_TRUE(parseDownloadList(list.str()));
 }
 
 }  // namespace

@@ -467,6 +467,18 @@ TEST_F(Quests, ChainsFollowOneAnother) {
   }
 }
 
+TEST_F(Quests, AStoryGoesOnWithoutWhatWasTakenOutOfIt) {
+  writeStory({{5, 0, 1}, {5, 0, 2}, {5, 0, 3}});
+  Rows story = ZupUtility::getListFromXml(tableFolder + std::string("story_quest1.plist"));
+  story.erase(story.begin() + tutorial, story.end() - 1);
+  writeTable("story_quest1.plist", story);
+  book.IntQuestMan();
+  book.StartQuest({kept(1, 0, tutorial + 1)});
+  run();
+  EXPECT_EQ(book.get_cur_quest(1)->number, tutorial + 3);
+  EXPECT_EQ(book.state(1), QuestBook::waitingForServer);
+}
+
 TEST_F(Quests, ANewLevelBringsItsOwnChains) {
   writeStory({{5, 0, 1}});
   loadTable("exquest1.plist",

@@ -99,12 +99,14 @@ TEST(SampleResources, EveryPieceOfFurnitureIsDrawn) {
     }
 }
 
-TEST(SampleResources, EveryLicenceAndEverySetIsDrawn) {
-  const auto expectPicture = [](const std::string& file) {
-    EXPECT_TRUE(std::ifstream(resources + "/UI_Resources" + file)) << file;
-  };
-  for (const Row& licence : table("license")) expectPicture("/Icon_License/Icon_" + licence.at("ImageName"));
-  for (const Row& set : table("license_set")) expectPicture("/Icon_Set/" + set.at("Setimg") + "-hd.png");
+TEST(SampleResources, EveryLicenceSetCollectionAndNoticeIsDrawn) {
+  const auto expectPicture = [](const std::string& file) { EXPECT_TRUE(std::ifstream(resources + file)) << file; };
+  for (const Row& licence : table("license"))
+    expectPicture("/UI_Resources/Icon_License/Icon_" + licence.at("ImageName"));
+  for (const Row& set : table("license_set")) expectPicture("/UI_Resources/Icon_Set/" + set.at("Setimg") + "-hd.png");
+  for (const Row& collection : table("collect"))
+    expectPicture("/UI_Resources/Image_UI_Collection/collecting_icon_" + collection.at("num") + "-hd.png");
+  for (const Row& notice : table("notice")) expectPicture("/Notice/" + notice.at("img"));
 }
 
 TEST(SampleResources, EverySetCanBeCompletedAtEveryLevelAndIsRewarded) {

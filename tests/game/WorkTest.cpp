@@ -1,6 +1,8 @@
+#include "src/app/FurnitureKind.h"
 #include "src/app/ZupUtility.h"
 #include "src/data/Shop.h"
 #include "src/data/inventories/WorkInven.h"
+#include "src/data/tables/Licences.h"
 #include "src/play/guests/Guests.h"
 #include "src/world/people/GCharacterManager.h"
 #include "tests/game/EmptyShop.h"
@@ -67,6 +69,12 @@ TEST_F(Work, IsCountedBySeconds) {
   pass(1);
   EXPECT_TRUE(works.work_is_collect(clerk));
   EXPECT_FALSE(works.IsCanWork(licence));
+}
+
+TEST_F(Work, IsPaidWhenItsLicenceIsNoLongerListed) {
+  ASSERT_FALSE(LicenseManager::getInstance()->getItemByID(licence));
+  give(1800);
+  EXPECT_TRUE(works.hasGoldAt(furniture::cut));
 }
 
 TEST_F(Work, CatchesUpWhereverThePlayerWas) {

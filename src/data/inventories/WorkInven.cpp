@@ -58,22 +58,21 @@ void goOn(WorkData& work) {
   work.nDoneCount += static_cast<int>(std::min<int64_t>(served, work.nWorkCount - work.nDoneCount));
 }
 
-/// The furniture that a licence is worked at; -1 for none.
+/// The furniture that a licence is worked at. What was earned with one that is no longer listed lies where hair is
+/// cut.
 int pieceFor(int license) {
   const LicenseData* row = LicenseManager::getInstance()->getItemByID(license);
-  return row && row->Kind >= 0 && row->Kind < std::ssize(furniture::ofLicence) ? furniture::ofLicence[row->Kind] : -1;
+  const bool isListed = row && row->Kind >= 0 && row->Kind < std::ssize(furniture::ofLicence);
+  return isListed ? furniture::ofLicence[row->Kind] : furniture::cut;
 }
 
 bool showFurnitureMark(const WorkData& work) {
-  const int kind = pieceFor(work.nLicenseID);
-  return kind >= 0 && WorkMarks::current().showAtFurniture(kind, work.nWorkID, work.nGold);
+  return WorkMarks::current().showAtFurniture(pieceFor(work.nLicenseID), work.nWorkID, work.nGold);
 }
 
 void hideMark(const WorkData& work, int kind) {
   if (kind == WorkData::clerk) WorkMarks::current().hideAtClerk(work.nClerkID);
-  if (kind != WorkData::furniture) return;
-  if (const int piece = pieceFor(work.nLicenseID); piece >= 0)
-    WorkMarks::current().hideAtFurniture(piece, work.nWorkID);
+  if (kind == WorkData::furniture) WorkMarks::current().hideAtFurniture(pieceFor(work.nLicenseID), work.nWorkID);
 }
 
 void request(WorkData& work, int kind) {

@@ -88,7 +88,8 @@ void QuestBook::load(Slot& slot) {
   if (!slot.files.load(quest)) return rest(slot);
   if (!slot.files.describe(quest)) {
     logLine("quest slot %d: chain %d has no quest %d", slot.number, quest.chain, quest.number);
-    return end(slot);
+    // It may have been taken out of the story while he had it.
+    return quest.number < chainLength(slot) ? begin(slot, quest.chain, quest.number + 1) : end(slot);
   }
   slot.ment = slot.files.ment(quest.number);
   slot.episode = slot.files.episode(quest.number);
