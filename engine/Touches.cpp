@@ -8,6 +8,7 @@
 #include "engine/Entrance.h"
 #include "engine/Node.h"
 #include "engine/Scene.h"
+#include "engine/Screen.h"
 #include "engine/TextEntry.h"
 #include "engine/Wheel.h"
 
@@ -32,7 +33,7 @@ struct Finger {
   bool swallowed = false;
   bool cancelled = false;
   bool isLate = false;
-  double landedAt = gameClock::now();
+  double landedAt = screen::timeOfInput();
   std::vector<Weak<Node>> claimers = {};
 };
 
@@ -46,8 +47,9 @@ struct Tap {
 
 struct State {
   Tap last;
-  Weak<Node> unread;   // has come into view since a finger was heard
-  Weak<Node> unasked;  // the same, since one was heard there
+  Weak<Node> unread;     // has come into view since a finger was heard
+  Weak<Node> unasked;    // the same, since one was heard there
+  double changedAt = 0;  // the last of them came, or a finger was heard
   std::vector<Handler> single;
   std::vector<Handler> multi;
   std::vector<Weak<Node>> popups;
@@ -127,13 +129,20 @@ void land(const Touch& touch) {
 
 void remember(const Touch& touch) {
   const Finger* finger = find(touch.finger);
-  if (!finger || finger->isLate) return;
+  if (!finger) return;
+  if (finger->isLate) return void(state().last.leftAt = screen::timeOfInput());
+  state().changedAt = gameClock::now();
   state().last = {.landedAt = finger->landedAt,
-                  .leftAt = gameClock::now(),
+                  .leftAt = screen::timeOfInput(),
                   .at = touch.point,
                   .scene = director::runningScene(),
                   .popup = finger->popup,
                   .claimers = finger->claimers};
+}
+
+void comes(Weak<Node>& what, Node* node) {
+  what = node;
+  state().changedAt = gameClock::now();
 }
 
 bool isThere(const Weak<Node>& node) { return node && node->isOnStage() && node->isShown(); }
@@ -145,24 +154,25 @@ bool isOnWhatCameUnasked(Point at) {
 
 /// The second half of a double tap is meant for what the first half has closed, not for what lay beneath. And who
 /// taps on and on at one place has not read what has come into view there, until he pauses. A finger that hammers
-/// wanders about; to aim takes longer.
+/// wanders about; to aim takes longer. Whoever taps during a slow frame has not seen what it brings.
 bool comesTooLate(const Touch& touch) {
   constexpr float slip = 12, wandering = 30;                        // two buttons of a menu lie 15 apart
   constexpr double pause = 0.5, doubleTap = 0.3, hammering = 0.22;  // some aim four times a second
-  const double now = gameClock::now();
+  const double now = screen::timeOfInput();
+  const bool hasSeen = now >= state().changedAt;
   Tap& last = state().last;
   const Point way = touch.point - last.at;
   const float distance = std::hypot(way.x, way.y);
   const bool isSamePlace = distance <= (now - last.landedAt < hammering ? wandering : slip);
   const bool isUnread = isThere(state().unread) || isOnWhatCameUnasked(touch.point);
-  if (isSamePlace && isUnread && now - last.leftAt < pause) {
+  if (isSamePlace && isUnread && (!hasSeen || now - last.leftAt < pause)) {
     last.landedAt = last.leftAt = now;
     if (distance <= slip) last.at = touch.point;  // else he may have aimed: the next there is heard
     return true;
   }
   const bool hasClosed = last.scene.get() == director::runningScene() && !last.claimers.empty() &&
                          std::ranges::none_of(last.claimers, isThere) && !isThere(last.popup);
-  return distance <= slip && hasClosed && now - last.landedAt < doubleTap;
+  return distance <= slip && hasClosed && (!hasSeen || now - last.landedAt < doubleTap);
 }
 
 /// Offers a finger that has landed; true when somebody took it for himself.
@@ -254,11 +264,11 @@ void touches::setModal(Node* popup) {
   state().unread = state().unasked = nullptr;
 }
 
-void touches::mustBeRead(Node& node) { state().unread = &node; }
+void touches::mustBeRead(Node& node) { comes(state().unread, &node); }
 
-void touches::mustBeRead() { state().unread = director::runningScene(); }
+void touches::mustBeRead() { comes(state().unread, director::runningScene()); }
 
-void touches::mustBeReadWhereItIs(Node& node) { state().unasked = &node; }
+void touches::mustBeReadWhereItIs(Node& node) { comes(state().unasked, &node); }
 
 void touches::nothingIsUnread() { state().unread = nullptr; }
 

@@ -6,6 +6,7 @@
 #include <string_view>
 #include <utility>
 
+#include "engine/Clock.h"
 #include "engine/Director.h"
 #include "engine/Log.h"
 #include "engine/Pixels.h"
@@ -18,6 +19,7 @@
 namespace {
 
 constexpr int mouse = 0;
+double lateness = 0;  // of what is being read, in seconds
 
 bool openWindow(const std::string& title, int width, int height) {
   lostWindow::endsInOrder();
@@ -126,14 +128,20 @@ void screen::close() {
 
 void screen::readInput() {
   if (!output().window) return;
+  SDL_PumpEvents();  // polling would read nothing in the frame after a tap
   SDL_Event event;
-  while (SDL_PollEvent(&event)) {
+  while (SDL_PeepEvents(&event, 1, SDL_GETEVENT, SDL_FIRSTEVENT, SDL_LASTEVENT) > 0) {
+    constexpr double inSeconds = 0.001;
+    lateness = (SDL_GetTicks() - event.common.timestamp) * inSeconds;
     handle(event);
+    lateness = 0;
     // Buttons are asked once a frame whether they were tapped: the next tap waits until they have been.
     if (event.type == SDL_MOUSEBUTTONUP) return;
   }
   keyboard::endOfInput();
 }
+
+double screen::timeOfInput() { return gameClock::now() - lateness; }
 
 bool screen::isSeen() { return output().window && !output().isMinimized; }
 

@@ -10,9 +10,11 @@
 #include <vector>
 
 #include "engine/Application.h"
+#include "engine/Clock.h"
 #include "engine/Director.h"
 #include "engine/Scene.h"
 #include "engine/TextEntry.h"
+#include "engine/Touches.h"
 
 // Its names for everything come last.
 #include <SDL_syswm.h>
@@ -99,6 +101,73 @@ TEST(Screen, OnlyWhoLeftComesBack) {
   happen(SDL_WINDOWEVENT_MINIMIZED);
   happen(SDL_WINDOWEVENT_RESTORED);
   EXPECT_EQ(story, "left back ");
+  application::finish();
+}
+
+struct Button : Node {
+  bool touchBegan(const Touch&) override { return ++taps; }
+  int taps = 0;
+};
+
+Button* addButton(int priority) {
+  auto* button = new Button;
+  director::runningScene()->addChild(button);
+  touches::add(button, priority, true);
+  return button;
+}
+
+/// A frame after so many seconds, which hears a tap that came so many milliseconds before it.
+void tapAfter(double seconds, Uint32 before = 0) {
+  gameClock::advance(seconds);
+  for (const Uint32 type : {SDL_MOUSEBUTTONDOWN, SDL_MOUSEBUTTONUP}) {
+    SDL_Event event{type};
+    event.button.button = SDL_BUTTON_LEFT;
+    event.common.timestamp = SDL_GetTicks() - before;
+    SDL_PeepEvents(&event, 1, SDL_ADDEVENT, SDL_FIRSTEVENT, SDL_LASTEVENT);
+  }
+  application::frame();
+}
+
+TEST(Screen, EachFrameHearsATap) {
+  openWindow();
+  Button* button = addButton(0);
+  for (const int taps : {1, 2, 3}) {
+    tapAfter(0);
+    EXPECT_EQ(button->taps, taps);
+  }
+  application::finish();
+}
+
+TEST(Screen, FingersAreTimedByWhenTheyLandedHoweverLateTheyAreHeard) {
+  gameClock::freeze(0);
+  openWindow();
+  Button* goods = addButton(0);
+  const struct {
+    const char* what;
+    Uint32 firstBefore;
+    double between;
+    Uint32 secondBefore;
+    bool isHeard;
+  } cases[] = {
+      {"taps on and on", 0, 0.7, 300, false},
+      {"pauses", 300, 0.4, 0, true},
+      {"taps again before anything has come", 600, 0.2, 250, false},
+  };
+  for (const auto& [what, firstBefore, between, secondBefore, isHeard] : cases) {
+    SCOPED_TRACE(what);
+    tapAfter(2, firstBefore);
+    touches::mustBeRead(*goods);
+    goods->taps = 0;
+    tapAfter(between, secondBefore);
+    EXPECT_EQ(goods->taps, isHeard);
+  }
+
+  Button* cross = addButton(-1);
+  tapAfter(2, 600);
+  cross->removeFromParent();
+  goods->taps = 0;
+  tapAfter(0.2, 250);
+  EXPECT_EQ(goods->taps, 0);
   application::finish();
 }
 

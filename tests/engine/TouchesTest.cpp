@@ -296,6 +296,20 @@ TEST_F(Touches, WhoAimsTooQuicklyIsHeardWhenHeTapsThereAgain) {
   EXPECT_EQ(story, "cardb carde choiceb choicee ");
 }
 
+TEST_F(Touches, WhoTapsTwiceASecondHasNotPaused) {
+  constexpr Point place{50, 50};
+  add(new Listener("goods"), 0);
+  stage.tap(place);
+  touches::mustBeRead(*add(new Listener("yes"), -1));
+  for (int taps = 0; taps < 3; ++taps) {
+    stage.run(0.42);
+    touches::began({{0, place}});
+    stage.run(0.1);
+    touches::ended({{0, place}});
+  }
+  EXPECT_EQ(story, "goodsb goodse ");
+}
+
 TEST_F(Touches, WhoHammersBuysNothingHoweverFarHisFingerDrifts) {
   add(new Listener("goods"), 0);
   stage.tap({50, 50});
