@@ -17,6 +17,7 @@
 #include "src/ui/messages/PopupXmlOneButton.h"
 #include "src/ui/messages/popups.h"
 #include "tests/game/SandboxShop.h"
+#include "tests/net/answer.h"
 
 namespace {
 
@@ -278,6 +279,15 @@ TEST_F(ExpertsLicenceScreen, LeadsToALicenceAlsoBeforeItIsKnownWhatHeHas) {
   Shop::shown().clerks = clerks;
   stage.run(0.1);
   EXPECT_GE(box(hisFirst)->toWindow().apply({}).x, 0) << "in view";
+}
+
+TEST_F(ExpertsLicenceScreen, IsFilledAlsoForWhoeverHasNoStaff) {
+  Shop::shown().clerks.clear();
+  open();
+  EXPECT_TRUE(shown().empty());
+  answer("myclerk", R"({"data":[]})");
+  stage.run(0.1);
+  EXPECT_FALSE(shown().empty());
 }
 
 TEST_F(ExpertsLicenceScreen, TwoThatMissTheSameMaterialEachGetTheirOwn) {

@@ -169,6 +169,25 @@ TEST_F(Staff, SaysWhyNobodyCanBeHad) {
   EXPECT_FALSE(inShop(sora));
 }
 
+TEST_F(Staff, DaysAreOnlySoldWhileThereIsRoom) {
+  const NpcData& elly = *NpcManager::getInstance()->getItemByNpcID(14);
+  player.setM_level(elly.levelcap);
+  player.setCash(elly.cost_cash);
+  screen()->BackToGamePlay();
+  open(1);
+  auto& clerks = Shop::shown().clerks;
+  const auto before = clerks;
+  while (!StaffCount::now().isFull()) clerks.push_back(clerks.back());
+  press(elly.nickname, "구매하기");
+  ASSERT_EQ(play->getGamePopupState(), inFront::message);
+  EXPECT_TRUE(isWritten(*play->childByTag(inFront::message), "레벨이 오르면\n더 고용할 수 있어요."));
+  dismiss();
+
+  clerks = before;
+  press(elly.nickname, "구매하기");
+  EXPECT_EQ(play->getGamePopupState(), inFront::question);
+}
+
 TEST_F(Staff, AJobIsForFreeClerksOfPlayersWhoHaveComeFarEnough) {
   const int first = Shop::shown().clerks.at(1).id;
   const auto job = [&] { return Shop::shown().clerkOf(1)->job; };

@@ -3,6 +3,7 @@
 #include "src/app/ZupUtility.h"
 #include "src/data/PlayState.h"
 #include "src/data/Shop.h"
+#include "src/data/ZupGameData.h"
 #include "src/data/inventories/CharacItemsInven.h"
 #include "src/features/staff/ZupSendDataClerk.h"
 #include "src/net/ZupCallBack.h"
@@ -48,6 +49,9 @@ void ZupCallBackClerk::callBackClerkList(const Reply& reply) {
   GameScene* play = ZupUtility::getGameScene();
   if (!reply.ok() || !play || isVisitingFriend()) return;
   processForClerkList(ZupCallBack::listIn(reply));
+  // Until somebody works here nothing is sold, and the player himself always does.
+  const bool isNobodyHere = Shop::shown().clerks.empty() && !PlayState::current().isInteriorMode;
+  if (isNobodyHere) play->guests()->createAvatar(player().gender);
   DecoPopPoint::UpdatePopularPoint();  // while he furnishes nobody comes in
   play->guests()->letEverybodyIn();
 }
