@@ -2,7 +2,9 @@
 
 #include <chrono>
 #include <condition_variable>
+#include <ctime>
 #include <mutex>
+#include <utility>
 
 namespace {
 
@@ -13,6 +15,13 @@ int64_t machineWallMilliseconds() {
       .count();
 }
 
+/// Nobody can set this one, and it also goes on while the machine sleeps.
+int64_t machineUptimeMilliseconds() {
+  std::timespec time{};
+  clock_gettime(CLOCK_BOOTTIME, &time);
+  return int64_t{time.tv_sec} * 1000 + time.tv_nsec / 1'000'000;
+}
+
 double secondsSince(Steady::time_point time) { return std::chrono::duration<double>(Steady::now() - time).count(); }
 
 struct State {
@@ -21,13 +30,18 @@ struct State {
   const Steady::time_point start = Steady::now();
   /// Seconds by which the game was moved ahead; all that have passed, once it is frozen.
   double moved = 0;
-  int64_t frozenWallAtStart = 0;
+  int64_t frozenWallAtStart = 0, frozenEvenAtStart = 0;
+  const int64_t wallAtBoot = machineWallMilliseconds() - machineUptimeMilliseconds();
   bool frozen = false;
 
   double now() const { return frozen ? moved : moved + secondsSince(start); }
   /// The machine's time of day, which also goes on while the machine sleeps, and what the game is ahead of it.
   int64_t wallMilliseconds() const {
     return (frozen ? frozenWallAtStart : machineWallMilliseconds()) + static_cast<int64_t>(moved * 1000);
+  }
+  int64_t evenMilliseconds() const {
+    return (frozen ? frozenEvenAtStart : wallAtBoot + machineUptimeMilliseconds()) +
+           static_cast<int64_t>(moved * 1000);
   }
 };
 
@@ -60,11 +74,16 @@ int64_t gameClock::wallMilliseconds() {
   return state().wallMilliseconds();
 }
 
+int64_t gameClock::evenMilliseconds() {
+  const std::lock_guard lock(state().mutex);
+  return state().evenMilliseconds();
+}
+
 void gameClock::freeze(int64_t wallMilliseconds) {
   const std::lock_guard lock(state().mutex);
   state().moved = state().now();
-  state().frozen = true;
   state().frozenWallAtStart = wallMilliseconds - static_cast<int64_t>(state().moved * 1000);
+  if (!std::exchange(state().frozen, true)) state().frozenEvenAtStart = state().frozenWallAtStart;
   state().changed.notify_all();
 }
 

@@ -10,10 +10,14 @@ namespace gameClock {
 double now();
 /// Lets a worker thread wait on this clock; false when it was asked to stop first.
 bool wait(double seconds, std::stop_token stop);
-/// The time of day: milliseconds since 1970.
+/// The time of day: milliseconds since 1970. A network or the player may set it to another at any time.
 int64_t wallMilliseconds();
+/// The time of day at the start and all that has passed since, also while the machine slept, whatever it is set to
+/// meanwhile: what is to last for hours is measured by this.
+int64_t evenMilliseconds();
 
-/// From here on the clock stands still, at this time of day, and moves only by advance().
+/// From here on the clock stands still, at this time of day, and moves only by advance(). Once more, and the machine
+/// has been set to another time of day.
 void freeze(int64_t wallMilliseconds);
 void advance(double seconds);
 bool isFrozen();

@@ -48,11 +48,11 @@ void coodigame(Rows& rows);
 /// By "Level", then by "LicenseNum", highest first.
 void sewingSorting(Rows& rows);
 
-// ZupUtilityTime.cpp: server times are texts of 12 digits, YYMMDDhhmmss, in local time
-/// The device's time in milliseconds, and in seconds.
+// ZupUtilityTime.cpp: server times are texts of 12 digits, YYMMDDhhmmss, by the server's clock
+/// The device's time in milliseconds, and in seconds. Whoever sets its clock while the game runs doesn't change it.
 int64_t getCurrentTime();
 int64_t getCurrentTimeSecond();
-/// Seconds since 1970; 0 for a text that is too short.
+/// To be compared with one another, wherever the phone is taken meanwhile; 0 for a text that is too short.
 int64_t calcTotalSec(const std::string& serverTime);
 int calcDateTimeInterval(const std::string& first, const std::string& second);
 /// The device's date as the tables write it, the number YYMMDD.

@@ -12,7 +12,7 @@ int twoDigits(const std::string& text, size_t at) { return std::atoi(text.substr
 
 }  // namespace
 
-int64_t ZupUtility::getCurrentTime() { return gameClock::wallMilliseconds(); }
+int64_t ZupUtility::getCurrentTime() { return gameClock::evenMilliseconds(); }
 
 int64_t ZupUtility::getCurrentTimeSecond() { return getCurrentTime() / 1000; }
 
@@ -25,8 +25,7 @@ int64_t ZupUtility::calcTotalSec(const std::string& serverTime) {
   time.tm_hour = twoDigits(serverTime, 6);
   time.tm_min = twoDigits(serverTime, 8);
   time.tm_sec = twoDigits(serverTime, 10);
-  time.tm_isdst = -1;  // the C library knows
-  return std::mktime(&time);
+  return timegm(&time);
 }
 
 int ZupUtility::calcDateTimeInterval(const std::string& first, const std::string& second) {
@@ -34,7 +33,7 @@ int ZupUtility::calcDateTimeInterval(const std::string& first, const std::string
 }
 
 int ZupUtility::getToday() {
-  const std::time_t now = getCurrentTimeSecond();
+  const std::time_t now = gameClock::wallMilliseconds() / 1000;
   std::tm date{};
   localtime_r(&now, &date);
   return date.tm_year % 100 * 10000 + (date.tm_mon + 1) * 100 + date.tm_mday;

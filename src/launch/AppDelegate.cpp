@@ -13,7 +13,10 @@
 #include "src/launch/GameLogoScene.h"
 #include "src/launch/comeBack.h"
 #include "src/net/DebugManager.h"
+#include "src/net/QJCurl.h"
 #include "src/net/ZupSendData.h"
+#include "src/play/ActivitySave.h"
+#include "src/play/Decorating.h"
 #include "src/play/GameScene.h"
 #include "src/ui/TextEntryBar.h"
 #include "src/world/furniture/CFurnitureMng.h"
@@ -35,6 +38,9 @@ bool AppDelegate::finishedLaunching() {
 }
 
 void AppDelegate::enteredBackground() {
+  QJCurl::setPlayerAway(true);
+  ZupSendDataUser::saveInTime();
+  Decorating::current().saveInTime();
   player().SaveBackground_StartTime();
   audio::pauseMusic();
   director::pause();
@@ -43,6 +49,7 @@ void AppDelegate::enteredBackground() {
 
 void AppDelegate::willEnterForeground() {
   if (!std::exchange(inBackground_, false)) return;
+  QJCurl::setPlayerAway(false);
   ZupGameData& data = player();
   data.isResuming = true;
   data.MakeBakcground_PassTime();

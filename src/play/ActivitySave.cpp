@@ -231,6 +231,11 @@ void ZupSendDataUser::saveForTheLastTime() {
   if (player().cipherKey.empty()) storeActivity({}, activity().earned);
 }
 
+void ZupSendDataUser::saveInTime() {
+  // A server that gives no keys couldn't tell the next run that it was saved: it would be paid twice.
+  if (activity().isRestored && !player().cipherKey.empty()) callSaveActivityToServer();
+}
+
 bool ZupSendDataUser::callSaveDataValueZore() {
   repairStoredActivity();
   return storedActivity() != Amounts{};

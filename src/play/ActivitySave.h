@@ -14,6 +14,9 @@ void askForTotals();
 bool isScreenOnItsWay();
 /// Before the player leaves for the title, where nobody hears the answer.
 void saveForTheLastTime();
+/// The phone may end the game from here on without a word. Or he plays on with another device, whose saves make
+/// unreadable what waits on this one.
+void saveInTime();
 /// Whether anything is stored that was not saved. Repairs the store.
 bool callSaveDataValueZore();
 

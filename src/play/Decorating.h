@@ -11,6 +11,8 @@ class Decorating : public FromAbove<Decorating> {
   virtual void onStartDecoMode() = 0;
   /// The furniture shop, on a tab.
   virtual void openShop(int tab) = 0;
+  /// The phone may end the game from here on without a word: what has found its place is saved.
+  virtual void saveInTime() = 0;
   /// The shop closes. Whoever furnishes it ends here and now: nothing is saved, and nobody comes back into the shop.
   virtual void release() = 0;
 

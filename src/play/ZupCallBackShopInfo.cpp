@@ -4,7 +4,6 @@
 #include <utility>
 
 #include "engine/Chance.h"
-#include "engine/Clock.h"
 #include "src/app/ZupUtility.h"
 #include "src/data/Account.h"
 #include "src/data/LevelUpManager.h"
@@ -75,7 +74,7 @@ void restoreActionPoints(int points, int64_t seconds) {
   const int64_t period = wait / 1000;
   const int interval = ZupGameData::getAddAPinterval(level);
   const int64_t periods = period > 0 && interval > 0 ? seconds / period : 0;
-  const int64_t now = gameClock::wallMilliseconds() / 1000;
+  const int64_t now = ZupUtility::getCurrentTimeSecond();
   const int64_t grown = periods > 0 ? wait / interval * periods : 0;
   player().setM_AP(static_cast<int>(std::min<int64_t>(points + grown, std::numeric_limits<int>::max())));
   player().lastAddAPtime = now - (player().getM_AP() > points ? seconds % period : seconds);
@@ -125,7 +124,7 @@ int64_t endOfWings(const Reply& items) {
     if (time.empty()) continue;
     const int64_t rest = ZupUtility::calcRemainTime(time);
     if (rest <= 0) break;
-    end = gameClock::wallMilliseconds() / 1000 + rest;
+    end = ZupUtility::getCurrentTimeSecond() + rest;
   }
   return end;
 }

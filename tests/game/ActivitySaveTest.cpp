@@ -4,6 +4,7 @@
 #include "src/features/commerce/cashShop/ZupSendDataUserMoney.h"
 #include "src/features/decorating/ZupSendDataItem.h"
 #include "src/features/staff/partTime/ZupSendDataTraining.h"
+#include "src/launch/AppDelegate.h"
 #include "src/net/QJCurl.h"
 #include "src/play/ActivitySave.h"
 #include "src/play/Decorating.h"
@@ -350,6 +351,18 @@ TEST_F(ActivitySave, EachPlayerKeepsWhatHeHasEarned) {
   }
 }
 
+/// The phone ends the game before it hears that all was saved, and a server without keys can't tell the next run.
+TEST_F(ActivitySave, WhoeverPutsTheDeviceAwayIsPaidOnceWithoutKeysToo) {
+  player.cipherKey = player.cipherVector = "";
+  player.activity.isRestored = true;
+  earn(10);
+  ZupSendDataUser::saveInTime();
+  player.activity = {.gainsForASave = 5};
+  ZupSendDataUser::callSaveActivityToServer();
+  EXPECT_EQ(nextData(), R"(req={"data":[7,"10","0",[["0","0"]],"0","1"])");
+  expectNothingSent();
+}
+
 TEST_F(ActivitySave, WhatAnOlderVersionStoredBelongsToWhoCanReadIt) {
   earn(10);
   for (const std::string key : {"SAG", "SAE", "SAM", "SAS", "SAC1", "SAC2", "SAC3", "SAC4"}) {
@@ -384,6 +397,18 @@ class SavesInPlay : public SandboxShop {
     EXPECT_EQ(player.getM_gold(), fileOnServer()["gold"].asInt64());
   }
 };
+
+TEST_F(SavesInPlay, WhoeverPutsTheDeviceAwayFindsAllOnAnotherOne) {
+  enter();
+  ASSERT_TRUE(plays());
+  settle();
+  const int hearts = fileOnServer()["heart"].asInt();
+  ZupSendDataUser::callSaveActivityArray(0, 0, 0, 3, false);
+  AppDelegate device;
+  device.enteredBackground();
+  EXPECT_TRUE(stage.waitFor([&] { return fileOnServer()["heart"].asInt() == hearts + 3; }));
+  device.willEnterForeground();
+}
 
 TEST_F(SavesInPlay, EachGainCountsOnceWhateverBecomesOfTheAnswer) {
   using Fault = GameServer::Fault;

@@ -18,6 +18,7 @@
 #include "src/features/decorating/furnitureTrade.h"
 #include "src/features/decorating/shopSave.h"
 #include "src/features/staff/ZupSendDataClerk.h"
+#include "src/launch/AppDelegate.h"
 #include "src/play/balloons/CCareMng.h"
 #include "src/play/cleaning/CleaningController.h"
 #include "src/play/effects/EffectAction.h"
@@ -210,6 +211,43 @@ TEST_F(Decorating, WhatHeHasMovedWhileTheServerFailedStaysThere) {
   ASSERT_TRUE(stage.waitFor(isOpenAgain));
   EXPECT_EQ(told(), furnished);
   EXPECT_EQ(kept(), furnished);
+}
+
+TEST_F(Decorating, WhatHeHasMovedStaysThereWhenThePhoneEndsTheGame) {
+  AppDelegate game;
+  deco().startRelocateMode();
+  std::string before;
+  for (const int kind : {furniture::sofa, furniture::cabinet}) {  // the second is still in his hand
+    before = told();
+    const IntPoint from = pieces.firstOf(kind)->tile();
+    pickUp(from);
+    for (int y = 0; y < player.shopSize && (hand.tile() == from || !hand.isFurnitureValidLocation()); ++y)
+      for (int x = 0; x < player.shopSize && (hand.tile() == from || !hand.isFurnitureValidLocation()); ++x)
+        hand.carryTo(grid::shopTile(x, y));
+    ASSERT_TRUE(hand.isFurnitureValidLocation());
+    if (kind == furniture::sofa) deco().processAfterSelectButton();
+  }
+  const std::string moved = told();
+  game.enteredBackground();
+  EXPECT_TRUE(stage.standStillUntil([&] { return fileOnServer()["fmap"].asString() == moved; }));
+  game.willEnterForeground();
+  settle();
+  EXPECT_EQ(told(), moved);
+
+  const IntPoint sofa = pieces.firstOf(furniture::sofa)->tile();
+  hand.carryTo(sofa);
+  game.enteredBackground();
+  game.willEnterForeground();
+  settle();
+  EXPECT_EQ(hand.tile(), sofa) << "he goes on carrying it";
+  EXPECT_EQ(fileOnServer()["fmap"].asString(), before) << "two in one place would be lost";
+
+  take(plant);
+  game.enteredBackground();
+  game.willEnterForeground();
+  settle();
+  EXPECT_EQ(hand.tried(), plant) << "he can still buy it";
+  EXPECT_EQ(fileOnServer()["fmap"].asString(), before);
 }
 
 TEST_F(Decorating, WhatMayBeSoldIsNotPutUpAgain) {

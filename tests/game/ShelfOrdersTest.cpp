@@ -190,6 +190,19 @@ TEST_F(ShelfOrders, ThatWentBackAreLostOnlyWhenGivenUp) {
   EXPECT_EQ(player.beautyProducts, player.getM_BMPlimit());
 }
 
+TEST_F(ShelfOrders, TakeTheirTimeWhateverThePhoneIsSetTo) {
+  constexpr int64_t twoDays = 2 * 24 * 60 * 60 * 1000;
+  order();
+  for (const int64_t jump : {twoDays, -2 * twoDays}) {
+    gameClock::freeze(gameClock::wallMilliseconds() + jump);
+    stage.run(1);
+    EXPECT_EQ(shelf().state, productsComing) << jump;
+    EXPECT_NEAR(static_cast<double>(left()), itsTime, 5) << jump;
+  }
+  pass(itsTime);
+  EXPECT_EQ(shelf().state, gatherProducts);
+}
+
 TEST_F(ShelfOrders, AreFoundWhenTheirAnswerWasLost) {
   answersGetLost = true;
   const int64_t gold = player.getM_gold();

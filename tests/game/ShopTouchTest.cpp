@@ -417,6 +417,7 @@ TEST_F(ShopTouch, AShelfThatIsTappedIsTheOneThatAnswersAreFor) {
 /// Notes what the furnishing player's fingers do.
 struct Hands : Decorating {
   void onStartDecoMode() override {}
+  void saveInTime() override {}
   void openShop(int) override {}
   void release() override {}
   void touchBegan(Point) override { story += "down "; }

@@ -53,15 +53,18 @@ TEST(ZupUtility, SortsRowsByTheirNumbers) {
 class ServerTime : public testing::Test {
  protected:
   ServerTime() {
-    setenv("TZ", "KST-9", 1);
     data.serverTime = "261222120000";
-    data.serverSeconds = 1797908400;
+    data.serverSeconds = 1797940800;
   }
   ZupGameData& data = *ZupGameData::sharedData();
 };
 
-TEST_F(ServerTime, IsReadAsLocalTime) {
-  EXPECT_EQ(ZupUtility::calcTotalSec("261222120000"), 1797908400);
+TEST_F(ServerTime, IsTheSameWhereverThePhoneIs) {
+  for (const char* zone : {"KST-9", "PST8PDT"}) {
+    setenv("TZ", zone, 1);
+    EXPECT_EQ(ZupUtility::calcTotalSec("261222120000"), 1797940800) << zone;
+    EXPECT_EQ(ZupUtility::calcDateTimeInterval("260308013000", "260308033000"), 7200) << zone << " in spring";
+  }
   EXPECT_EQ(ZupUtility::calcTotalSec("2612221200"), 0);
   EXPECT_EQ(ZupUtility::calcTotalSec(""), 0);
   EXPECT_EQ(ZupUtility::calcDateTimeInterval("261222120000", "261223120001"), 86401);

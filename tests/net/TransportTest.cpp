@@ -274,6 +274,41 @@ TEST_F(Transport, AServerThatHasFailedAndIsAwayForAMomentEndsNothing) {
   EXPECT_TRUE(QJCurl::isConnected);
 }
 
+/// A phone in a pocket often loses its network.
+TEST_F(Transport, NothingIsGivenUpWhileThePlayerIsElsewhere) {
+  std::atomic<int> status = 503;
+  const Server server("gameServer", [&](httplib::Server& http) {
+    http.Post("/user.php", [&](const httplib::Request& request, httplib::Response& response) {
+      response.status = status;
+      response.set_content(sendBack(request.body), "");
+    });
+  });
+  buildSettings().gameServer = server.address();
+  QJCurl::setPlayerAway(true);
+  ask(1);
+  buildSettings().gameServer = "http://127.0.0.1:1";
+  ask(2);
+  stage->run(60);
+  QJSsl::pooling();
+  EXPECT_EQ(heard, List{});
+  status = 200;
+  QJCurl::setPlayerAway(false);
+  ASSERT_TRUE(waitForReplies(1));
+  EXPECT_EQ(heard, List{1});
+
+  QJCurl::setPlayerAway(true);
+  stage->run(60);
+  EXPECT_TRUE(QJCurl::isConnected);
+  QJCurl::setPlayerAway(false);
+  stage->run(10);
+  QJCurl::setPlayerAway(true);
+  stage->run(5);
+  QJCurl::setPlayerAway(false);
+  const double start = gameClock::now();
+  ASSERT_TRUE(stage->waitFor([] { return !QJCurl::isConnected; }));
+  EXPECT_GE(gameClock::now() - start, 18);
+}
+
 /// The first time it may have been granted. Nor does every server say what it refuses.
 TEST_F(Transport, ARefusalOfWhatWasAskedTwiceIsInDoubt) {
   for (const bool hasFailed : {false, true}) {

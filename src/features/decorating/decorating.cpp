@@ -22,6 +22,9 @@ class Rooms final : public Decorating {
     constexpr int anew = 1;  // where it was left counts only for who goes on furnishing
     Screen::open(inFront::furnitureShop, {tab, anew});
   }
+  void saveInTime() override {
+    if (deco()) deco()->saveInTime();
+  }
   void release() override {
     if (!deco()) shopSave::sendWhatIsInDoubt();  // he may hold what he hasn't bought
     GameSceneDeco::release();

@@ -125,6 +125,17 @@ void FurnitureSelection::returnToFirstPlace() {
   piece->moveByTile(firstTile_);
 }
 
+void FurnitureSelection::asIfPutDown(const std::function<void()>& act) {
+  Furniture* piece = getSelectedFurniture();
+  if (!piece || isFurnitureValidLocation()) return act();
+  const IntPoint tile = piece->tile();
+  const int direction = piece->getDirection();
+  returnToFirstPlace();
+  act();
+  piece->setDirectionForDeco(direction);
+  piece->moveByTile(tile);
+}
+
 void FurnitureSelection::cancel() {
   returnToFirstPlace();
   putDown();

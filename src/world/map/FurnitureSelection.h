@@ -1,5 +1,6 @@
 #pragma once
 
+#include <functional>
 #include <optional>
 
 #include "src/world/furniture/Furniture.h"
@@ -42,6 +43,8 @@ class FurnitureSelection {
   /// Turns the piece the other way round. False when it has no room to stay so, or is of a kind that has one way
   /// only.
   bool setSelectedFurnitureDirection();
+  /// His own lies where it would stay if he put it down, for as long as that takes.
+  void asIfPutDown(const std::function<void()>& act);
   // He holds nothing any more
   /// Everything is as it was before.
   void cancel();
