@@ -1,5 +1,6 @@
 #include "content/publish/Table.h"
 
+#include <algorithm>
 #include <fstream>
 #include <regex>
 #include <stdexcept>
@@ -98,17 +99,24 @@ class Reader {
   Rows rows_;
 };
 
-/// The game reads what there is of a number: for 18oo gold something would cost 18, and for 1,800 it would cost 1.
-void expectNumbers(const Rows& rows, const char* characters) {
-  const auto isNumber = [=](const std::string& text) {
-    return text.find_first_not_of(characters) == std::string::npos;
-  };
-  std::map<std::string, int> numbers;  // more than texts, by their key
+/// 0 for a whole number, 1 for another, 2 for a list of them, 3 for words.
+int formOf(const std::string& text) {
+  constexpr const char* alphabets[] = {"0123456789-", "0123456789-.", "0123456789-.,"};
+  return static_cast<int>(std::ranges::count_if(
+      alphabets, [&](const char* alphabet) { return text.find_first_not_of(alphabet) != std::string::npos; }));
+}
+
+/// The game reads what there is of a number: for 18oo gold something would cost 18, and for 1,800 it would cost 1. So
+/// nothing may be less of a number than most of its column is.
+void expectNumbers(const Rows& rows) {
+  std::map<std::string, std::vector<int>> columns;
   for (const Row& row : rows)
-    for (const auto& [key, value] : row) numbers[key] += isNumber(value) ? 1 : -1;
+    for (const auto& [key, value] : row) columns[key].push_back(formOf(value));
+  for (auto& [key, forms] : columns) std::ranges::sort(forms);
   for (const Row& row : rows)
     for (const auto& [key, value] : row)
-      if (numbers[key] > 0 && !isNumber(value)) throw std::runtime_error(key + " is no number: " + value);
+      if (const auto& forms = columns[key]; formOf(value) > forms[forms.size() / 2])
+        throw std::runtime_error(key + " isn't written like the others: " + value);
 }
 
 }  // namespace
@@ -122,8 +130,7 @@ Rows readTable(const std::filesystem::path& file) try {
     if (!line.starts_with('#')) reader.read(line);
   }
   const Rows rows = reader.finish();
-  expectNumbers(rows, "0123456789.-");
-  expectNumbers(rows, "0123456789.-,");  // lists of them
+  expectNumbers(rows);
   return rows;
 } catch (const std::exception& error) {
   throw std::runtime_error(file.string() + ": " + error.what());

@@ -1,12 +1,13 @@
 #include <zlib.h>
 
-#include <cstdlib>
 #include <ctime>
 #include <fstream>
 #include <iostream>
 #include <pugixml.hpp>
+#include <regex>
 #include <set>
 
+#include "content/publish/Mistakes.h"
 #include "content/publish/Stories.h"
 #include "content/publish/Table.h"
 #include "src/platform/defaultFiles.h"
@@ -23,22 +24,11 @@ std::vector<fs::path> textsIn(const fs::path& folder) {
   return texts;
 }
 
-/// What customers ask for. Below are the player's own stories.
-bool isChainOfRequests(const std::string& table) {
-  constexpr int first = 100;
-  return table.starts_with("story_quest") &&
-         std::atoi(table.c_str() + table.find_last_not_of("0123456789") + 1) > first;
-}
-
-/// The game fetches always the same tables. One that it doesn't know would never be seen.
-void fitToTheGame(Tables& tables) {
-  std::set<std::string> fetched;
-  for (const DefaultFile& file : defaultFiles()) fetched.insert(fs::path(file.file).stem());
-  for (const std::string& name : fetched)
-    if (isChainOfRequests(name)) tables[name];  // it is empty where nobody asks any more
-  for (const auto& [name, rows] : tables)
-    if (!fetched.contains(name))
-      throw std::runtime_error("The game doesn't fetch the table " + name + ": see src/platform/defaultFiles.cpp");
+/// The game fetches always the same tables. Where customers ask for less than they could, the others are empty.
+void addWhatNobodyAsks(Tables& tables) {
+  static const std::regex requests("story_quest(_ment)?\\d{3,}\\.plist");
+  for (const DefaultFile& file : defaultFiles())
+    if (std::regex_match(file.file, requests)) tables[fs::path(file.file).stem()];
 }
 
 Tables readTables(const fs::path& folder) {
@@ -46,7 +36,7 @@ Tables readTables(const fs::path& folder) {
   for (const fs::path& file : textsIn(folder)) tables[file.stem()] = readTable(file);
   for (const fs::path& file : textsIn(folder / "stories")) addStory(tables, file.stem(), readTable(file));
   addRequests(tables, folder / "requests");
-  fitToTheGame(tables);
+  addWhatNobodyAsks(tables);
   return tables;
 }
 
@@ -82,10 +72,17 @@ void writeDownloadList(const fs::path& list, const fs::path& files) {
           << checksum(file) << '\n';
 }
 
-void expectWhatPlayNeeds(const fs::path& files) {
-  for (const auto& [folder, file, isRequired] : defaultFiles())
-    if (isRequired && !fs::exists(files.string() + folder + "/" + file))
-      throw std::runtime_error("Nobody could play without " + folder.substr(1) + "/" + file);
+void expectWhatTheGameFetches(const fs::path& files) {
+  std::set<fs::path> fetched;
+  for (const auto& [folder, file, isRequired] : defaultFiles()) {
+    const fs::path path = folder.substr(1) + "/" + file;
+    fetched.insert(path);
+    if (isRequired && !fs::exists(files / path))
+      throw std::runtime_error("Nobody could play without " + path.string());
+  }
+  for (const auto& table : fs::directory_iterator(files / "Plist"))
+    if (const fs::path path = fs::relative(table, files); !fetched.contains(path))
+      throw std::runtime_error("The game doesn't fetch " + path.string() + ": see src/platform/defaultFiles.cpp");
 }
 
 }  // namespace
@@ -96,17 +93,17 @@ int main(int, char** arguments) try {
   const fs::path content = arguments[1], pictures = arguments[2], movements = arguments[3];
   const fs::path served = (fs::path(arguments[4]) / "").parent_path(), server = served.string() + ".new";
   const fs::path files = server / "patch_new";
+  const Tables tables = readTables(content / "tables");
   fs::remove_all(server);
   fs::create_directories(server / "patch");
   fs::copy(pictures / "server", files, fs::copy_options::recursive);
   fs::copy(movements / "server", files, fs::copy_options::recursive);
   fs::copy(pictures / "players", server, fs::copy_options::recursive);
   fs::create_directories(files / "Plist");
-  for (const auto& [name, rows] : readTables(content / "tables"))
-    writePropertyList(files / "Plist" / (name + ".plist"), rows);
+  for (const auto& [name, rows] : tables) writePropertyList(files / "Plist" / (name + ".plist"), rows);
 
-  expectWhatPlayNeeds(files);
-
+  expectWhatTheGameFetches(files);
+  expectNoMistakes(tables);
   fs::copy(content / "clientinfo.txt", server);
   writeDownloadList(server / "patch/downloadlist.txt", files);
   // Whoever has played before fetches everything again: his list knows nothing of what has changed.

@@ -45,6 +45,8 @@ TEST_F(ContentMistakes, InATable) {
                                                           {"id | name\n1 | a | b\n", "1 | a | b"},
                                                           {"id | price\n1 | 5\n2 | 18oo\n3 | 7\n", "18oo"},
                                                           {"id | price\n1 | 5\n2 | 1,800\n3 | 7\n", "1,800"},
+                                                          {"id | price\n1 | 5\n2 | 1.800\n3 | 7\n", "1.800"},
+                                                          {"id | sets\n1 | 5,6\n2 | 7,B\n3 | 7,8\n", "7,B"},
                                                           {"image = {number}\n---\nid\n1\n", "{number}"}};
   for (const auto& [text, told] : mistakes) try {
       readTable(write(text));
@@ -95,21 +97,37 @@ TEST_F(ContentMistakes, InWhatIsPublished) {
   namespace fs = std::filesystem;
   const fs::path content = folder.path / "content", tables = content / "tables", served = folder.path / "served";
   fs::create_directory(content);
-  fs::copy(SOURCE_DIR "/content/tables", tables, fs::copy_options::recursive);
   fs::copy(SOURCE_DIR "/content/clientinfo.txt", content);
   fs::create_directory(served);
   std::ofstream(served / "before");
+  const auto takeAnew = [&] {
+    fs::remove_all(tables);
+    fs::copy(SOURCE_DIR "/content/tables", tables, fs::copy_options::recursive);
+  };
   const auto publish = [&] {
     return told(CONTENT_BUILD "/publish-content " + content.string() +
                 " " CONTENT_BUILD "/pictures " CONTENT_BUILD "/movements " + served.string());
   };
-  fs::rename(tables / "sound.txt", tables / "sounds.txt");
-  EXPECT_TRUE(publish().starts_with("The game doesn't fetch the table sounds"));
-  fs::rename(tables / "sounds.txt", folder.path / "sound.txt");
+  const struct {
+    const char *table, *text, *told;
+  } mistakes[] = {
+      {"sounds.txt", "SoundNum = 1\n", "The game doesn't fetch Plist/sounds.plist"},
+      {"advice.txt", "tpye = 218\n", "advice: the game knows no column tpye"},
+      {"advice.txt", "good = license_1.png\n", "advice: good is license_1.png, but license has no such ImageName"},
+      {"stories/event_quest1.txt", "story_no = 1\nstory_quest01_kind = 2\nstory_quest01_target = 9999\n",
+       "event_quest1: story_quest01_target is 9999, but license has no such LicenseNum"},
+  };
+  for (const auto& [table, text, mistake] : mistakes) {
+    takeAnew();
+    std::ofstream(tables / table) << text;
+    EXPECT_TRUE(publish().starts_with(mistake)) << mistake;
+  }
+  takeAnew();
+  fs::remove(tables / "sound.txt");
   EXPECT_EQ(publish(), "Nobody could play without Plist/sound.plist\n");
   EXPECT_TRUE(fs::exists(served / "before"));
 
-  fs::rename(folder.path / "sound.txt", tables / "sound.txt");
+  takeAnew();
   std::ofstream(tables / "sound.txt~") << "an editor's copy";
   std::ofstream(tables / "requests/chains.txt") << "lev | lines | count\n7 | 1 | 2\n";
   EXPECT_EQ(publish(), "");

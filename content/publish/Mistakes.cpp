@@ -1,0 +1,117 @@
+#include "content/publish/Mistakes.h"
+
+#include <fstream>
+#include <iterator>
+#include <regex>
+#include <set>
+#include <sstream>
+#include <stdexcept>
+#include <vector>
+
+namespace {
+
+namespace fs = std::filesystem;
+
+/// Keys may be put together from a word and a number. What is shorter says nothing.
+std::set<std::string> wordsIn(const std::string& text) {
+  static const std::regex word("[A-Za-z_]{2,}");
+  return {std::sregex_token_iterator(text.begin(), text.end(), word), {}};
+}
+
+/// Which columns the game and its server read is said nowhere but in their code.
+std::set<std::string> knownWords() {
+  std::string code;
+  for (const char* program : {"src", "sandbox"})
+    for (const auto& file : fs::recursive_directory_iterator(fs::path(SOURCE_DIR) / program))
+      if (file.is_regular_file()) code += (std::stringstream() << std::ifstream(file.path()).rdbuf()).str();
+  return wordsIn(code);
+}
+
+void expectKnownColumns(const Tables& tables) {
+  std::map<std::string, std::string> tableOf;  // by column
+  for (const auto& [name, rows] : tables)
+    for (const Row& row : rows)
+      for (const auto& [key, value] : row) tableOf.emplace(key, name);
+  const std::set<std::string> known = knownWords();
+  for (const auto& [key, table] : tableOf)
+    for (const std::string& word : wordsIn(key))
+      if (!known.contains(word)) throw std::runtime_error(table + ": the game knows no column " + key);
+}
+
+/// What stands under `key` in the tables whose name is like `table` are numbers, or names, of another table's rows;
+/// where that depends on another column, in the rows in which `when` is `is`.
+struct Reference {
+  std::string table, key, other, otherKey, when = "", is = "";
+};
+
+std::vector<Reference> references() {
+  std::vector<Reference> all{
+      {"license", "mtrl", "licenseMTRL", "mtrlNum"},
+      {"license", "SetNum", "license_set", "SetNum"},
+      {"license", "OriLicense", "license", "LicenseNum"},
+      {"license", "NewLicense", "license", "LicenseNum"},
+      {"license_set", "License", "license", "LicenseNum"},
+      {"license_set", "Traning", "Trainning", "TrainningNum"},
+      {"license_set", "Rwdlicense", "license", "LicenseNum"},
+      {"license_set", "RewardFurniture", "ShopItems", "ObjectNum"},
+      {"Trainning", "SetNum", "license_set", "SetNum"},
+      {"NPC", "like_item", "npcGIFT", "CollectionID"},
+      {"NPC", "npc_id", "giftMent", "NPC_id"},
+      {"collect", "reward", "ShopItems", "ObjectNum"},
+      {"BoxList", "BoxID", "BoxItems", "BoxID"},
+      {"advice", "good", "license", "ImageName"},
+      {"advice", "bad_key", "license", "hair_num"},
+      {"tutorial", "story_no", "story_quest1", "story_no"},
+      {"tutorial", "sound0", "sound", "SoundNum"},
+  };
+  for (const std::string story : {"2", "3"}) {
+    all.push_back({"episode" + story, "story", "story_quest" + story, "story_no"});
+    all.push_back({"story_quest" + story, "story_no", "episode" + story, "story"});
+  }
+  const std::string quests = "(story|event)_quest\\d+";
+  const struct {
+    const char *kind, *table, *key;
+  } goals[] = {{"2", "license", "LicenseNum"},       // to be learnt
+               {"7", "license", "LicenseNum"},       // to be improved
+               {"11", "Trainning", "TrainningNum"},  // to be offered
+               {"13", "license_set", "SetNum"}};     // to be rewarded
+  for (const std::string goal : {"story_quest01", "story_quest02"})
+    for (const auto& [kind, other, otherKey] : goals)
+      all.push_back({quests, goal + "_target", other, otherKey, goal + "_kind", kind});
+  all.push_back({quests, "reward_value", "ShopItems", "ObjectNum", "reward_type", "3"});
+  return all;
+}
+
+/// What stands under a key, each part of a list by itself. 0 is nothing, or anything.
+std::vector<std::string> partsOf(const Row& row, const std::string& key) {
+  std::vector<std::string> parts;
+  const auto field = row.find(key);
+  std::istringstream list(field == row.end() ? "" : field->second);
+  for (std::string part; std::getline(list, part, ',');)
+    if (part != "0") parts.push_back(part);
+  return parts;
+}
+
+void expectToBeThere(const Reference& reference, const Tables& tables) {
+  const auto& [table, key, other, otherKey, when, is] = reference;
+  std::set<std::string> there;
+  for (const Row& row : tables.at(other))
+    for (const std::string& part : partsOf(row, otherKey)) there.insert(part);
+  for (const auto& [name, rows] : tables) {
+    if (!std::regex_match(name, std::regex(table))) continue;
+    for (const Row& row : rows) {
+      if (const auto condition = row.find(when); !when.empty() && (condition == row.end() || condition->second != is))
+        continue;
+      for (const std::string& part : partsOf(row, key))
+        if (!there.contains(part))
+          throw std::runtime_error(name + ": " + key + " is " + part + ", but " + other + " has no such " + otherKey);
+    }
+  }
+}
+
+}  // namespace
+
+void expectNoMistakes(const Tables& tables) {
+  expectKnownColumns(tables);
+  for (const Reference& reference : references()) expectToBeThere(reference, tables);
+}
