@@ -479,6 +479,17 @@ TEST_F(Quests, AStoryGoesOnWithoutWhatWasTakenOutOfIt) {
   EXPECT_EQ(book.state(1), QuestBook::waitingForServer);
 }
 
+TEST_F(Quests, WhatNobodyAsksAnyMoreMakesRoom) {
+  constexpr int gone = 2002;
+  writeStory({{5, 0, 1}});
+  loadTable("exquest1.plist", {{{"lev", "20"}, {"line", "1"}, {"count", "1"}}});
+  for (const char* table : {"story_quest2002.plist", "story_quest_ment2002.plist"}) writeTable(table, {});
+  book.IntQuestMan();
+  book.StartQuest({kept(1, 0, tutorial + 1), kept(4, gone, 1)});
+  run();
+  EXPECT_EQ(book.state(4), QuestBook::ended);
+}
+
 TEST_F(Quests, ANewLevelBringsItsOwnChains) {
   writeStory({{5, 0, 1}});
   loadTable("exquest1.plist",

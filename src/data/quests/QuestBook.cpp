@@ -85,11 +85,12 @@ void QuestBook::step(Slot& slot) {
 
 void QuestBook::load(Slot& slot) {
   QuestData& quest = *slot.quest;
-  if (!slot.files.load(quest)) return rest(slot);
+  const bool isChainOver = questSlots::isExtra(slot.number) && !chainLength(slot);
+  if (!slot.files.load(quest) && !isChainOver) return rest(slot);
   if (!slot.files.describe(quest)) {
+    // It may have been taken out while he had it.
     logLine("quest slot %d: chain %d has no quest %d", slot.number, quest.chain, quest.number);
-    // It may have been taken out of the story while he had it.
-    return quest.number < chainLength(slot) ? begin(slot, quest.chain, quest.number + 1) : end(slot);
+    return finish(slot);
   }
   slot.ment = slot.files.ment(quest.number);
   slot.episode = slot.files.episode(quest.number);
