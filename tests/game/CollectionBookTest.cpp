@@ -11,18 +11,22 @@ using Fault = GameServer::Fault;
 
 int daysOf(int month) { return month == 2 ? 29 : 30 + (month + month / 8) % 2; }
 
-TEST(CollectionTable, AlwaysHasTwoOrThreeRunning) {
+TEST(CollectionTable, AlwaysHasTwoRunningAndEachItsSeason) {
   const Stage stage;
   loadSampleTables();
-  const auto all = CollectDataManager::getInstance()->getList();
+  std::map<std::string, int> days;
+  int year = 0;
   for (int month = 1; month <= 12; ++month)
-    for (int day = 1; day <= daysOf(month); ++day) {
-      const int date = 280000 + month * 100 + day;
-      const auto running = std::ranges::count_if(all, [&](const auto* row) {
-        return Season{row->start, row->end}.includes(date);
-      });
-      EXPECT_TRUE(running == 2 || running == 3) << date << ": " << running;
+    for (int day = 1; day <= daysOf(month); ++day, ++year) {
+      int running = 0;
+      for (const CollectData* collection : CollectDataManager::getInstance()->getList()) {
+        const bool runs = Season{collection->start, collection->end}.includes(280000 + month * 100 + day);
+        running += runs;
+        days[collection->title] += runs;
+      }
+      EXPECT_GE(running, 2) << month << ' ' << day;
     }
+  for (const auto& [title, count] : days) EXPECT_TRUE(count == year || count < year / 2) << title << ": " << count;
 }
 
 TEST(CollectionTable, TellsOfItsRewardsWhatTheCatalogueDoes) {

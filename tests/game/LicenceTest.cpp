@@ -379,13 +379,15 @@ TEST_F(LicenceScreen, SortsByWhatThePlayerCanDo) {
   own.set(5, 1);
   for (const int material : licence(5).mtrl) LicenseMtrlInven::getInstance()->set(material, 1);
   for (const int material : {3, 10}) LicenseMtrlInven::getInstance()->remove(material);
-  const auto first = [&](int sort) {
-    const auto list = own.getListByCategoryKindGrade(LicenseInven::Category::beauty, sort, 0, -1);
-    return std::vector{list.at(0)->LicenseNum, list.at(1)->LicenseNum, list.at(2)->LicenseNum};
+  const auto firstSix = [&](int sort) {  // wherever later ones stand
+    std::vector<int> numbers;
+    for (const LicenseData* row : own.getListByCategoryKindGrade(LicenseInven::Category::beauty, sort, 0, -1))
+      if (row->LicenseNum <= 6) numbers.push_back(row->LicenseNum);
+    return numbers;
   };
-  EXPECT_EQ(first(LicenseInven::ownedFirst), (std::vector{1, 5, 3}));
-  EXPECT_EQ(first(LicenseInven::notOwnedFirst), (std::vector{2, 4, 6}));
-  EXPECT_EQ(first(LicenseInven::levelUpFirst), (std::vector{5, 3, 1}));
+  EXPECT_EQ(firstSix(LicenseInven::ownedFirst), (std::vector{1, 5, 3, 2, 4, 6}));
+  EXPECT_EQ(firstSix(LicenseInven::notOwnedFirst), (std::vector{2, 4, 6, 1, 5, 3}));
+  EXPECT_EQ(firstSix(LicenseInven::levelUpFirst), (std::vector{5, 3, 1, 2, 4, 6}));
 }
 
 TEST_F(LicenceScreen, TheWholeListOpensAtWhatIsNew) {

@@ -16,7 +16,14 @@ using Fault = GameServer::Fault;
 /// A player with the sets 1 to 5 and 13 complete, and one licence of set 6.
 class Magazine : public SandboxShop {
  protected:
-  void SetUp() override { moveIn(26); }
+  void SetUp() override {
+    moveIn(26);
+    LicenseInven::getInstance()->removeWhere([](const InvenLicenseInfo& licence) {
+      const int set = licence.row->SetNum;
+      return set > 6 && set != 13;
+    });
+    LicenseSetInven::getInstance()->init();
+  }
 
   void open(int set) {
     Screen::open(inFront::beautyMagazine, {0, set});
