@@ -248,6 +248,22 @@ TEST_F(ShopTouch, BalloonsHangBeforeTheSignsAndPhotosOverFurniture) {
   EXPECT_EQ(play->touch()->getBpKey(), key) << "the first lesson is about the shelf, not about work";
 }
 
+TEST_F(ShopTouch, FriendsPhotosLeaveTheSignsOfShelvesInReach) {
+  Furniture* shelf = CFurnitureMng::sharedMng()->getFurniture(
+      CFurnitureMng::sharedMng()->firstOf(furniture::cabinet)->getM_objectID());
+  constexpr int key = 5, friendsForEverything = 50;
+  shelf->setKeyForDB(key);
+  unlock();
+  std::vector<CCareMng::tCareInfo> carers;
+  while (carers.size() < friendsForEverything) carers.push_back({2001, static_cast<int>(carers.size()), ""});
+  CCareMng::sharedMng()->showCarers(carers);
+  ASSERT_TRUE(std::ranges::any_of(onMap<CCareProfile>(), [=](const auto& photo) { return photo->isOver(*shelf); }));
+  CIsometricMap::sharedMap()->lookAt(shelf->tile(), 1);
+  stage.frame();
+  stage.tap(cabinetSign(*shelf)->middleInWindow());
+  EXPECT_EQ(play->touch()->getBpKey(), key);
+}
+
 TEST_F(ShopTouch, ADeliveryThatWaitsHangsBeforeEverybody) {
   Furniture* shelf = CFurnitureMng::sharedMng()->getFurniture(
       CFurnitureMng::sharedMng()->firstOf(furniture::cabinet)->getM_objectID());

@@ -158,7 +158,10 @@ void CCareBalloon::earn(Reward kind, int amount, Point at) {
 CCareProfile::CCareProfile(const Furniture& piece, int64_t memberNo, int care)
     : OverFurniture(piece), memberNo_(memberNo), careId_(care) {
   showPhoto(memberNo);
-  if (!isVisitingFriend()) frame_->run(hopping());  // a tap thanks him
+  if (isVisitingFriend()) return;
+  constexpr float beneathSign = 10;  // it tells what the shelf needs
+  if (isForMaterial()) frame_->setPosition({0, beneathSign});
+  frame_->run(hopping());  // a tap thanks him
 }
 
 bool CCareProfile::isHit(Point window) const { return isShown() && ZupUtility::PtInRectToSpace(frame_, window); }
