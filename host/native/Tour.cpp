@@ -56,7 +56,8 @@ Step waitForState(int state, double atMost) {
 /// Whoever plays waits while the game does, for a server may take its time.
 bool isGameWaiting() {
   const PlayState& now = PlayState::current();
-  return now.isPlaying && (now.isRequestOut || now.isNetworkLocked || finger::isShopLoading());
+  return now.isPlaying &&
+         (now.isRequestOut || now.isNetworkLocked || finger::isShopLoading() || finger::isMarkTurning());
 }
 
 /// What leads from there to the shop. The day's bonus isn't closed but taken, and a new level ends with a screen.

@@ -22,6 +22,7 @@
 #include "src/play/touch/isUnder.h"
 #include "src/ui/PlayStage.h"
 #include "src/ui/cUIButton.h"
+#include "src/ui/cZupIcon.h"
 #include "src/ui/mayTouch.h"
 #include "src/ui/messages/PopupManager.h"
 #include "src/world/furniture/CFurnitureMng.h"
@@ -255,6 +256,12 @@ finger::Nodes finger::saying(const Node& node, const std::string& words) {
 
 bool finger::isShopLoading() {
   return !PopupManager::sharedManager()->isEnableTouch() && !PlayState::current().isPopupOverLoading;
+}
+
+bool finger::isMarkTurning() {
+  const PlayStage* play = PlayStage::current();
+  return play && std::ranges::any_of(play->children(),
+                                     [](const auto& child) { return dynamic_cast<const cZupIcon*>(child.get()); });
 }
 
 bool finger::isInReach(const Node& node) {

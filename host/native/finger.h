@@ -32,6 +32,8 @@ Nodes saying(const Node& node, const std::string& words);
 bool isInReach(const Node& node);
 /// Whether a shop is on its way, and nothing can be touched before it.
 bool isShopLoading();
+/// Whether the game shows that something is still on its way to what is in front.
+bool isMarkTurning();
 
 /// What lies anywhere, and those who walk about: where they are, and where they are touched.
 struct Target {

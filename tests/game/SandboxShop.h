@@ -11,6 +11,7 @@
 #include "engine/Files.h"
 #include "engine/Label.h"
 #include "host/native/Tour.h"
+#include "host/native/finger.h"
 #include "sandbox/Sandbox.h"
 #include "src/app/BuildSettings.h"
 #include "src/app/Places.h"
@@ -25,7 +26,6 @@
 #include "src/play/guests/Guests.h"
 #include "src/ui/ZupBaseLayer.h"
 #include "src/ui/cUIButton.h"
-#include "src/ui/cZupIcon.h"
 #include "src/ui/mayTouch.h"
 #include "src/ui/messages/PopupManager.h"
 #include "src/world/dolls/CzupCharacter.h"
@@ -132,10 +132,7 @@ class SandboxShop : public testing::Test {
   }
   bool isShown(const std::string& text) const { return find(*play, text); }
   /// Over all that is in front, for something that he waits for.
-  bool isMarkShown() const {
-    return std::ranges::any_of(play->children(),
-                               [](const auto& child) { return dynamic_cast<cZupIcon*>(child.get()); });
-  }
+  static bool isMarkShown() { return finger::isMarkTurning(); }
   void press(const std::string& text) {
     const Label* label = nullptr;
     const auto isThere = [&] {

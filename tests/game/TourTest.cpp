@@ -2,11 +2,13 @@
 
 #include <gtest/gtest.h>
 
+#include "engine/Actions.h"
 #include "engine/Files.h"
 #include "engine/TextEntry.h"
 #include "engine/Touches.h"
 #include "src/play/GameScene.h"
 #include "src/ui/TextEntryBar.h"
+#include "src/ui/cZupIcon.h"
 #include "tests/SampleShop.h"
 #include "tests/Stage.h"
 
@@ -77,6 +79,15 @@ TEST_F(Tours, KnockUntilSomethingOpens) {
   EXPECT_EQ(play("knock 100 50 101 5\n"), Tour::State::finished);
   EXPECT_EQ(door->knocks, 3);
   EXPECT_EQ(play("knock 100 50 102 1\n"), Tour::State::failed);
+}
+
+TEST_F(Tours, TouchNothingBeforeItHasCome) {
+  const SampleShop shop(stage);
+  auto* mark = new cZupIcon;
+  mark->run(actions::sequence({actions::delay(0.5f), actions::leave()}));
+  shop.play->addChild(mark);
+  EXPECT_EQ(play("tap 240 160\n"), Tour::State::finished);
+  EXPECT_GT(frames, 28);
 }
 
 TEST_F(Tours, PlayOthers) {
