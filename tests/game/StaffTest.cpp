@@ -176,14 +176,22 @@ TEST_F(Staff, DaysAreOnlySoldWhileThereIsRoom) {
   screen()->BackToGamePlay();
   open(1);
   auto& clerks = Shop::shown().clerks;
-  const auto before = clerks;
+  auto& idle = Shop::shown().idleClerks;
   while (!StaffCount::now().isFull()) clerks.push_back(clerks.back());
   press(elly.nickname, "구매하기");
   ASSERT_EQ(play->getGamePopupState(), inFront::message);
   EXPECT_TRUE(isWritten(*play->childByTag(inFront::message), "레벨이 오르면\n더 고용할 수 있어요."));
   dismiss();
 
-  clerks = before;
+  clerks.pop_back();
+  Clerk& waiting = idle.emplace_back();
+  waiting.isLimited = true;
+  waiting.hiredUntil = "991231235959";
+  press(elly.nickname, "구매하기");
+  EXPECT_EQ(play->getGamePopupState(), inFront::message) << "the last place is for him whose days have begun";
+  dismiss();
+
+  idle.pop_back();
   press(elly.nickname, "구매하기");
   EXPECT_EQ(play->getGamePopupState(), inFront::question);
 }

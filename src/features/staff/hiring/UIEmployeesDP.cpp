@@ -204,7 +204,7 @@ void UIEmployeesDP::onAction() {
 
 void UIEmployeesDP::buy() {
   if (staffButton::isHeld(staffButton::hire)) return;
-  if (isSpecial() && StaffCount::now().isFull()) return PopupNotice::open();  // the days paid for begin at once
+  if (isSpecial() && StaffCount::now().isBookedUp()) return PopupNotice::open();  // his days begin at once
   // Both count, whichever is asked for.
   for (const Price& price : {Price{Money::gold, npc_.cost_gold}, Price{Money::cash, npc_.cost_cash}})
     if (!price.canPay()) return price.offerMore();

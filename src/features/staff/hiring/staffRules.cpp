@@ -1,5 +1,7 @@
 #include "src/features/staff/hiring/staffRules.h"
 
+#include <algorithm>
+
 #include "src/data/Shop.h"
 #include "src/data/ZupGameData.h"
 #include "src/data/quests/QuestBook.h"
@@ -16,5 +18,6 @@ bool ClerkJob::isOpen() const { return player().getM_level() >= level(); }
 StaffCount StaffCount::now() {
   const LevelCapData* level = LevelCapManager::getInstance()->getItemByLevel(player().getM_level());
   const auto people = static_cast<int>(Shop::shown().clerks.size());
-  return {people > 0 ? people - 1 : 0, level ? level->Npc : 0};
+  const auto awaited = std::ranges::count_if(Shop::shown().idleClerks, &Clerk::isLimited);
+  return {people > 0 ? people - 1 : 0, static_cast<int>(awaited), level ? level->Npc : 0};
 }

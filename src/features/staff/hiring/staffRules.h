@@ -41,7 +41,10 @@ inline constexpr std::array clerkJobs{ClerkJob{people::hairStylist, 0, staffButt
 struct StaffCount {
   static StaffCount now();
   bool isFull() const { return hired >= most; }
+  /// Whoever was hired for some days has a place kept for him until he begins: they pass.
+  bool isBookedUp() const { return hired + awaited >= most; }
 
   int hired = 0;
+  int awaited = 0;
   int most = 0;
 };
