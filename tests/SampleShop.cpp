@@ -67,6 +67,7 @@ void SampleShop::plan(int size, int level) {
 }
 
 void SampleShop::tellServersPart(int size) {
+  Shop::shown().isStaffKnown = true;
   player().shopSize = size;
   auto& kept = CFurnitureMng::sharedMng()->functionalList;
   kept.clear();

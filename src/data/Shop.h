@@ -32,8 +32,6 @@ struct PieceRecord {
 struct Shop {
   static Shop& shown();
 
-  /// The start tells who works here after all else that the player has. Until then nothing is sold that he may have.
-  bool isStaffKnown() const { return !clerks.empty(); }  // the master is one
   /// Nobody when he isn't employed here, with a job or without.
   std::optional<Clerk> clerkOf(int npc) const;
   /// What a clerk works on. The shop's style goes by it.
@@ -43,4 +41,6 @@ struct Shop {
   std::vector<Clerk> idleClerks;
   std::vector<TileRecord> tiles;
   std::vector<PieceRecord> pieces;
+  /// The start tells who works here after all else that the player has. Until then nothing is sold that he may have.
+  bool isStaffKnown = false;
 };

@@ -48,7 +48,7 @@ constexpr std::array<Service, 3> services{{{furniture::cut, people::hairStylist}
 
 bool needsClerk(const Service& service) {
   const Shop& shop = Shop::shown();
-  return shop.isStaffKnown() && CFurnitureMng::sharedMng()->getFurnitureCount(service.furniture) > 0 &&
+  return shop.isStaffKnown && CFurnitureMng::sharedMng()->getFurnitureCount(service.furniture) > 0 &&
          std::ranges::find(shop.clerks, service.job, &Clerk::job) == shop.clerks.end();
 }
 

@@ -25,7 +25,7 @@ void PopularityGauge::onEnter() {
 
 void PopularityGauge::refresh() {
   constexpr float full = 86;
-  const bool isKnown = Shop::shown().isStaffKnown();  // what they wear counts
+  const bool isKnown = Shop::shown().isStaffKnown;  // what they wear counts
   const int now = isKnown ? DecoPop::getMaxPopularPoint(tried_) : 0, most = DecoPop::getPopPointMax();
   text_->setText(isKnown ? groupDigits(now) + "/" + groupDigits(most) : "");
   const float share = most > 0 ? std::clamp(static_cast<float>(now) / static_cast<float>(most), 0.f, 1.f) : 0;

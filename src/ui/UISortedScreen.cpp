@@ -26,7 +26,7 @@ struct Lookout : Node {
 
 }  // namespace
 
-bool UISortedScreen::isFilled() const { return isVisitingFriend() || Shop::shown().isStaffKnown(); }
+bool UISortedScreen::isFilled() const { return isVisitingFriend() || Shop::shown().isStaffKnown; }
 
 void UISortedScreen::onEnter() {
   UIBase::onEnter();

@@ -364,10 +364,14 @@ TEST_F(Hud, AMissingClerkIsToldOfWhateverWasOpenedMeanwhile) {
   begin(afterLessons);
   SampleShop(*play).furnish(18, std::vector<SampleShop::Piece>{{10, 34, chair, furniture::cut}});
   Shop::shown().clerks.resize(1);  // the master
+  Shop::shown().isStaffKnown = false;
   hud().showVisitCntInfoUI();
   show(inFront::options);
   stage.run(7);
   show(inFront::shop);
+  stage.run(4);
+  EXPECT_FALSE(now.isPlayInfoShown) << "the others may be on their way";
+  Shop::shown().isStaffKnown = true;
   stage.run(4);
   EXPECT_TRUE(now.isPlayInfoShown);
 }

@@ -273,16 +273,16 @@ TEST_F(LicenceScreen, TwoAreRaisedWhoseMaterialsAreStillOnTheirWay) {
 
 TEST_F(ExpertsLicenceScreen, LeadsToALicenceAlsoBeforeItIsKnownWhatHeHas) {
   constexpr int hisFirst = 1;
-  const auto clerks = std::exchange(Shop::shown().clerks, {});
+  Shop::shown().isStaffKnown = false;
   open(beautyCare, hisFirst);
   EXPECT_TRUE(shown().empty());
-  Shop::shown().clerks = clerks;
+  Shop::shown().isStaffKnown = true;
   stage.run(0.1);
   EXPECT_GE(box(hisFirst)->toWindow().apply({}).x, 0) << "in view";
 }
 
 TEST_F(ExpertsLicenceScreen, IsFilledAlsoForWhoeverHasNoStaff) {
-  Shop::shown().clerks.clear();
+  Shop::shown() = {};
   open();
   EXPECT_TRUE(shown().empty());
   answer("myclerk", R"({"data":[]})");

@@ -407,9 +407,8 @@ TEST_F(CheckedShop, ShowsNoMarkForWhatTheGameAsksForByItself) {
 TEST_F(CheckedShop, SellsNothingBeforeItIsKnownWhatHeHas) {
   moveIn(30);
   LicenseInven::getInstance()->clear();
-  const auto clerks = Shop::shown().clerks;
   for (const int screen : {inFront::licences, inFront::staff}) {
-    Shop::shown().clerks.clear();
+    Shop::shown().isStaffKnown = false;
     Screen::open(screen);
     settle();
     stage.run(1);
@@ -421,7 +420,7 @@ TEST_F(CheckedShop, SellsNothingBeforeItIsKnownWhatHeHas) {
     }
     const auto* list = Stage::find<cUICustomScroll>(play->screen());
     EXPECT_EQ(list->itemCount(), 0) << screen;
-    Shop::shown().clerks = clerks;
+    Shop::shown().isStaffKnown = true;
     stage.run(0.1);
     EXPECT_GT(list->itemCount(), 0) << screen;
     Screen::close(screen);

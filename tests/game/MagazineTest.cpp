@@ -154,10 +154,10 @@ TEST_F(Magazine, ARewardCanBeClaimedUntilItHasCome) {
 }
 
 TEST_F(Magazine, OpensThereAlsoBeforeItIsKnownWhatHeHas) {
-  const auto clerks = std::exchange(Shop::shown().clerks, {});
+  Shop::shown().isStaffKnown = false;
   open(2);
   EXPECT_EQ(page(), 0);
-  Shop::shown().clerks = clerks;
+  Shop::shown().isStaffKnown = true;
   stage.run(0.1);
   EXPECT_EQ(page(), 2);
 }

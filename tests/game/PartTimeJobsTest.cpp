@@ -131,7 +131,7 @@ TEST_F(ManyPartTimeJobs, OpenWhereAFriendWaitsForAnAnswer) {
 }
 
 TEST_F(ManyPartTimeJobs, OpenThereAlsoInTheFirstSeconds) {
-  const auto clerks = std::exchange(Shop::shown().clerks, {});
+  Shop::shown().isStaffKnown = false;
   TrainingInven::getInstance()->clearListReceiveRequestTraining();
   Screen::open(inFront::partTimeJobs, {UITraining::ownShop, -1});
   settle();
@@ -142,7 +142,7 @@ TEST_F(ManyPartTimeJobs, OpenThereAlsoInTheFirstSeconds) {
     play->setNetworkLock(false);  // something else is answered
     press(tab);
   }
-  Shop::shown().clerks = clerks;
+  Shop::shown().isStaffKnown = true;
   stage.run(0.1);
   EXPECT_FALSE(Stage::find<UITrainingDP>(screen())) << "he may have them";
   server.forgive();

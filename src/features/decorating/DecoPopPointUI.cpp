@@ -70,7 +70,7 @@ void DecoPopPointUI::onEnter() { timers::every(0, {this, &DecoPopPointUI::update
 
 void DecoPopPointUI::update() {
   setLabelGoldCash();
-  const bool isKnown = Shop::shown().isStaffKnown();  // what they wear counts
+  const bool isKnown = Shop::shown().isStaffKnown;  // what they wear counts
   if (isKnown) setLabelPopularity();
   UpdateDecoPointGauge(isKnown ? DecoPop::getPopPointPercent() : 0);
   if (std::exchange(changes_, DecoPop::points().changes) != changes_) runActionDecoPopIcon();

@@ -4,6 +4,7 @@
 
 #include "src/app/PerPlayer.h"
 #include "src/data/PlayState.h"
+#include "src/data/Shop.h"
 #include "src/data/ZupGameData.h"
 #include "src/data/ZupSendDataUser.h"
 #include "src/data/applyTotals.h"
@@ -45,6 +46,8 @@ void processForFriendInitUser(const Reply& user) {
 
 /// The clerks, their work and what they can do, in place of those of the shop before.
 void takeStaff(const Reply& data) {
+  Shop::shown().clerks.clear();
+  Shop::shown().idleClerks.clear();
   ZupCallBackClerk::processForClerkList(data["clerk"]);
   WorkInven::getInstance()->clearListWork();
   WorkInven::getInstance()->m_bListLoaded = false;

@@ -1,7 +1,6 @@
 #include "src/features/staff/ZupCallBackClerk.h"
 
 #include "src/app/ZupUtility.h"
-#include "src/data/PlayState.h"
 #include "src/data/Shop.h"
 #include "src/data/ZupGameData.h"
 #include "src/data/inventories/CharacItemsInven.h"
@@ -10,6 +9,7 @@
 #include "src/play/GameScene.h"
 #include "src/play/guests/Guests.h"
 #include "src/world/people/DecoPopPoint.h"
+#include "src/world/people/GCharacter.h"
 
 namespace {
 
@@ -32,15 +32,16 @@ const Replies replies({{"myclerk", ZupCallBackClerk::callBackClerkList, harmless
 }  // namespace
 
 void ZupCallBackClerk::processForClerkList(const Reply& clerks) {
-  GameScene* play = ZupUtility::getGameScene();
-  if (!play || clerks.size() == 0) return;
-  Shop::shown().clerks.clear();
-  Shop::shown().idleClerks.clear();
+  if (!ZupUtility::getGameScene()) return;
+  Shop& shop = Shop::shown();
+  shop.isStaffKnown = true;
+  if (clerks.size() == 0) return;
+  shop.clerks.clear();
+  shop.idleClerks.clear();
   for (const Reply row : clerks) {
     const Clerk clerk = clerkIn(row);
-    auto& list = clerk.job ? Shop::shown().clerks : Shop::shown().idleClerks;
-    constexpr int master = -1;
-    list.insert(clerk.npc == master ? list.begin() : list.end(), clerk);
+    auto& list = clerk.job ? shop.clerks : shop.idleClerks;
+    list.insert(clerk.npc == GCharacter::nobody ? list.begin() : list.end(), clerk);
   }
   CharacItemsInven::getInstance()->countWorn();
 }
@@ -49,9 +50,9 @@ void ZupCallBackClerk::callBackClerkList(const Reply& reply) {
   GameScene* play = ZupUtility::getGameScene();
   if (!reply.ok() || !play || isVisitingFriend()) return;
   processForClerkList(ZupCallBack::listIn(reply));
-  // Until somebody works here nothing is sold, and the player himself always does.
-  const bool isNobodyHere = Shop::shown().clerks.empty() && !PlayState::current().isInteriorMode;
-  if (isNobodyHere) play->guests()->createAvatar(player().gender);
+  // The player works here also when the server lists only others, or nobody.
+  Shop& shop = Shop::shown();
+  if (!shop.clerkOf(GCharacter::nobody)) shop.clerks.insert(shop.clerks.begin(), Guests::newMaster(player().gender));
   DecoPopPoint::UpdatePopularPoint();  // while he furnishes nobody comes in
   play->guests()->letEverybodyIn();
 }

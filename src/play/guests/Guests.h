@@ -19,6 +19,8 @@ class Guests : public Ref {
   void allUserCreate();
   /// The player has just made his character, who is the first of them.
   void createAvatar(int sex);
+  /// The player himself, in his first clothes.
+  static Clerk newMaster(int sex);
   /// What somebody of that sex looks like until he has chosen for himself, by kind and item.
   static std::vector<std::pair<int, int>> firstClothes(int sex);
   /// All clerks, with customers for them, unless the shop is being furnished: then they come afterwards.

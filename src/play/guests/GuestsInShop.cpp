@@ -83,13 +83,18 @@ void Guests::allUserCreate() {
   else PlayHost::current().askForClerks();
 }
 
-void Guests::createAvatar(int sex) {
-  Clerk& master = Shop::shown().clerks.emplace_back();
+Clerk Guests::newMaster(int sex) {
+  Clerk master;
   master.npc = GCharacter::nobody;
   master.name = Account::current().nickname;
   master.job = shopClerk;
   master.gender = sex;
   master.clothes = firstClothes(sex);
+  return master;
+}
+
+void Guests::createAvatar(int sex) {
+  Shop::shown().clerks.push_back(newMaster(sex));
   clerkCreate();
 }
 

@@ -20,7 +20,7 @@ void restartCustomers() { player().setM_createClientTime(player().getTimeForNewG
 
 /// Nobody is more popular than his shop deserves, with what his clerks wear.
 void capPopularity() {
-  if (!Shop::shown().isStaffKnown()) return;
+  if (!Shop::shown().isStaffKnown) return;
   const auto deserved = static_cast<float>(DecoPop::getCurrentPopPoint());
   player().setPopularity(static_cast<unsigned>(std::min(std::max(0.f, player().getM_Popularity()), deserved)));
 }
