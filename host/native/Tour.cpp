@@ -18,6 +18,7 @@
 #include "host/native/finger.h"
 #include "host/native/pace.h"
 #include "src/data/PlayState.h"
+#include "src/net/Session.h"
 #include "src/play/GameScene.h"
 #include "src/play/Prompts.h"
 #include "src/ui/PlayStage.h"
@@ -70,9 +71,10 @@ const cUIButton* wayToTheShop() {
   return buttons.empty() ? nullptr : buttons.front();
 }
 
+/// By itself, or with an answer that is still on its way
 bool isAboutToAsk() {
   const GameScene* play = ZupUtility::getGameScene();
-  return play && play->prompts()->isAboutToAsk();
+  return play && (play->prompts()->isAboutToAsk() || Session::current().requestsOut > 0);
 }
 
 /// Messages come when they like; each is closed until none has come for a while.
