@@ -4,6 +4,7 @@
 #include <condition_variable>
 #include <ctime>
 #include <mutex>
+#include <optional>
 #include <utility>
 
 namespace {
@@ -30,11 +31,15 @@ struct State {
   const Steady::time_point start = Steady::now();
   /// Seconds by which the game was moved ahead; all that have passed, once it is frozen.
   double moved = 0;
+  std::optional<double> pausedAt;
+  double pausedFor = 0;
   int64_t frozenWallAtStart = 0, frozenEvenAtStart = 0;
   const int64_t wallAtBoot = machineWallMilliseconds() - machineUptimeMilliseconds();
   bool frozen = false;
 
-  double now() const { return frozen ? moved : moved + secondsSince(start); }
+  double passed() const { return frozen ? moved : moved + secondsSince(start); }
+  double now() const { return pausedAt.value_or(passed()) - pausedFor; }
+  bool standsStill() const { return frozen || pausedAt; }
   /// The machine's time of day, which also goes on while the machine sleeps, and what the game is ahead of it.
   int64_t wallMilliseconds() const {
     return (frozen ? frozenWallAtStart : machineWallMilliseconds()) + static_cast<int64_t>(moved * 1000);
@@ -59,14 +64,28 @@ double gameClock::now() {
 
 bool gameClock::wait(double seconds, std::stop_token stop) {
   std::unique_lock lock(state().mutex);
-  const double end = state().now() + seconds;
-  while (state().now() < end && !stop.stop_requested()) {
-    const bool wasFrozen = state().frozen;
-    const auto isWoken = [&] { return state().now() >= end || wasFrozen != state().frozen; };
-    if (wasFrozen) state().changed.wait(lock, stop, isWoken);
-    else state().changed.wait_for(lock, stop, std::chrono::duration<double>(end - state().now()), isWoken);
+  const double end = state().passed() + seconds;
+  const auto isOver = [&] { return !state().pausedAt && state().passed() >= end; };
+  while (!isOver() && !stop.stop_requested()) {
+    const bool standsStill = state().standsStill();
+    const auto isWoken = [&] { return isOver() || standsStill != state().standsStill(); };
+    if (standsStill) state().changed.wait(lock, stop, isWoken);
+    else state().changed.wait_for(lock, stop, std::chrono::duration<double>(end - state().passed()), isWoken);
   }
-  return state().now() >= end;
+  return isOver();
+}
+
+void gameClock::pause() {
+  const std::lock_guard lock(state().mutex);
+  if (!state().pausedAt) state().pausedAt = state().passed();
+  state().changed.notify_all();
+}
+
+void gameClock::resume() {
+  const std::lock_guard lock(state().mutex);
+  const double now = state().passed();
+  state().pausedFor += now - std::exchange(state().pausedAt, {}).value_or(now);
+  state().changed.notify_all();
 }
 
 int64_t gameClock::wallMilliseconds() {
@@ -81,7 +100,7 @@ int64_t gameClock::evenMilliseconds() {
 
 void gameClock::freeze(int64_t wallMilliseconds) {
   const std::lock_guard lock(state().mutex);
-  state().moved = state().now();
+  state().moved = state().passed();
   state().frozenWallAtStart = wallMilliseconds - static_cast<int64_t>(state().moved * 1000);
   if (!std::exchange(state().frozen, true)) state().frozenEvenAtStart = state().frozenWallAtStart;
   state().changed.notify_all();

@@ -3,6 +3,7 @@
 #include <utility>
 
 #include "engine/Audio.h"
+#include "engine/Clock.h"
 #include "engine/Director.h"
 #include "engine/Files.h"
 #include "engine/Texture.h"
@@ -13,11 +14,9 @@
 #include "src/launch/GameLogoScene.h"
 #include "src/launch/comeBack.h"
 #include "src/net/DebugManager.h"
-#include "src/net/QJCurl.h"
 #include "src/net/ZupSendData.h"
 #include "src/play/ActivitySave.h"
 #include "src/play/Decorating.h"
-#include "src/play/GameScene.h"
 #include "src/ui/TextEntryBar.h"
 #include "src/world/furniture/CFurnitureMng.h"
 #include "src/world/grid/Grid.h"
@@ -38,24 +37,22 @@ bool AppDelegate::finishedLaunching() {
 }
 
 void AppDelegate::enteredBackground() {
-  QJCurl::setPlayerAway(true);
   ZupSendDataUser::saveInTime();
   Decorating::current().saveInTime();
   player().SaveBackground_StartTime();
   audio::pauseMusic();
   director::pause();
+  gameClock::pause();
   inBackground_ = true;
 }
 
 void AppDelegate::willEnterForeground() {
   if (!std::exchange(inBackground_, false)) return;
-  QJCurl::setPlayerAway(false);
+  gameClock::resume();
   ZupGameData& data = player();
   data.isResuming = true;
   data.MakeBakcground_PassTime();
   director::resume();
-  // What is still out has its full time from here.
-  if (GameScene* play = ZupUtility::getGameScene()) play->setNetworkLock(PlayState::current().isRequestOut);
   comeBack();
   data.isResuming = false;
 }

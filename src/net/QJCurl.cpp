@@ -3,7 +3,6 @@
 #include <algorithm>
 #include <atomic>
 #include <filesystem>
-#include <limits>
 #include <random>
 
 #include "engine/Clock.h"
@@ -16,10 +15,6 @@
 namespace {
 
 constexpr size_t largestReply = 8 << 20;
-
-/// Since when the player has been here, on the game's clock.
-constexpr double isAway = std::numeric_limits<double>::infinity();
-std::atomic<double> hereSince = 0;
 
 struct Message {
   std::string url;
@@ -49,13 +44,13 @@ bool isWorthAnotherTry(const http::Reply& reply, int statusBefore, bool wasAnswe
 http::Reply post(const Message& message, std::stop_token stop, bool& isRepeated) {
   constexpr int attempts = 4, asLongAsItTakes = 0, notForLong = 15;
   constexpr double patience = 6, patienceWithScripts = 1, patienceInAll = 40;
-  const bool wasAnswering = QJCurl::isAnswering && hereSince != isAway;
+  const bool wasAnswering = QJCurl::isAnswering;
   const double start = gameClock::now();
   http::Reply reply;
   for (int attempt = 0; attempt < attempts && gameClock::now() - start < patienceInAll; ++attempt) {
     const int before = reply.status;
     if (attempt > 0 && !gameClock::wait(before == scriptFailed ? patienceWithScripts : patience, stop)) break;
-    isRepeated |= attempt > 0;
+    isRepeated = attempt > 0;
     reply = http::ask({.url = message.url,
                        .body = message.body,
                        .key = message.key,
@@ -66,28 +61,10 @@ http::Reply post(const Message& message, std::stop_token stop, bool& isRepeated)
   return reply;
 }
 
-void waitForPlayer(std::stop_token stop) {
-  const std::stop_callback wake(stop, [] { QJCurl::setPlayerAway(false); });
-  hereSince.wait(isAway);
-}
-
-/// A phone in a pocket often loses its network: what fails there is tried anew, with all patience, when the player is
-/// back.
-http::Reply postForPlayer(const Message& message, std::stop_token stop, bool& isRepeated) {
-  while (true) {
-    const double start = gameClock::now();
-    http::Reply reply = post(message, stop, isRepeated);
-    const bool wasHere = hereSince <= start;
-    if (wasHere || !isUncertain(reply) || stop.stop_requested()) return reply;
-    waitForPlayer(stop);
-    isRepeated = true;
-  }
-}
-
 void exchange(const Message& message, std::stop_token ending) {
   constexpr int firstError = 400;
   bool isRepeated = false;
-  http::Reply reply = postForPlayer(message, ending, isRepeated);
+  http::Reply reply = post(message, ending, isRepeated);
   if (ending.stop_requested()) return;
   const bool isAnswer = !isUncertain(reply), isError = !isAnswer || reply.status >= firstError;
   QJCurl::isAnswering = isAnswer;
@@ -113,11 +90,6 @@ void QJCurl::requestToSeverAsync(Procedure procedure, std::string body, Sender s
   static auto& transport = *new Workers<Message>(1, exchange);
   transport.send({buildSettings().gameServer + "/" + QJSsl::getProcedureName(procedure) + ".php", std::move(body),
                   std::move(sender), std::move(key)});
-}
-
-void QJCurl::setPlayerAway(bool hasLeft) {
-  hereSince = hasLeft ? isAway : gameClock::now();
-  hereSince.notify_all();
 }
 
 void QJCurl::postDataToUrl(const std::string& url) {

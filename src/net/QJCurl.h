@@ -20,9 +20,6 @@ class QJCurl {
   /// False while what it is asked for fails, until something is answered.
   inline static std::atomic<bool> isAnswering = true;
 
-  /// While he is, nobody gives up: what finds no answer is asked for again when he is back.
-  static void setPlayerAway(bool hasLeft);
-
   /// Fetches an address and forgets the answer; returns at once.
   static void postDataToUrl(const std::string& url);
   /// Makes every folder of `relativePath` that is missing under `basePath`; false when that can't be, and for a path

@@ -39,7 +39,7 @@ void NetworkLock::set(bool locked) {
   if (!locked) isAnswering_ = true;
   else if (!isAnswering_) asked_ = {PlayState::current().popupState, Session::current().requestsSent};
   if (player().isResuming) {
-    start_ = gameClock::now();  // nothing is late because the player was elsewhere
+    start_ = gameClock::now();
     PlayState::current().isNetworkLocked = locked;
     return;
   }

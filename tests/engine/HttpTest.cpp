@@ -127,7 +127,15 @@ TEST(Clock, LetsWorkersWaitForIt) {
     gameClock::advance(4);
     std::this_thread::sleep_for(20ms);
     EXPECT_EQ(turns, expected - 1);
-    // More than a second only if the worker was slow to begin waiting.
+    const auto before = static_cast<float>(gameClock::now());
+    gameClock::pause();
+    gameClock::advance(60);
+    std::this_thread::sleep_for(20ms);
+    EXPECT_EQ(turns, expected - 1) << "somebody's patience has ended while the player was elsewhere";
+    EXPECT_FLOAT_EQ(static_cast<float>(gameClock::now()), before);
+    gameClock::resume();
+    EXPECT_FLOAT_EQ(static_cast<float>(gameClock::now()), before);
+    // Not at once only if the worker was slow to begin waiting.
     for (; turns < expected; std::this_thread::sleep_for(1ms)) gameClock::advance(1);
   }
 }

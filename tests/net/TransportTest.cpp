@@ -284,29 +284,24 @@ TEST_F(Transport, NothingIsGivenUpWhileThePlayerIsElsewhere) {
     });
   });
   buildSettings().gameServer = server.address();
-  QJCurl::setPlayerAway(true);
   ask(1);
   buildSettings().gameServer = "http://127.0.0.1:1";
   ask(2);
-  stage->run(60);
-  QJSsl::pooling();
+  const auto lookElsewhere = [&] {
+    gameClock::pause();
+    stage->run(60);
+    QJSsl::pooling();
+  };
+  lookElsewhere();
   EXPECT_EQ(heard, List{});
   status = 200;
-  QJCurl::setPlayerAway(false);
+  gameClock::resume();
   ASSERT_TRUE(waitForReplies(1));
   EXPECT_EQ(heard, List{1});
-
-  QJCurl::setPlayerAway(true);
-  stage->run(60);
-  EXPECT_TRUE(QJCurl::isConnected);
-  QJCurl::setPlayerAway(false);
-  stage->run(10);
-  QJCurl::setPlayerAway(true);
+  lookElsewhere();
+  gameClock::resume();
   stage->run(5);
-  QJCurl::setPlayerAway(false);
-  const double start = gameClock::now();
-  ASSERT_TRUE(stage->waitFor([] { return !QJCurl::isConnected; }));
-  EXPECT_GE(gameClock::now() - start, 18);
+  EXPECT_TRUE(QJCurl::isConnected) << "it may be there again in a moment";
 }
 
 /// The first time it may have been granted. Nor does every server say what it refuses.
