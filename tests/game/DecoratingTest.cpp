@@ -242,12 +242,20 @@ TEST_F(Decorating, WhatHeHasMovedStaysThereWhenThePhoneEndsTheGame) {
   EXPECT_EQ(hand.tile(), sofa) << "he goes on carrying it";
   EXPECT_EQ(fileOnServer()["fmap"].asString(), before) << "two in one place would be lost";
 
+  hand.cancel();
+  pickUp(sofa);
+  deco().processAfterKeepButton();
+  before = told();
   take(plant);
-  game.enteredBackground();
-  game.willEnterForeground();
+  server.fail("myshopdp", {Fault::held});
+  for (int calls = 0; calls < 3; ++calls) {
+    game.enteredBackground();
+    game.willEnterForeground();
+  }
+  server.forgive();
   settle();
   EXPECT_EQ(hand.tried(), plant) << "he can still buy it";
-  EXPECT_EQ(fileOnServer()["fmap"].asString(), before);
+  EXPECT_EQ(fileOnServer()["fmap"].asString(), before) << "and hasn't yet";
 }
 
 TEST_F(Decorating, WhatMayBeSoldIsNotPutUpAgain) {

@@ -126,11 +126,6 @@ void GameSceneDeco::openShop() {
   Screen::open(inFront::furnitureShop, {beautyTab, hasMoved});
 }
 
-void GameSceneDeco::saveInTime() {
-  // What he tries isn't his yet, and he may still take it.
-  if (!hand().tried() && !shopSave::isUnderWay()) hand().asIfPutDown([] { shopSave::send(); });
-}
-
 void GameSceneDeco::exitDecoMode() {
   putDown();
   EffectManager::countAll();  // points on their way are those of pieces that are counted now

@@ -43,8 +43,6 @@ class GameSceneDeco : public Ref {
   void startRelocateMode();
   /// What he still holds goes back to where it was, the shop is saved, and everybody comes back.
   void exitDecoMode();
-  /// What he has moved is saved, and he goes on with what he holds.
-  void saveInTime();
 
   // His fingers on the map, in points of the window
   void touchBegan(Point point);

@@ -23,7 +23,7 @@ class Rooms final : public Decorating {
     Screen::open(inFront::furnitureShop, {tab, anew});
   }
   void saveInTime() override {
-    if (deco()) deco()->saveInTime();
+    if (deco()) shopSave::send();
   }
   void release() override {
     if (!deco()) shopSave::sendWhatIsInDoubt();  // he may hold what he hasn't bought

@@ -94,8 +94,11 @@ ZupSendDataItem::Purchases sumOf(const shopSave::Trade& trade) {
 }
 
 void send(const std::optional<shopSave::Trade>& trade, bool isLeaving, const shopSave::Answered& answered) {
-  underWay = {Session::current().number, cabinetsAndStands(), answered};
-  Value::Map changes = changesTo(underWay->told);
+  Value::Map changes;
+  CIsometricMap::sharedMap()->selection().asIfPutDown([&] {
+    underWay = {Session::current().number, cabinetsAndStands(), answered};
+    changes = changesTo(underWay->told);
+  });
   if (trade) changes["trade"] = Value::List{{trade->item, int(trade->deal), int(trade->money), trade->count}};
   ZupSendDataItem::callMyShopDP(trade ? sumOf(*trade) : ZupSendDataItem::Purchases{}, changes, isLeaving);
 }

@@ -126,14 +126,26 @@ void FurnitureSelection::returnToFirstPlace() {
 }
 
 void FurnitureSelection::asIfPutDown(const std::function<void()>& act) {
+  const auto held = tile();
+  const int type = tried();
   Furniture* piece = getSelectedFurniture();
-  if (!piece || isFurnitureValidLocation()) return act();
-  const IntPoint tile = piece->tile();
-  const int direction = piece->getDirection();
-  returnToFirstPlace();
-  act();
-  piece->setDirectionForDeco(direction);
-  piece->moveByTile(tile);
+  if (!held || (type == 0 && isFurnitureValidLocation())) return act();
+  if (!piece) {
+    putDown();
+    act();
+    return tryFloor(*held, type);
+  }
+  const int direction = piece->getDirection(), size = piece->getSize(), kind = piece->getKind();
+  if (isNew_) {
+    putDown();
+    act();
+    tryFurniture(*held, type, direction, size, kind);
+  } else {
+    returnToFirstPlace();
+    act();
+    piece->setDirectionForDeco(direction);
+    piece->moveByTile(*held);
+  }
 }
 
 void FurnitureSelection::cancel() {

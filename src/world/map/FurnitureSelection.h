@@ -43,7 +43,7 @@ class FurnitureSelection {
   /// Turns the piece the other way round. False when it has no room to stay so, or is of a kind that has one way
   /// only.
   bool setSelectedFurnitureDirection();
-  /// His own lies where it would stay if he put it down, for as long as that takes.
+  /// For as long as that takes, what he only tries isn't there, and his own lies where it would stay.
   void asIfPutDown(const std::function<void()>& act);
   // He holds nothing any more
   /// Everything is as it was before.
