@@ -232,8 +232,10 @@ class Player : public SandboxShop {
   }
 
   void goAway() {
+    AppDelegate game;
     earn();
     if (way_ == Way::isKilled) {
+      if (diary_["visits"].asUInt() > 0) game.enteredBackground();  // the first time it crashes
       diary_["time"] = Json::Int64{ZupUtility::getCurrentTimeSecond()};
       std::ofstream(home_ / diaryName) << diary_;
       leaveBehind(home_);
@@ -246,7 +248,6 @@ class Player : public SandboxShop {
       comeIn();
     } else {
       if (way_ == Way::visitsAFriend) show(friendOfMine);
-      AppDelegate game;
       game.enteredBackground();
       pass(absence());
       game.willEnterForeground();
