@@ -26,7 +26,7 @@ class Rooms final : public Decorating {
     if (deco()) shopSave::send();
   }
   void release() override {
-    if (!deco()) shopSave::sendWhatIsInDoubt();  // he may hold what he hasn't bought
+    shopSave::sendWhatIsInDoubt();
     GameSceneDeco::release();
   }
 
