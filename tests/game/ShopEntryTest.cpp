@@ -19,6 +19,7 @@
 #include "src/features/licence/learning/ZupSendDataLicense.h"
 #include "src/features/options/ZupSendDataPush.h"
 #include "src/features/progress/CPannelEventNotice.h"
+#include "src/launch/AppDelegate.h"
 #include "src/net/Refused.h"
 #include "src/net/Session.h"
 #include "src/platform/JNIDrxMgr.h"
@@ -61,6 +62,10 @@ class ShopEntry : public SandboxShop {
     const cUIButtonAction* ok = message ? Stage::find<cUIButtonAction>(message) : nullptr;
     ASSERT_TRUE(ok);
     stage.press(*ok);
+  }
+  static void signInElsewhere() {
+    const std::string body = R"(req={"mode": "init", "data": ["77", 2]})";
+    http::ask({.url = buildSettings().gameServer + "/user.php", .body = body});
   }
   std::vector<int64_t> possessions() const {
     return {player.userId(),     player.getM_gold(), player.getM_cash(),  player.hearts,
@@ -215,8 +220,7 @@ TEST_F(ShopEntry, WhoeverPlaysElsewhereMeanwhileIsToldOnceAndLeaves) {
   ASSERT_TRUE(plays());
   settle();
   clearMessages();
-  const std::string elsewhere = R"(req={"mode": "init", "data": ["77", 2]})";
-  http::ask({.url = buildSettings().gameServer + "/user.php", .body = elsewhere});
+  signInElsewhere();
   PlayState::current().isLoadingShown = true;  // a friend's shop, say, that won't come any more
   for (const char* mode : {"rdate", "bmorder", "tlicenselearn"}) Request(mode).id().send(Procedure::user);
   ASSERT_TRUE(stage.waitFor([&] { return stage.find<PopupXmlOneButton>() && Session::current().requestsOut == 0; }));
@@ -226,6 +230,22 @@ TEST_F(ShopEntry, WhoeverPlaysElsewhereMeanwhileIsToldOnceAndLeaves) {
   stage.frame();
   EXPECT_FALSE(stage.find<PopupXmlOneButton>()) << "there is nothing more to say";
   EXPECT_TRUE(director::hasEnded());
+}
+
+TEST_F(ShopEntry, WhoeverComesBackFromAnotherDeviceIsToldAtOnce) {
+  enter();
+  ASSERT_TRUE(plays());
+  settle();
+  clearMessages();
+  platform.init(nullptr);
+  platform.setDRXState(ZMPManager::drxRunning);
+  AppDelegate game;
+  game.enteredBackground();
+  signInElsewhere();
+  game.willEnterForeground();
+  ASSERT_TRUE(stage.standStillUntil([] { return Session::current().requestsOut == 0; }));
+  stage.run(0.5);
+  EXPECT_TRUE(isShown("중복 접속 입니다."));
 }
 
 TEST_F(ShopEntry, ARequestMayBeRefusedWithTheSameCodeForAReasonOfItsOwn) {
