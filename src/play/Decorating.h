@@ -13,7 +13,8 @@ class Decorating : public FromAbove<Decorating> {
   virtual void openShop(int tab) = 0;
   /// The phone may end the game from here on without a word: what has found its place is saved.
   virtual void saveInTime() = 0;
-  /// The shop closes. Whoever furnishes it ends here and now: nothing is saved, and nobody comes back into the shop.
+  /// The shop closes. Whoever furnishes it ends here and now, and nobody comes back into the shop. Only a save that
+  /// nobody has heard of is sent again.
   virtual void release() = 0;
 
   // Points of the window
