@@ -8,9 +8,11 @@
 #include "engine/Files.h"
 #include "src/app/Places.h"
 #include "src/app/ZupUtility.h"
+#include "src/data/tables/Clothes.h"
 #include "src/platform/cPatchManager.h"
 #include "src/world/dolls/CzupCharacter.h"
 #include "tests/SampleShop.h"
+#include "tests/game/Tables.h"
 
 namespace {
 
@@ -48,6 +50,25 @@ TEST_F(Doll, SaysWhenAMovementHasEnded) {
   EXPECT_TRUE(doll->isAnimationFinished()) << "nor for what there isn't";
   doll->setAnimation(getUp, CzupCharacter::right, CzupCharacter::once);
   EXPECT_FALSE(doll->isAnimationFinished());
+}
+
+TEST_F(Doll, StaysDressedWhenAGarmentsSeasonIsOver) {
+  using enum CharacItemsData::Kinds;
+  const auto sold = [](int kind, int type) {
+    return std::map<std::string, std::string>{
+        {"Kind", std::to_string(kind)}, {"Type", std::to_string(type)}, {"SEX", "0"}, {"Block", "1"}};
+  };
+  loadTable("CharacItems.plist", {sold(hair, 58), sold(top, 20), sold(bottom, 215), sold(hat, 28)});
+  constexpr int over = 9999;
+  CzupCharacter::Items worn{};
+  worn[CzupCharacter::hair] = worn[CzupCharacter::hat] = worn[CzupCharacter::chest] = over;
+  worn[CzupCharacter::hips] = 231;
+  doll->dressLike(worn);
+  const CzupCharacter::Items& shown = doll->getClothesInfo();
+  EXPECT_EQ(shown[CzupCharacter::hair], 58);
+  EXPECT_EQ(shown[CzupCharacter::chest], 20);
+  EXPECT_EQ(shown[CzupCharacter::hips], 231) << "what there is stays";
+  EXPECT_EQ(shown[CzupCharacter::hat], 0) << "nobody needs one";
 }
 
 TEST_F(Doll, LivesWithDamagedTables) {

@@ -9,6 +9,7 @@
 
 #include "engine/Timers.h"
 #include "src/app/ZupMath.h"
+#include "src/data/tables/Clothes.h"
 #include "src/world/dolls/positionGap.h"
 
 namespace {
@@ -47,6 +48,14 @@ float nextHeadStart() {
 }
 
 CtextureManager& tables() { return *CtextureManager::sharedCtextureManager(); }
+
+/// What somebody wears there. Its season may be over, or not yet have come to this device: then it is the first of
+/// its kind in the wardrobe, as nobody shows himself bald or undressed.
+int wornOr(int slot, CharacItemsData::Kinds kind, int item, int sex) {
+  if (!item || tables().getTextureInfoByKindType(slot, item)) return item;
+  const auto wardrobe = CharacItemsManager::getInstance()->getListByKind(kind, sex);
+  return wardrobe.empty() ? 0 : wardrobe.front()->Type;
+}
 
 /// What belongs to a thing that is worn, as sleeves to a shirt.
 std::vector<const dollFiles::TextureInfo*> partsOf(const dollFiles::TextureInfo& item) {
@@ -99,7 +108,10 @@ void CzupCharacter::setSetClothes(const Outfit& outfit) {
 }
 
 void CzupCharacter::dressLike(const Items& worn) {
-  setSetClothes({worn[face], worn[mouth], worn[hair], worn[hat], worn[chest], worn[hips], worn[feet]});
+  const auto in = [&](Slot slot, CharacItemsData::Kinds kind) { return wornOr(slot, kind, worn[slot], sex_); };
+  setSetClothes({in(face, CharacItemsData::face), in(mouth, CharacItemsData::face), in(hair, CharacItemsData::hair),
+                 worn[hat], in(chest, CharacItemsData::top), in(hips, CharacItemsData::bottom),
+                 in(feet, CharacItemsData::shoes)});
   setClothesWithSubParts(glasses, worn[glasses]);
 }
 
