@@ -90,6 +90,10 @@ class Node : public Ref {
   /// The same, counted from the anchor instead of the bottom-left corner.
   Point fromWindowToAnchor(Point windowPoint) const { return fromWindow(windowPoint) - anchorInPoints(); }
   Point anchorInPoints() const { return {anchor_.x * size_.width, anchor_.y * size_.height}; }
+  /// Whether that point of the window lies on it, seen or not.
+  bool isAt(Point windowPoint) const {
+    return Rect{0, 0, size_.width, size_.height}.contains(fromWindow(windowPoint));
+  }
 
   // Touches, for nodes registered with touches::add. Answer true to claim the finger.
   virtual bool touchBegan(const Touch&) { return false; }

@@ -79,13 +79,10 @@ void TextEntryBar::findPlace() {
 }
 
 bool TextEntryBar::touchBegan(const Touch& touch) {
-  const auto isTouched = [&](const Node& node) {
-    return Rect{0, 0, node.size().width, node.size().height}.contains(node.fromWindow(touch.point));
-  };
   if (!textEntry::isOpen() || shownEntry_ != textEntry::number()) return false;
   for (size_t i = 0; i < choices_->children().size(); ++i)
-    if (isTouched(*choices_->children()[i])) return textEntry::answer(textEntry::current().choices[i]);
-  return isTouched(*this);
+    if (choices_->children()[i]->isAt(touch.point)) return textEntry::answer(textEntry::current().choices[i]);
+  return isAt(touch.point);
 }
 
 /// The last one stands at the right end.

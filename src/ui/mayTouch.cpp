@@ -26,7 +26,7 @@ bool isBusy(const PlayState& now) {
 
 bool isScrolledAway(const Node& widget, Point at) {
   const ScrollLayer* list = ScrollLayer::around(widget);
-  return list && (list->isGliding() || !list->isInView(at) || isScrolledAway(*list, at));
+  return list && (list->isGliding() || !list->isAt(at) || isScrolledAway(*list, at));
 }
 
 }  // namespace

@@ -101,11 +101,8 @@ void DecoPopPointUI::runActionDecoPopIcon() {
 }
 
 bool DecoPopPointUI::touchPopPointEnded(Point point) {
-  const auto holds = [&](const Sprite& picture) {
-    return Rect{0, 0, picture.size().width, picture.size().height}.contains(picture.fromWindow(point));
-  };
   const bool isShown = information_->isVisible();
-  if (!holds(*bar_) && !(isShown && holds(*information_))) return false;
+  if (!bar_->isAt(point) && !(isShown && information_->isAt(point))) return false;
   information_->setVisible(!isShown);
   return true;
 }

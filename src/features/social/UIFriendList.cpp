@@ -157,9 +157,7 @@ void UIFriendList::onEnter() {
 
 void UIFriendList::onExit() { touches::remove(this); }
 
-bool UIFriendList::touchBegan(const Touch& touch) {
-  return Rect{0, 0, size().width, size().height}.contains(fromWindow(touch.point));
-}
+bool UIFriendList::touchBegan(const Touch& touch) { return isAt(touch.point); }
 
 void UIFriendList::poll() {
   news_->setVisible(platform().m_guestBookNew);

@@ -52,7 +52,7 @@ void UIFriendSortMenu::onEnter() {
 void UIFriendSortMenu::onExit() { touches::remove(this); }
 
 void UIFriendSortMenu::touchEnded(const Touch& touch) {
-  if (!Rect{0, 0, size().width, size().height}.contains(fromWindow(touch.point))) popups::close(this);
+  if (!isAt(touch.point)) popups::close(this);
 }
 
 void UIFriendSortMenu::onBtnSelect(ZupSpriteTouch* button) {

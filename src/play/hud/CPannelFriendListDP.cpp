@@ -37,6 +37,6 @@ void CPannelFriendListDP::showInvitation() {
 }
 
 CPannelFriendListDP::Tap CPannelFriendListDP::touchEndedWithLocation(Point point) const {
-  if (!isShown() || !Rect{0, 0, width, height}.contains(fromWindow(point))) return missed;
+  if (!isShown() || !isAt(point)) return missed;
   return person ? friendBox : addBox;
 }

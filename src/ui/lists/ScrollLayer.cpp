@@ -74,10 +74,6 @@ void ScrollLayer::setOffset(float offset) {
   moved();
 }
 
-bool ScrollLayer::isInView(Point windowPoint) const {
-  return Rect{0, 0, size().width, size().height}.contains(fromWindow(windowPoint));
-}
-
 ScrollLayer* ScrollLayer::around(const Node& widget) {
   for (Node* node = widget.parent(); node; node = node->parent())
     if (auto* list = dynamic_cast<ScrollLayer*>(node)) return list;
@@ -104,7 +100,7 @@ void ScrollLayer::buttonReleased(const Node& button) {
 }
 
 bool ScrollLayer::isTap(Point windowPoint) const {
-  return mayTap_ && isInView(windowPoint) &&
+  return mayTap_ && isAt(windowPoint) &&
          std::hypot(windowPoint.x - began_.x, windowPoint.y - began_.y) <= farthestTap;
 }
 
@@ -207,7 +203,7 @@ void ScrollLayer::returnInside() {
 void ScrollLayer::rest() { speed_ = 0; }
 
 bool ScrollLayer::wheelTurned(Point windowPoint, float steps) {
-  if (!enabled_ || !isShown() || isHeld() || !mayTouch(*this, windowPoint) || !isInView(windowPoint) || !canDrag())
+  if (!enabled_ || !isShown() || isHeld() || !mayTouch(*this, windowPoint) || !isAt(windowPoint) || !canDrag())
     return false;
   turned_ += steps;
   const float whole = std::trunc(turned_);

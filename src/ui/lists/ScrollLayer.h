@@ -43,8 +43,6 @@ class ScrollLayer : public Layer, public Wheeled {
   void touchEnded(const Touch& touch) override;
   void touchCancelled(const Touch& touch) override;
   bool wheelTurned(Point windowPoint, float steps) override;
-  /// Whether that point of the window is inside the list's own.
-  bool isInView(Point windowPoint) const;
 
  protected:
   ScrollLayer(Axis axis, Size view, int priority);
@@ -64,7 +62,7 @@ class ScrollLayer : public Layer, public Wheeled {
   void rest();
 
   /// Whether a finger that lands there may move the strip.
-  virtual bool reaches(Point windowPoint) const { return isInView(windowPoint); }
+  virtual bool reaches(Point windowPoint) const { return isAt(windowPoint); }
   virtual bool canDrag() const { return true; }
   /// The finger left while the strip moved, this far with its last step; or it stood still.
   virtual void flicked(float lastStep) = 0;

@@ -27,10 +27,6 @@ class cUIScrollitem : public cUICmdTarget {
   virtual float getItemWidth() const { return size().width; }
   virtual float getItemHeight() const { return size().height; }
 
-  bool isAt(Point windowPoint) const {
-    return Rect{0, 0, size().width, size().height}.contains(fromWindow(windowPoint));
-  }
-
   virtual void loadSprite() = 0;
   virtual void removeSprites() { removeAllChildren(); }
 
