@@ -16,8 +16,6 @@ void close();
 
 /// Hands the input that has arrived since the last call to touches and the application.
 void readInput();
-/// When the player did what is being read, or now. A slow frame reads it late.
-double timeOfInput();
 
 /// Not when it is minimized, nor without a window.
 bool isSeen();

@@ -1,14 +1,12 @@
 #include "engine/Touches.h"
 
 #include <algorithm>
-#include <cmath>
 
-#include "engine/Clock.h"
 #include "engine/Director.h"
 #include "engine/Entrance.h"
+#include "engine/Haste.h"
 #include "engine/Node.h"
 #include "engine/Scene.h"
-#include "engine/Screen.h"
 #include "engine/TextEntry.h"
 #include "engine/Wheel.h"
 
@@ -32,24 +30,11 @@ struct Finger {
   Weak<Node> popup;
   bool swallowed = false;
   bool cancelled = false;
-  bool isLate = false;
-  double landedAt = screen::timeOfInput();
-  std::vector<Weak<Node>> claimers = {};
-};
-
-/// The last finger that left, and who had followed it.
-struct Tap {
-  double landedAt = 0, leftAt = 0;
-  Point at = {};
-  Weak<Node> scene = {}, popup = {};
   std::vector<Weak<Node>> claimers = {};
 };
 
 struct State {
-  Tap last;
-  Weak<Node> unread;     // has come into view since a finger was heard
-  Weak<Node> unasked;    // the same, since one was heard there
-  double changedAt = 0;  // the last of them came, or a finger was heard
+  Haste haste;
   std::vector<Handler> single;
   std::vector<Handler> multi;
   std::vector<Weak<Node>> popups;
@@ -90,6 +75,11 @@ Finger* find(int id) {
 }
 
 void lift(int id) {
+  const Finger* finger = find(id);
+  if (!finger) return;
+  auto listeners = finger->claimers;
+  if (finger->landedOnPopup) listeners.push_back(finger->popup);
+  state().haste.hasHeard(std::move(listeners));
   std::erase_if(state().fingers, [&](const Finger& finger) { return finger.id == id; });
 }
 
@@ -122,65 +112,15 @@ void tellClaimers(const Touch& touch, Hear hear) {
 }
 
 void land(const Touch& touch) {
-  // Nobody said that it was lifted: whoever followed it must not wait for ever.
-  if (const Finger* finger = find(touch.finger)) touches::cancelled({{touch.finger, finger->last}});
   state().fingers.push_back({touch.finger, touch.point, popupInFront() != nullptr, popupInFront()});
-}
-
-void remember(const Touch& touch) {
-  const Finger* finger = find(touch.finger);
-  if (!finger) return;
-  if (finger->isLate) return void(state().last.leftAt = screen::timeOfInput());
-  state().changedAt = gameClock::now();
-  state().last = {.landedAt = finger->landedAt,
-                  .leftAt = screen::timeOfInput(),
-                  .at = touch.point,
-                  .scene = director::runningScene(),
-                  .popup = finger->popup,
-                  .claimers = finger->claimers};
-}
-
-void comes(Weak<Node>& what, Node* node) {
-  what = node;
-  state().changedAt = gameClock::now();
-}
-
-bool isThere(const Weak<Node>& node) { return node && node->isOnStage() && node->isShown(); }
-
-bool isOnWhatCameUnasked(Point at) {
-  const Weak<Node>& node = state().unasked;
-  return isThere(node) && Rect{0, 0, node->size().width, node->size().height}.contains(node->fromWindow(at));
-}
-
-/// The second half of a double tap is meant for what the first half has closed, not for what lay beneath. And who
-/// taps on and on at one place has not read what has come into view there, until he pauses. A finger that hammers
-/// wanders about; to aim takes longer. Whoever taps during a slow frame has not seen what it brings.
-bool comesTooLate(const Touch& touch) {
-  constexpr float slip = 12, wandering = 30;                        // two buttons of a menu lie 15 apart
-  constexpr double pause = 0.5, doubleTap = 0.3, hammering = 0.22;  // some aim four times a second
-  const double now = screen::timeOfInput();
-  const bool hasSeen = now >= state().changedAt;
-  Tap& last = state().last;
-  const Point way = touch.point - last.at;
-  const float distance = std::hypot(way.x, way.y);
-  const bool isSamePlace = distance <= (now - last.landedAt < hammering ? wandering : slip);
-  const bool isUnread = isThere(state().unread) || isOnWhatCameUnasked(touch.point);
-  if (isSamePlace && isUnread && (!hasSeen || now - last.leftAt < pause)) {
-    last.landedAt = last.leftAt = now;
-    if (distance <= slip) last.at = touch.point;  // else he may have aimed: the next there is heard
-    return true;
-  }
-  const bool hasClosed = last.scene.get() == director::runningScene() && !last.claimers.empty() &&
-                         std::ranges::none_of(last.claimers, isThere) && !isThere(last.popup);
-  return distance <= slip && hasClosed && (!hasSeen || now - last.landedAt < doubleTap);
 }
 
 /// Offers a finger that has landed; true when somebody took it for himself.
 bool offer(const Touch& touch) {
+  // Nobody said that it was lifted: whoever followed it must not wait for ever.
+  if (const Finger* finger = find(touch.finger)) touches::cancelled({{touch.finger, finger->last}});
+  if (state().haste.isTooGreat(touch)) return true;
   land(touch);
-  if (comesTooLate(touch)) return find(touch.finger)->swallowed = find(touch.finger)->isLate = true;
-  state().unread = nullptr;
-  if (isOnWhatCameUnasked(touch.point)) state().unasked = nullptr;
   const Ptr<Node> popup = popupInFront();
   bool swallowed = false;
   forEach(state().single, [&](Node& node, const Handler& handler) {
@@ -223,6 +163,7 @@ void follow(std::vector<Touch> touches, Hear hear, HearAll hearAll, bool lifts) 
   const Ptr<Node> popupAtFirst = popupInFront();
   std::vector<Touch> free;
   for (Touch& touch : touches) {
+    if (lifts) state().haste.left(touch);
     Finger* finger = find(touch.finger);
     if (!finger) continue;
     touch.previous = finger->last;
@@ -235,7 +176,6 @@ void follow(std::vector<Touch> touches, Hear hear, HearAll hearAll, bool lifts) 
       if (!finger->swallowed) free.push_back(touch);
       tellClaimers(touch, hear);
     }
-    if (lifts) remember(touch);
     if (lifts) lift(touch.finger);
   }
   tellAll(free, hearAll, popupAtFirst);
@@ -261,16 +201,16 @@ bool touches::has(const Node* handler) { return contains(state().single, handler
 
 void touches::setModal(Node* popup) {
   state().popups.push_back(popup);
-  state().unread = state().unasked = nullptr;
+  state().haste.forget();
 }
 
-void touches::mustBeRead(Node& node) { comes(state().unread, &node); }
+void touches::mustBeRead(Node& node) { state().haste.comes(&node); }
 
-void touches::mustBeRead() { comes(state().unread, director::runningScene()); }
+void touches::mustBeRead() { state().haste.comes(director::runningScene()); }
 
-void touches::mustBeReadWhereItIs(Node& node) { comes(state().unasked, &node); }
+void touches::mustBeReadWhereItIs(Node& node) { state().haste.comesUnasked(&node); }
 
-void touches::nothingIsUnread() { state().unread = nullptr; }
+void touches::nothingIsUnread() { state().haste.nothingIsUnread(); }
 
 void touches::began(std::vector<Touch> fingers) {
   const Ptr<Node> overlay = director::overlay();

@@ -2,6 +2,7 @@
 
 #include <vector>
 
+#include "engine/Clock.h"
 #include "engine/Geometry.h"
 
 class Node;
@@ -11,6 +12,7 @@ struct Touch {
   int finger = 0;
   Point point = {};
   Point previous = {};
+  double time = gameClock::now();  // when it was there: a slow frame hears of it late
 };
 
 /// Decides who hears a finger. Handlers are nodes that override the touch functions of Node; they are not kept

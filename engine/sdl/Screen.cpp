@@ -5,12 +5,13 @@
 #include <string>
 #include <string_view>
 #include <utility>
+#include <vector>
 
-#include "engine/Clock.h"
 #include "engine/Director.h"
 #include "engine/Log.h"
 #include "engine/Pixels.h"
 #include "engine/Touches.h"
+#include "engine/sdl/InputTime.h"
 #include "engine/sdl/Keyboard.h"
 #include "engine/sdl/LostWindow.h"
 #include "engine/sdl/Memory.h"
@@ -19,7 +20,6 @@
 namespace {
 
 constexpr int mouse = 0;
-double lateness = 0;  // of what is being read, in seconds
 
 bool openWindow(const std::string& title, int width, int height) {
   lostWindow::endsInOrder();
@@ -46,6 +46,10 @@ bool openSurface(int width, int height) {
 
 Point toPoint(int x, int y) { return windowViewport().fromOutput(static_cast<float>(x), static_cast<float>(y)); }
 
+std::vector<Touch> fingerAt(int x, int y, const SDL_Event& event) {
+  return {{mouse, toPoint(x, y), {}, inputTime::of(event)}};
+}
+
 void leaveOrComeBack(Uint8 event) {
   if (event == SDL_WINDOWEVENT_MINIMIZED && !std::exchange(output().isMinimized, true))
     application::enteredBackground();
@@ -62,14 +66,14 @@ void handle(const SDL_Event& event) {
     case SDL_MOUSEBUTTONDOWN:
       if (event.button.button != SDL_BUTTON_LEFT) return;
       isDown = true;
-      return touches::began({{mouse, toPoint(event.button.x, event.button.y)}});
+      return touches::began(fingerAt(event.button.x, event.button.y, event));
     case SDL_MOUSEMOTION:
-      if (isDown) touches::moved({{mouse, toPoint(event.motion.x, event.motion.y)}});
+      if (isDown) touches::moved(fingerAt(event.motion.x, event.motion.y, event));
       return;
     case SDL_MOUSEBUTTONUP:
       if (event.button.button != SDL_BUTTON_LEFT || !isDown) return;
       isDown = false;
-      return touches::ended({{mouse, toPoint(event.button.x, event.button.y)}});
+      return touches::ended(fingerAt(event.button.x, event.button.y, event));
     case SDL_MOUSEWHEEL: return touches::wheel(toPoint(event.wheel.mouseX, event.wheel.mouseY), event.wheel.preciseY);
     default: return keyboard::handle(event);
   }
@@ -131,17 +135,12 @@ void screen::readInput() {
   SDL_PumpEvents();  // polling would read nothing in the frame after a tap
   SDL_Event event;
   while (SDL_PeepEvents(&event, 1, SDL_GETEVENT, SDL_FIRSTEVENT, SDL_LASTEVENT) > 0) {
-    constexpr double inSeconds = 0.001;
-    lateness = (SDL_GetTicks() - event.common.timestamp) * inSeconds;
     handle(event);
-    lateness = 0;
     // Buttons are asked once a frame whether they were tapped: the next tap waits until they have been.
     if (event.type == SDL_MOUSEBUTTONUP) return;
   }
   keyboard::endOfInput();
 }
-
-double screen::timeOfInput() { return gameClock::now() - lateness; }
 
 bool screen::isSeen() { return output().window && !output().isMinimized; }
 

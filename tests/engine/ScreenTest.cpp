@@ -152,6 +152,7 @@ TEST(Screen, FingersAreTimedByWhenTheyLandedHoweverLateTheyAreHeard) {
       {"taps on and on", 0, 0.7, 300, false},
       {"pauses", 300, 0.4, 0, true},
       {"taps again before anything has come", 600, 0.2, 250, false},
+      {"pauses, on a phone that stamps by another clock", 0, 0.7, Uint32(-5000), true},
   };
   for (const auto& [what, firstBefore, between, secondBefore, isHeard] : cases) {
     SCOPED_TRACE(what);

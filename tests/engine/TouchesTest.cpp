@@ -310,6 +310,35 @@ TEST_F(Touches, WhoTapsTwiceASecondHasNotPaused) {
   EXPECT_EQ(story, "goodsb goodse ");
 }
 
+TEST_F(Touches, WhatComesLateIsMeantByThoseWhoCanHaveSeenIt) {
+  constexpr Point place{50, 50}, elsewhere{200, 50};
+  const struct {
+    const char* who;
+    Point at;
+    double afterItCame;
+    bool isHeard;
+  } cases[] = {
+      {"taps again as it comes", place, 0.1, false},
+      {"has looked at it", place, 0.4, true},
+      {"meant something else when he landed", elsewhere, -0.1, false},
+      {"knows it by heart", elsewhere, 0.1, true},
+  };
+  add(new Listener("goods"), 0);
+  for (const auto& [who, at, afterItCame, isHeard] : cases) {
+    SCOPED_TRACE(who);
+    stage.run(1);
+    stage.tap(place);
+    stage.run(0.6);
+    Listener* question = add(new Listener("yes"), -1);
+    touches::mustBeRead(*question);
+    story.clear();
+    touches::began({{0, at, {}, gameClock::now() + afterItCame}});
+    touches::ended({{0, at}});
+    EXPECT_EQ(story, isHeard ? "yesb yese " : "");
+    question->removeFromParent();
+  }
+}
+
 TEST_F(Touches, WhoHammersBuysNothingHoweverFarHisFingerDrifts) {
   add(new Listener("goods"), 0);
   stage.tap({50, 50});

@@ -1,0 +1,62 @@
+#include "engine/Haste.h"
+
+#include <algorithm>
+#include <cmath>
+#include <utility>
+
+#include "engine/Clock.h"
+#include "engine/Node.h"
+
+namespace {
+
+constexpr float slip = 12, wandering = 30;                  // two buttons of a menu lie 15 apart
+constexpr double toAim = 0.22, toSee = 0.3, toPause = 0.5;  // some aim four times a second
+
+bool isThere(const Weak<Node>& node) { return node && node->isOnStage() && node->isShown(); }
+
+}  // namespace
+
+void Haste::comes(Node* unread) {
+  unread_ = unread;
+  changedAt_ = gameClock::now();
+}
+
+void Haste::comesUnasked(Node* unread) {
+  unasked_ = unread;
+  changedAt_ = gameClock::now();
+}
+
+void Haste::left(const Touch& finger) { leftAt_ = finger.time; }
+
+void Haste::hasHeard(std::vector<Weak<Node>> listeners) {
+  listeners_ = std::move(listeners);
+  changedAt_ = gameClock::now();
+}
+
+float Haste::distanceTo(Point at) const { return std::hypot(at.x - place_.x, at.y - place_.y); }
+
+bool Haste::isUnread(Point at) const { return isThere(unread_) || (isThere(unasked_) && unasked_->isAt(at)); }
+
+bool Haste::tapsOn(const Touch& landed) {
+  const double sinceLast = landed.time - std::exchange(landedAt_, landed.time);
+  const double sinceChange = landed.time - changedAt_;
+  const float distance = distanceTo(landed.point);
+  if (distance > slip) return sinceChange < 0 || (sinceLast < toAim && distance <= wandering);
+  place_ = landed.point;  // elsewhere he may have aimed: the next there is heard
+  return landed.time - leftAt_ < toPause || sinceChange < toSee;
+}
+
+bool Haste::isSecondHalf(const Touch& landed) const {
+  const bool hasClosed = !listeners_.empty() && std::ranges::none_of(listeners_, isThere);
+  const bool hasSeen = landed.time >= changedAt_ && landed.time - landedAt_ >= toSee;
+  return hasClosed && !hasSeen && distanceTo(landed.point) <= slip;
+}
+
+bool Haste::isTooGreat(const Touch& landed) {
+  if (isUnread(landed.point) ? tapsOn(landed) : isSecondHalf(landed)) return true;
+  if (unasked_ && unasked_->isAt(landed.point)) unasked_ = nullptr;
+  unread_ = nullptr;
+  landedAt_ = landed.time;
+  place_ = landed.point;
+  return false;
+}
