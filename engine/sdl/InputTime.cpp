@@ -1,8 +1,47 @@
 #include "engine/sdl/InputTime.h"
 
+#include <SDL_syswm.h>
 #include <SDL_timer.h>
 
+#include <ctime>
+#include <utility>
+
 #include "engine/Clock.h"
+
+namespace {
+
+#ifdef SDL_VIDEO_DRIVER_X11
+
+/// The display's clock, as long as that is this machine's.
+Uint32 x11Milliseconds() {
+  std::timespec time{};
+  clock_gettime(CLOCK_MONOTONIC, &time);
+  return static_cast<Uint32>(time.tv_sec * 1000 + time.tv_nsec / 1'000'000);
+}
+
+/// Phones tell SDL of a finger when it lands. X11 waits until it is asked, and SDL takes that for the time.
+int stamp(void*, SDL_Event* event) {
+  static Uint32 lateness = 0;
+  const bool isButton = event->type == SDL_MOUSEBUTTONDOWN || event->type == SDL_MOUSEBUTTONUP;
+  if (isButton) event->common.timestamp -= std::exchange(lateness, 0);
+  if (event->type != SDL_SYSWMEVENT || event->syswm.msg->subsystem != SDL_SYSWM_X11) return 0;
+  const XEvent& raw = event->syswm.msg->msg.x11.event;
+  if (raw.type == ButtonPress || raw.type == ButtonRelease) lateness = x11Milliseconds() - raw.xbutton.time;
+  return 0;
+}
+
+#else
+
+int stamp(void*, SDL_Event*) { return 0; }
+
+#endif
+
+}  // namespace
+
+void inputTime::open() {
+  SDL_EventState(SDL_SYSWMEVENT, SDL_ENABLE);
+  SDL_AddEventWatch(stamp, nullptr);
+}
 
 double inputTime::of(const SDL_Event& event) {
   constexpr Uint32 longestFrame = 3000;  // more is another clock's time, or none

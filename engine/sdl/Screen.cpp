@@ -30,6 +30,7 @@ bool openWindow(const std::string& title, int width, int height) {
   output().window = SDL_CreateWindow(title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, width, height,
                                      SDL_WINDOW_RESIZABLE);
   if (!output().window) return false;
+  inputTime::open();
   keyboard::open();
   output().renderer = SDL_CreateRenderer(output().window, -1, 0);
   lostWindow::alsoWithoutConnection();
