@@ -301,7 +301,9 @@ class RandomPlay : public SandboxShop, public testing::WithParamInterface<int> {
     PopupManager::sharedManager()->removeAllPopupWindow();
     if (PlayState::current().isShopInFront()) return;
     settle();  // some answers open a screen
+    noteEnd();
     closeScreens();
+    server.forgive();  // here he says OK to all messages, and after some of them nothing would go on
     clearMessages();
   }
 
