@@ -1,6 +1,3 @@
-#include <sys/wait.h>
-#include <unistd.h>
-
 #include <algorithm>
 #include <array>
 #include <csignal>
@@ -33,6 +30,7 @@
 #include "src/play/touch/GameSceneTouch.h"
 #include "src/world/furniture/CFurnitureMng.h"
 #include "tests/game/SandboxShop.h"
+#include "tests/game/isKilled.h"
 
 namespace {
 
@@ -350,22 +348,6 @@ const std::vector<Promise> promises{
     {"a level reached at a friend's",     &Player::riseAt,           &Player::newLevel, barber, {"celebrated", "no news", "no news"}},
 };
 // clang-format on
-
-/// Whether the process in which that happens was killed.
-bool isKilled(const std::function<void()>& happens) {
-  const pid_t process = fork();
-  if (process == 0) {
-    constexpr unsigned longest = 200;  // seconds
-    alarm(longest);
-    happens();
-    std::exit(testing::Test::HasFailure());
-  }
-  int end = 0;
-  waitpid(process, &end, 0);
-  if (WIFSIGNALED(end) && WTERMSIG(end) == SIGKILL) return true;
-  EXPECT_EQ(end, 0);
-  return false;
-}
 
 class ComingBack : public testing::TestWithParam<Way> {};
 

@@ -1,4 +1,6 @@
+#include <csignal>
 #include <filesystem>
+#include <fstream>
 #include <map>
 #include <random>
 
@@ -18,6 +20,7 @@
 #include "src/features/licence/beautyProducts/UIBeautyProducts.h"
 #include "src/features/licence/beautyProducts/UIBeautyProductsDP.h"
 #include "src/features/licence/work/UIStyleBook.h"
+#include "src/launch/AppDelegate.h"
 #include "src/play/ActivitySave.h"
 #include "src/play/ZupSendDataPlay.h"
 #include "src/play/balloons/CCareMng.h"
@@ -37,26 +40,44 @@
 #include "src/world/people/GCharacterManager.h"
 #include "tests/SampleShop.h"
 #include "tests/game/SandboxShop.h"
+#include "tests/game/isKilled.h"
 
 namespace {
 
 using Fault = GameServer::Fault;
 
 /// A player who does whatever comes to his mind, and a server that often says no, or takes its time, or isn't heard.
-class RandomPlay : public SandboxShop, public testing::WithParamInterface<int> {
- protected:
-  void SetUp() override {
+/// His phone ends the first game in his pocket; some hours later he plays on.
+class RandomPlayer : public SandboxShop {
+ public:
+  RandomPlayer(int seed, bool isBack, const std::filesystem::path& home)
+      : SandboxShop(home), seed_(static_cast<uint32_t>(seed)), isBack_(isBack), home_(home) {}
+
+  void TestBody() override {
+    begin();
+    for (int i = 0; i < 50 && !HasFailure(); ++i) playOnce();
+    SCOPED_TRACE(done_);
+    if (HasFailure()) return;
+    if (isBack_) compare();
+    else endInPocket();
+  }
+
+ private:
+  void begin() {
+    constexpr double hours = 3 * 60 * 60;  // before midnight, or a new day brings its bonus
+    if (isBack_) pass(hours);
     std::filesystem::remove_all(files::onDisk(tableFolder));
     unpackResources(stage);
-    chance::seed(static_cast<uint32_t>(GetParam()));
+    chance::seed(seed_);
     constexpr int experienced = 12;
     server.setFirstLevel(experienced);
     constexpr Wording wordings[] = {Wording::plain, Wording::texts, Wording::doubles};
-    server.setWording(wordings[GetParam() % std::size(wordings)]);
+    server.setWording(wordings[seed_ % std::size(wordings)]);
     answersGetLost = true;
     enter();
     ASSERT_TRUE(plays());
     settle();
+    if (isBack_) findWhatHeHad();
     clearMessages();
   }
 
@@ -81,10 +102,46 @@ class RandomPlay : public SandboxShop, public testing::WithParamInterface<int> {
   }
 
   // What he does
+  void pass(double seconds) {
+    now += static_cast<std::time_t>(seconds);
+    gameClock::advance(seconds);
+  }
   void waitAWhile() {
-    now += 90;
-    gameClock::advance(90);
+    pass(90);
     stage.run(0.2);
+  }
+  void putAway() {
+    constexpr double aMoment = 5, aWhile = 15 * 60;  // friends who come meanwhile leave hearts
+    AppDelegate game;
+    game.enteredBackground();
+    stage.run(0.2);
+    pass(number(2) ? aMoment : aWhile);
+    stage.run(0.2);
+    game.willEnterForeground();
+  }
+  /// What he saw once everything was answered he finds again.
+  void endInPocket() {
+    if (number(2)) {
+      hearEverything();
+      settle();
+      std::ofstream(home_ / "diary") << player.getM_gold() << ' ' << player.getM_cash() << ' ' << player.hearts;
+    }
+    if (!isOnHisWay() && number(2)) {
+      GameSceneDeco::begin();
+      moveSomething();
+    }
+    AppDelegate game;
+    game.enteredBackground();
+    stage.run(0.2);
+    leaveBehind(home_);
+    std::raise(SIGKILL);
+  }
+  void findWhatHeHad() {
+    int64_t gold = 0, cash = 0, hearts = 0;
+    if (!(std::ifstream(home_ / "diary") >> gold >> cash >> hearts)) return;
+    EXPECT_EQ(player.getM_gold(), gold);
+    EXPECT_EQ(player.getM_cash(), cash);
+    EXPECT_GE(player.hearts, hearts) << "friends bring some";
   }
   void useCabinet() {
     const Furniture* cabinet = anyPiece(furniture::cabinet);
@@ -249,14 +306,15 @@ class RandomPlay : public SandboxShop, public testing::WithParamInterface<int> {
     answer();
   }
   void furnish() {
-    using Act = void (RandomPlay::*)();
-    static const std::vector<Act> acts{&RandomPlay::buySomething,   &RandomPlay::buyWallpaper,
-                                       &RandomPlay::moveSomething,  &RandomPlay::moveSomething,
-                                       &RandomPlay::storeSomething, &RandomPlay::placeSomething,
-                                       &RandomPlay::placeSomething, &RandomPlay::sellSomething};
+    using Act = void (RandomPlayer::*)();
+    static const std::vector<Act> acts{&RandomPlayer::buySomething,   &RandomPlayer::buyWallpaper,
+                                       &RandomPlayer::moveSomething,  &RandomPlayer::moveSomething,
+                                       &RandomPlayer::storeSomething, &RandomPlayer::placeSomething,
+                                       &RandomPlayer::placeSomething, &RandomPlayer::sellSomething};
     if (isOnHisWay()) return settle();  // no finger reaches the button
     GameSceneDeco::begin();
     (this->*anyOf(acts))();
+    if (!number(4)) putAway();
     if (number(2)) settle();
     deco().exitDecoMode();
   }
@@ -275,15 +333,25 @@ class RandomPlay : public SandboxShop, public testing::WithParamInterface<int> {
         "setcare",     "getcarereward",  "workcollect", "extendmap",          "myitem",
         "fvisit",      "workset",        "setreward",   "licensematerialbuy", "licenselearn",
         "myclerkhire", "licenselevelup", "myclerkjob",  "myclerkdp",          "tlicenselearn"};
-    const std::vector<Act> acts{{"wait", [this] { waitAWhile(); }},     {"cabinet", [this] { useCabinet(); }},
-                                {"cabinet", [this] { useCabinet(); }},  {"stand", [this] { emptyStand(); }},
-                                {"stand", [this] { emptyStand(); }},    {"collect", [this] { collect(); }},
-                                {"work", [this] { giveWork(); }},       {"sweep", [this] { sweep(); }},
-                                {"sweep", [this] { sweep(); }},         {"thank", [this] { thankFriends(); }},
-                                {"enlarge", [this] { enlargeShop(); }}, {"save", [] { save(); }},
-                                {"browse", [this] { browse(); }},       {"browse", [this] { browse(); }},
-                                {"furnish", [this] { furnish(); }},     {"furnish", [this] { furnish(); }},
-                                {"furnish", [this] { furnish(); }},     {"furnish", [this] { furnish(); }}};
+    const std::vector<Act> acts{{"pocket", [this] { putAway(); }},
+                                {"wait", [this] { waitAWhile(); }},
+                                {"cabinet", [this] { useCabinet(); }},
+                                {"cabinet", [this] { useCabinet(); }},
+                                {"stand", [this] { emptyStand(); }},
+                                {"stand", [this] { emptyStand(); }},
+                                {"collect", [this] { collect(); }},
+                                {"work", [this] { giveWork(); }},
+                                {"sweep", [this] { sweep(); }},
+                                {"sweep", [this] { sweep(); }},
+                                {"thank", [this] { thankFriends(); }},
+                                {"enlarge", [this] { enlargeShop(); }},
+                                {"save", [] { save(); }},
+                                {"browse", [this] { browse(); }},
+                                {"browse", [this] { browse(); }},
+                                {"furnish", [this] { furnish(); }},
+                                {"furnish", [this] { furnish(); }},
+                                {"furnish", [this] { furnish(); }},
+                                {"furnish", [this] { furnish(); }}};
     constexpr Fault faults[] = {{Fault::refused}, {Fault::refused},  {Fault::late, 100}, {Fault::ofAnother},
                                 {Fault::lost},    {Fault::doneOnce}, {Fault::doneOnce},  {Fault::withoutData}};
     if (!number(3)) server.fail(anyOf(modes), faults[number(std::size(faults))]);
@@ -370,33 +438,48 @@ class RandomPlay : public SandboxShop, public testing::WithParamInterface<int> {
     EXPECT_EQ(file["tmap"].asString(), shopReply::textOf(map.SerchAllShopTile()));
   }
 
+  void hearEverything() {
+    server.forgive();
+    settle();
+    answersGetLost = false;
+    constexpr double untilAskedAgain = 61;  // for what was refused
+    stage.run(untilAskedAgain);
+    ASSERT_TRUE(stage.waitFor([this] { return !isOnHisWay(); }));
+  }
+  void compare() {
+    hearEverything();
+    GameSceneDeco::begin();
+    deco().exitDecoMode();
+    settle();
+    expectTheSameOnBothSides();
+    const Counts before = shown();
+    startAgain();
+    EXPECT_EQ(shown(), before);
+    expectTheSameOnBothSides();
+  }
+
   GameSceneDeco& deco() { return *GameSceneDeco::current(); }
 
+  const uint32_t seed_;
+  const bool isBack_;
+  const std::filesystem::path home_;
   std::string done_;
   bool hasEnded_ = false;
-  std::mt19937 dice_{static_cast<uint32_t>(GetParam())};
+  std::mt19937 dice_{2 * seed_ + isBack_};
   CIsometricMap& map = *CIsometricMap::sharedMap();
   CFurnitureMng& pieces = *CFurnitureMng::sharedMng();
   FurnitureSelection& hand = map.selection();
 };
 
+class RandomPlay : public testing::TestWithParam<int> {};
+
 TEST_P(RandomPlay, LeavesBothSidesWithTheSame) {
-  for (int i = 0; i < 100 && !HasFailure(); ++i) playOnce();
-  SCOPED_TRACE(done_);
-  server.forgive();
-  settle();
-  answersGetLost = false;
-  constexpr double untilAskedAgain = 61;  // for what was refused
-  stage.run(untilAskedAgain);
-  ASSERT_TRUE(stage.waitFor([this] { return !isOnHisWay(); }));
-  GameSceneDeco::begin();
-  deco().exitDecoMode();
-  settle();
-  expectTheSameOnBothSides();
-  const Counts before = shown();
-  startAgain();
-  EXPECT_EQ(shown(), before);
-  expectTheSameOnBothSides();
+  const TemporaryFolder home;
+  setenv("TMPDIR", home.path.c_str(), true);  // where a killed game leaves its folders
+  const auto play = [&](bool isBack) {
+    return isKilled([&] { RandomPlayer(GetParam(), isBack, home.path).TestBody(); });
+  };
+  if (play(false)) play(true);
 }
 
 INSTANTIATE_TEST_SUITE_P(Seeds, RandomPlay, testing::Range(1, 7));
