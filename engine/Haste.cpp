@@ -56,6 +56,7 @@ bool Haste::isTooGreat(const Touch& landed) {
   if (isUnread(landed.point) ? tapsOn(landed) : isSecondHalf(landed)) return true;
   if (unasked_ && unasked_->isAt(landed.point)) unasked_ = nullptr;
   unread_ = nullptr;
+  listeners_.clear();
   landedAt_ = landed.time;
   place_ = landed.point;
   return false;

@@ -117,9 +117,6 @@ void land(const Touch& touch) {
 
 /// Offers a finger that has landed; true when somebody took it for himself.
 bool offer(const Touch& touch) {
-  // Nobody said that it was lifted: whoever followed it must not wait for ever.
-  if (const Finger* finger = find(touch.finger)) touches::cancelled({{touch.finger, finger->last}});
-  if (state().haste.isTooGreat(touch)) return true;
   land(touch);
   const Ptr<Node> popup = popupInFront();
   bool swallowed = false;
@@ -213,6 +210,10 @@ void touches::mustBeReadWhereItIs(Node& node) { state().haste.comesUnasked(&node
 void touches::nothingIsUnread() { state().haste.nothingIsUnread(); }
 
 void touches::began(std::vector<Touch> fingers) {
+  // Nobody said that it was lifted: whoever followed it must not wait for ever.
+  for (const Touch& touch : fingers)
+    if (const Finger* finger = find(touch.finger)) cancelled({{touch.finger, finger->last}});
+  std::erase_if(fingers, [](const Touch& touch) { return state().haste.isTooGreat(touch); });
   const Ptr<Node> overlay = director::overlay();
   if (overlay) std::erase_if(fingers, [&](const Touch& touch) { return overlay->touchBegan(touch); });
   if (fingers.empty()) return;

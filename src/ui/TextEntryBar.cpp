@@ -8,6 +8,7 @@
 #include "engine/Director.h"
 #include "engine/Entrance.h"
 #include "engine/TextEntry.h"
+#include "engine/Touches.h"
 #include "engine/Utf8.h"
 #include "src/app/Places.h"
 #include "src/ui/Clipped.h"
@@ -90,6 +91,7 @@ void TextEntryBar::showChoices() {
   constexpr float step = 56;
   choices_->removeAllChildren();
   const std::vector<std::string>& choices = textEntry::current().choices;
+  if (!choices.empty()) touches::mustBeRead();
   float x = size().width - margin - step * static_cast<float>(choices.size());
   for (const std::string& choice : choices) {
     Sprite* button = Sprite::fromFile("UI_Resources/text_entry_choice.png");

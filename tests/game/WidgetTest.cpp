@@ -1,11 +1,14 @@
 #include "engine/Files.h"
+#include "engine/TextEntry.h"
 #include "src/app/Places.h"
 #include "src/data/PlayState.h"
 #include "src/play/hud/GameSceneUI.h"
 #include "src/ui/SpriteNumberFont.h"
+#include "src/ui/TextEntryBar.h"
 #include "src/ui/UIBase.h"
 #include "src/ui/UITabControl.h"
 #include "src/ui/messages/popups.h"
+#include "tests/SampleShop.h"
 #include "tests/game/EmptyShop.h"
 
 namespace {
@@ -236,6 +239,39 @@ TEST_F(Widgets, ABrokenScriptIsTriedAgain) {
   }
   files::write(file, "<scene/>");
   EXPECT_TRUE(Ptr<Sample>(new Sample)->loaded);
+}
+
+TEST_F(Widgets, WhoeverTapsOnAndOnBuysNothingThatThePhoneAsks) {
+  unpackResources(stage);
+  director::setOverlay(new TextEntryBar);
+  std::string answer;
+  const auto ask = [&] {
+    textEntry::open([&](const std::string& text) { answer = text; },
+                    {.title = "구매할까요?", .outlastsTouches = true, .choices = {"예", "아니오"}});
+    stage.colorAt({});  // it is drawn
+  };
+  const auto middleOf = [](const std::string& choice) {
+    const auto labels = Stage::all<Label>(*director::overlay());
+    return (*std::ranges::find(labels, choice, &Label::text))->middleInWindow();
+  };
+  ask();
+  const Point yes = middleOf("예"), no = middleOf("아니오");
+  textEntry::close();
+
+  stage.tap(yes);
+  ask();
+  for (int i = 0; i < 6; ++i) {
+    stage.run(0.4);
+    stage.tap(yes);
+  }
+  EXPECT_EQ(answer, "");
+  stage.run(0.7);
+  stage.tap(yes);
+  EXPECT_EQ(answer, "예");
+
+  ask();
+  stage.tap(no);
+  EXPECT_EQ(answer, "아니오") << "he has aimed";
 }
 
 }  // namespace
