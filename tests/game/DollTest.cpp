@@ -58,7 +58,8 @@ TEST_F(Doll, StaysDressedWhenAGarmentsSeasonIsOver) {
     return std::map<std::string, std::string>{
         {"Kind", std::to_string(kind)}, {"Type", std::to_string(type)}, {"SEX", "0"}, {"Block", "1"}};
   };
-  loadTable("CharacItems.plist", {sold(hair, 58), sold(top, 20), sold(bottom, 215), sold(hat, 28)});
+  loadTable("CharacItems.plist",
+            {sold(hair, 58), sold(top, 20), sold(bottom, 215), sold(onePiece, 375), sold(hat, 28)});
   constexpr int over = 9999;
   CzupCharacter::Items worn{};
   worn[CzupCharacter::hair] = worn[CzupCharacter::hat] = worn[CzupCharacter::chest] = over;
@@ -69,6 +70,9 @@ TEST_F(Doll, StaysDressedWhenAGarmentsSeasonIsOver) {
   EXPECT_EQ(shown[CzupCharacter::chest], 20);
   EXPECT_EQ(shown[CzupCharacter::hips], 231) << "what there is stays";
   EXPECT_EQ(shown[CzupCharacter::hat], 0) << "nobody needs one";
+  worn[CzupCharacter::hips] = 0;
+  doll->dressLike(worn);
+  EXPECT_EQ(shown[CzupCharacter::chest], 375) << "a dress was all that he wore";
 }
 
 TEST_F(Doll, LivesWithDamagedTables) {

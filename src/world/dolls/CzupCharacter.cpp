@@ -109,9 +109,9 @@ void CzupCharacter::setSetClothes(const Outfit& outfit) {
 
 void CzupCharacter::dressLike(const Items& worn) {
   const auto in = [&](Slot slot, CharacItemsData::Kinds kind) { return wornOr(slot, kind, worn[slot], sex_); };
+  const auto above = worn[hips] ? CharacItemsData::top : CharacItemsData::onePiece;
   setSetClothes({in(face, CharacItemsData::face), in(mouth, CharacItemsData::face), in(hair, CharacItemsData::hair),
-                 worn[hat], in(chest, CharacItemsData::top), in(hips, CharacItemsData::bottom),
-                 in(feet, CharacItemsData::shoes)});
+                 worn[hat], in(chest, above), in(hips, CharacItemsData::bottom), in(feet, CharacItemsData::shoes)});
   setClothesWithSubParts(glasses, worn[glasses]);
 }
 
