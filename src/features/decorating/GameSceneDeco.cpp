@@ -216,7 +216,6 @@ void GameSceneDeco::withdrawQuestion() {
   if (question_ && question_->isOnStage()) popups::close(question_.get());
 }
 
-/// After it has moved or turned, or new walls have come: each piece stands before what is behind it.
 void GameSceneDeco::showHeld() {
   ZupUtility::getGameScene()->guests()->reorderObjectInShop();
   if (!cursor_) return;

@@ -43,6 +43,8 @@ class GameSceneDeco : public Ref {
   void startRelocateMode();
   /// What he still holds goes back to where it was, the shop is saved, and everybody comes back.
   void exitDecoMode();
+  /// After it has moved or turned, or new walls have come: each piece stands before what is behind it.
+  void showHeld();
 
   // His fingers on the map, in points of the window
   void touchBegan(Point point);
@@ -73,7 +75,6 @@ class GameSceneDeco : public Ref {
   void createCircleCursor();
   void removeCircleCursor();
   void withdrawQuestion();
-  void showHeld();
 
   // GameSceneDecoProcess.cpp
   void leaveItThere();

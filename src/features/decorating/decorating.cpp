@@ -23,7 +23,9 @@ class Rooms final : public Decorating {
     Screen::open(inFront::furnitureShop, {tab, anew});
   }
   void saveInTime() override {
-    if (deco()) shopSave::send();
+    if (!deco()) return;
+    shopSave::send();
+    deco()->showHeld();  // what he only tries was taken away for that
   }
   void release() override {
     shopSave::sendWhatIsInDoubt();
