@@ -18,13 +18,17 @@ std::set<std::string> wordsIn(const std::string& text) {
   return {std::sregex_token_iterator(text.begin(), text.end(), word), {}};
 }
 
-/// Which columns the game and its server read is said nowhere but in their code.
+/// Which columns the game and its server read is said nowhere but in their code: in quotes, or as a RULE.
 std::set<std::string> knownWords() {
   std::string code;
   for (const char* program : {"src", "sandbox"})
     for (const auto& file : fs::recursive_directory_iterator(fs::path(SOURCE_DIR) / program))
       if (file.is_regular_file()) code += (std::stringstream() << std::ifstream(file.path()).rdbuf()).str();
-  return wordsIn(code);
+  static const std::regex name(R"("[^"\n]*"|RULE\(\w+\))");
+  std::set<std::string> known;
+  for (std::sregex_token_iterator found(code.begin(), code.end(), name), end; found != end; ++found)
+    known.merge(wordsIn(*found));
+  return known;
 }
 
 void expectKnownColumns(const Tables& tables) {
