@@ -41,7 +41,7 @@ inline constexpr std::array clerkJobs{ClerkJob{people::hairStylist, 0, staffButt
 struct StaffCount {
   static StaffCount now();
   bool isFull() const { return hired >= most; }
-  /// Whoever was hired for some days has a place kept for him until he begins: they pass.
+  /// The same with those who were hired for some days and haven't begun: their time passes.
   bool isBookedUp() const { return hired + awaited >= most; }
 
   int hired = 0;
