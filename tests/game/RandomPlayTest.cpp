@@ -74,6 +74,8 @@ class RandomPlayer : public SandboxShop {
     constexpr Wording wordings[] = {Wording::plain, Wording::texts, Wording::doubles};
     server.setWording(wordings[seed_ % std::size(wordings)]);
     answersGetLost = true;
+    platform.init(nullptr);
+    platform.setDRXState(ZMPManager::drxRunning);
     enter();
     ASSERT_TRUE(plays());
     settle();
