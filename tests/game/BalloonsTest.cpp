@@ -7,6 +7,9 @@
 #include "engine/Texture.h"
 #include "src/app/ZupUtility.h"
 #include "src/play/balloons/Balloons.h"
+#include "src/play/effects/EffectAction.h"
+#include "src/play/effects/EffectManager.h"
+#include "src/play/onMap.h"
 #include "src/world/people/GCharacter.h"
 #include "tests/SampleShop.h"
 #include "tests/game/Tables.h"
@@ -118,8 +121,12 @@ TEST_F(BalloonsTest, WhatPeopleSayCanBeRead) {
   EXPECT_FALSE(chat);
   EXPECT_FALSE(say(chatty, talk));
 
-  // Nor is any begun that the HUD would hide.
+  // Nor is any begun that the day's key or the HUD would hide.
   walk(chatty, {400, 100});
+  EffectManager::addEffectAction(Reward::goldKey, 1, {400, 180});
+  stage.run(2);
+  EXPECT_FALSE(say(chatty, talk));
+  onMap<EffectAction>().front()->removeFromParent();
   auto* button = new Sprite(ZupUtility::initTexture("bubble", "UI_Resources/Image_UI_popup/"));
   button->setPosition(chatty.m_zupCharacter->middleInWindow() + Point{0, 60});
   shop.play->addChild(button, 6);

@@ -1,5 +1,6 @@
 #include "src/data/Shop.h"
 #include "src/data/inventories/WorkInven.h"
+#include "src/play/balloons/Balloons.h"
 #include "src/play/balloons/CIconCollectingMng.h"
 #include "src/play/balloons/CIconFurnitureStand.h"
 #include "src/play/balloons/CIconFurnitureStandMng.h"
@@ -136,6 +137,21 @@ TEST_F(Stands, TellWhatTheyHaveEarned) {
   EXPECT_TRUE(bubble()->isVisible());
   stage.run(4);
   EXPECT_FALSE(bubble()->isVisible());
+}
+
+TEST_F(Stands, AreNotTalkedOverWhileThePlayerReadsThem) {
+  stand->setTimeForDB(CFurnitureData::getRewardTimeForStand(stand->getType()));
+  bubbles.createIconFurnitureStand(*stand);
+  GCharacter& guest = *GCharacterManager::sharedManager()->addChar(people::customer, people::woman, 0, people::noJob);
+  guest.m_zupCharacter->setPosition(stand->place());
+  const Weak<Node> talk = dynamic_cast<Node*>(Balloons::current().AddStateBalloonWithKind(guest, {.kind = 67}));
+  for (const bool isRead : {false, true}) {
+    if (isRead) bubbles.changeVisiblility(*stand);
+    stage.frame();
+    Balloons::current().makeRoom();
+    stage.frame();
+    EXPECT_EQ(!talk, isRead);
+  }
 }
 
 TEST_F(Stands, KeepTheirGoldWhenThePayoutIsRefused) {

@@ -6,6 +6,9 @@
 #include "engine/Entrance.h"
 #include "engine/Sprite.h"
 #include "src/play/GameScene.h"
+#include "src/play/balloons/CIconFurnitureStand.h"
+#include "src/play/effects/EffectAction.h"
+#include "src/play/onMap.h"
 #include "src/ui/PlayStage.h"
 #include "src/world/people/GCharacter.h"
 
@@ -49,6 +52,13 @@ bool isHiddenBy(const Node& layer, const Rect& place, const Transform& parentToW
                              [&](const auto& child) { return isHiddenBy(*child, place, toWindow); });
 }
 
+/// Whether something on the map that the player needs now is there.
+template <class Kind>
+bool isAt(const Rect& place, bool (Kind::*isNeeded)() const) {
+  return std::ranges::any_of(
+      onMap<Kind>(), [&](const Ptr<Kind>& one) { return (one.get()->*isNeeded)() && isHiddenBy(*one, place, {}); });
+}
+
 }  // namespace
 
 bool Balloons::isUnderHud(const Rect& bubble) {
@@ -88,10 +98,12 @@ Ref* Balloons::AddNameBalloonWithJob(GCharacter& clerk) {
 
 void Balloons::DeleteNameBalloonDirect(Ref* balloon) { remove(names_, is(balloon)); }
 
-/// Not with others' words or the HUD over it.
+/// Not with others' words, the day's key or the HUD over it, nor where the player reads how long a stand goes on
+/// selling.
 bool Balloons::canBeRead(const Rect& talk, const GCharacter& person) const {
   const auto isOverIt = [&](const auto& other) { return !other->isOver(person) && meet(other->usualPlace(), talk); };
-  return std::ranges::none_of(states_, isOverIt) && !isUnderHud(talk);
+  return std::ranges::none_of(states_, isOverIt) && !isAt(talk, &CIconFurnitureStand::tellsTime) &&
+         !isAt(talk, &EffectAction::waitsForTap) && !isUnderHud(talk);
 }
 
 /// Clerks who stand in one place have their names one above the other.

@@ -11,6 +11,8 @@ class CIconFurnitureStand : public UIBase {
   explicit CIconFurnitureStand(const Furniture& stand);
 
   bool isOf(const Furniture& stand) const;
+  /// For a moment, as the player wanted to know.
+  bool tellsTime() const { return isOpen_ && !isSold_; }
   void changeVisiblility();
   /// The server didn't pay: the gold still waits.
   void payoutRefused();
