@@ -41,8 +41,10 @@ PopupTwoButton::PopupTwoButton(const Confirmation& kind) : kind_(kind) {
   const float middle = window_->size().width / 2;
   addLabel(kind.title, 12, {}, {middle, 168});
   const bool isPlain = !kind.icon;
-  auto* message = new Label(kind.text ? kind.text() : kind.message, fontFile, isPlain ? 12 : 14, {250, 70},
-                            Label::Align::centre, isPlain ? ink::brown : wine);
+  const bool isOverPiece = kind.piece.picture >= 0;
+  constexpr Size room{250, 70}, oneLine{222, 24};
+  auto* message = new Label(kind.text ? kind.text() : kind.message, fontFile, isPlain ? 12 : 14,
+                            isOverPiece ? oneLine : room, Label::Align::centre, isPlain ? ink::brown : wine);
   message->keepInBox();
   message->setPosition({middle, isPlain ? 100.f : 125.f});
   window_->addChild(message, front);
@@ -54,7 +56,7 @@ PopupTwoButton::PopupTwoButton(const Confirmation& kind) : kind_(kind) {
     uiutil::addPicture(*window_, "title_notice", folder, {middle, 167}, front);
   }
   if (kind.icon) icon_ = uiutil::addPicture(*window_, kind.icon, folder, kind.iconPlace, front);
-  if (kind.piece.picture >= 0) addPiece();
+  if (isOverPiece) addPiece();
   if (kind.price > 0 && icon_)
     addLabel(groupDigits(kind.price), 15, wine, icon_->position() + Point{20, 0}, {0, 0.5f});
 }
@@ -80,7 +82,8 @@ void PopupTwoButton::addPiece() {
            .file = MakeStrForPath(isMannequin ? "MannequinIcon%d.png" : "FurnitureIcon%d.png", kind_.piece.picture),
            .position = {window_->size().width / 2 - 30, window_->size().height / 2 - 10},
            .frames = kind_.piece.frames,
-           .frameMilliseconds = kind_.piece.frameMilliseconds}),
+           .frameMilliseconds = kind_.piece.frameMilliseconds,
+           .scale = 0.85f}),
       415);
 }
 
