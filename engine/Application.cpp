@@ -96,6 +96,7 @@ void application::willEnterForeground() {
 bool application::frame() {
   if (director::hasEnded()) return false;
   waitForNextFrame();
+  gameClock::beginFrame();
   const double began = gameClock::now();
   runHandedOver(longestHandover);
   screen::readInput();

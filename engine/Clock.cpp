@@ -1,5 +1,6 @@
 #include "engine/Clock.h"
 
+#include <algorithm>
 #include <chrono>
 #include <condition_variable>
 #include <ctime>
@@ -23,12 +24,13 @@ int64_t machineUptimeMilliseconds() {
   return int64_t{time.tv_sec} * 1000 + time.tv_nsec / 1'000'000;
 }
 
-double secondsSince(Steady::time_point time) { return std::chrono::duration<double>(Steady::now() - time).count(); }
+/// Without a frame for that long the process itself stands still.
+constexpr std::chrono::seconds longestFrame{3};
 
 struct State {
   std::mutex mutex;
   std::condition_variable_any changed;
-  const Steady::time_point start = Steady::now();
+  Steady::time_point start = Steady::now(), lastFrame = start;
   /// Seconds by which the game was moved ahead; all that have passed, once it is frozen.
   double moved = 0;
   std::optional<double> pausedAt;
@@ -37,7 +39,11 @@ struct State {
   const int64_t wallAtBoot = machineWallMilliseconds() - machineUptimeMilliseconds();
   bool frozen = false;
 
-  double passed() const { return frozen ? moved : moved + secondsSince(start); }
+  /// Of the time until then, what the game has lived through.
+  Steady::time_point lived(Steady::time_point then) const { return std::min(then, lastFrame + longestFrame); }
+  double passed() const {
+    return frozen ? moved : moved + std::chrono::duration<double>(lived(Steady::now()) - start).count();
+  }
   double now() const { return pausedAt.value_or(passed()) - pausedFor; }
   bool standsStill() const { return frozen || pausedAt; }
   /// The machine's time of day, which also goes on while the machine sleeps, and what the game is ahead of it.
@@ -73,6 +79,13 @@ bool gameClock::wait(double seconds, std::stop_token stop) {
     else state().changed.wait_for(lock, stop, std::chrono::duration<double>(end - state().passed()), isWoken);
   }
   return isOver();
+}
+
+void gameClock::beginFrame() {
+  const std::lock_guard lock(state().mutex);
+  const auto now = Steady::now();
+  state().start += now - state().lived(now);
+  state().lastFrame = now;
 }
 
 void gameClock::pause() {

@@ -10,6 +10,8 @@ namespace gameClock {
 double now();
 /// Lets a worker thread wait on this clock, and for the end of a pause; false when it was asked to stop first.
 bool wait(double seconds, std::stop_token stop);
+/// Some phones freeze the game without a word. The clock soon stands still, too, until the next frame.
+void beginFrame();
 /// While the player is elsewhere nobody's patience ends. The time of day goes on.
 void pause();
 void resume();

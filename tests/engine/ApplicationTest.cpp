@@ -2,6 +2,9 @@
 
 #include <gtest/gtest.h>
 
+#include <chrono>
+#include <thread>
+
 #include "engine/Clock.h"
 #include "engine/Director.h"
 #include "engine/Scene.h"
@@ -37,6 +40,22 @@ TEST(Application, TimeBeginsWhenTheFirstSceneIsReady) {
   gameClock::advance(0.01);
   application::frame();
   EXPECT_FLOAT_EQ(guest->passed, 0.01f);
+  application::finish();
+}
+
+TEST(Application, NobodysPatienceEndsWhileThePhoneHasFrozenTheGame) {
+  application::setDisplay(application::Display::offscreen);
+  application::setDelegate([] { return std::make_unique<Slow>(new Guest); });
+  application::surfaceCreated(960, 640);
+  application::frame();
+  const double before = gameClock::now();
+  std::this_thread::sleep_for(std::chrono::seconds(5));
+  EXPECT_LT(gameClock::now() - before, 4) << "a worker wakes first";
+  application::frame();
+  EXPECT_LT(gameClock::now() - before, 4);
+  const double back = gameClock::now();
+  std::this_thread::sleep_for(std::chrono::milliseconds(20));
+  EXPECT_GT(gameClock::now(), back);
   application::finish();
 }
 
