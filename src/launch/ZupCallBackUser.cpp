@@ -169,6 +169,8 @@ void ZupCallBackUser::callBackNewCharacMake(const Reply& reply) {
 }
 
 void ZupCallBackUser::callBackServerTime(const Reply& reply) {
+  // Where a Wi-Fi's login page answers, a save would end the game.
+  if (reply.isAnswer() && player().activity.areTotalsDue) ZupSendDataUser::askForTotals();
   const std::string time = reply["data"].at(0).asText();
   if (reply.ok() && !time.empty()) player().serverTime = time;
   else if (player().serverSeconds > 0) return;  // it runs on; else it begins with what the start-up reply has told

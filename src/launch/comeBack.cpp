@@ -14,7 +14,6 @@
 #include "src/launch/MenuScene.h"
 #include "src/platform/FitToScreen.h"
 #include "src/platform/ZMPManagerAndroid.h"
-#include "src/play/ActivitySave.h"
 #include "src/play/GameScene.h"
 #include "src/play/cleaning/CleaningController.h"
 #include "src/ui/messages/PopupManager.h"
@@ -76,8 +75,8 @@ bool goesOn() {
 void catchUp() {
   const GameScene* play = ZupUtility::getGameScene();
   if (!play) return;
-  ZupSendDataUser::callGetServerTime();  // the game's clock has stood still, and the device's may have been changed
-  ZupSendDataUser::askForTotals();       // friends have given him hearts, or he has played on with another device
+  player().activity.areTotalsDue = true;  // friends have given him hearts, or he has played on with another device
+  ZupSendDataUser::callGetServerTime();   // the game's clock has stood still, and the device's may have been changed
   player().isCleaningDue |= player().backgroundSeconds > secondsUntilDirty;
   const bool isAtHome =
       play->getGameState() == GameScene::playing && !isVisitingFriend() && !player().isSwitchingShop;
