@@ -9,8 +9,9 @@
 
 namespace {
 
-constexpr float slip = 12, wandering = 30;                  // two buttons of a menu lie 15 apart
-constexpr double toAim = 0.22, toSee = 0.3, toPause = 0.5;  // some aim four times a second
+constexpr float slip = 12, wandering = 30;                   // two buttons of a menu lie 15 apart
+constexpr double toAim = 0.22, toSee = 0.3, toPause = 0.55;  // some aim four times a second
+constexpr double wavering = 1.4;                             // between taps that are meant to be even
 
 bool isThere(const Weak<Node>& node) { return node && node->isOnStage() && node->isShown(); }
 
@@ -43,7 +44,10 @@ bool Haste::tapsOn(const Touch& landed) {
   const float distance = distanceTo(landed.point);
   if (distance > slip) return sinceChange < 0 || (sinceLast < toAim && distance <= wandering);
   place_ = landed.point;  // elsewhere he may have aimed: the next there is heard
-  return landed.time - leftAt_ < toPause || sinceChange < toSee;
+  const double pause = landed.time - leftAt_;
+  const double enough = std::max(toPause, rhythm_ * wavering);
+  rhythm_ = std::clamp(pause, rhythm_, toPause);
+  return pause < enough || sinceChange < toSee;
 }
 
 bool Haste::isSecondHalf(const Touch& landed) const {
@@ -57,6 +61,7 @@ bool Haste::isTooGreat(const Touch& landed) {
   if (unasked_ && unasked_->isAt(landed.point)) unasked_ = nullptr;
   unread_ = nullptr;
   listeners_.clear();
+  rhythm_ = 0;
   landedAt_ = landed.time;
   place_ = landed.point;
   return false;

@@ -12,8 +12,8 @@ struct Touch;
 ///
 /// Nobody means what came after his finger landed, which a slow frame hears late. And a finger that stays at one
 /// place means what was there at first: who taps on and on buys nothing that has opened beneath it until he pauses,
-/// and the second half of a double tap is for what the first half has closed. Who aims elsewhere is heard at once, as
-/// he may know a window by heart.
+/// and the second half of a double tap is for what the first half has closed. Nobody taps quite evenly: a pause is
+/// one that breaks his rhythm. Who aims elsewhere is heard at once, as he may know a window by heart.
 ///
 /// It is asked about each finger that lands, and told when that leaves, and who has heard it.
 class Haste {
@@ -41,5 +41,6 @@ class Haste {
   // The last finger
   double landedAt_ = 0, leftAt_ = 0;
   Point place_;
+  double rhythm_ = 0;  // the longest time between taps that was no pause
   std::vector<Weak<Node>> listeners_;
 };

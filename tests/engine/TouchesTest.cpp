@@ -301,13 +301,16 @@ TEST_F(Touches, WhoTapsTwiceASecondHasNotPaused) {
   add(new Listener("goods"), 0);
   stage.tap(place);
   touches::mustBeRead(*add(new Listener("yes"), -1));
-  for (int taps = 0; taps < 3; ++taps) {
-    stage.run(0.42);
+  for (const double pause : {0.42, 0.42, 0.42, 0.58}) {  // nobody taps quite evenly
+    stage.run(pause);
     touches::began({{0, place}});
     stage.run(0.1);
     touches::ended({{0, place}});
   }
   EXPECT_EQ(story, "goodsb goodse ");
+  stage.run(0.8);
+  stage.tap(place);
+  EXPECT_EQ(story, "goodsb goodse yesb yese ");
 }
 
 TEST_F(Touches, WhatComesLateIsMeantByThoseWhoCanHaveSeenIt) {
