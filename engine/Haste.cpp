@@ -5,6 +5,7 @@
 #include <utility>
 
 #include "engine/Clock.h"
+#include "engine/Entrance.h"
 #include "engine/Node.h"
 
 namespace {
@@ -40,7 +41,8 @@ bool Haste::isUnread(Point at) const { return isThere(unread_) || (isThere(unask
 
 bool Haste::tapsOn(const Touch& landed) {
   const double sinceLast = landed.time - std::exchange(landedAt_, landed.time);
-  const double sinceChange = landed.time - changedAt_;
+  const bool isYetToCome = unread_ && entrance::isAwaited(*unread_.get());
+  const double sinceChange = isYetToCome ? -1 : landed.time - changedAt_;
   const float distance = distanceTo(landed.point);
   if (distance > slip) return sinceChange < 0 || (sinceLast < toAim && distance <= wandering);
   place_ = landed.point;  // elsewhere he may have aimed: the next there is heard

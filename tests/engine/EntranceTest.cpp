@@ -7,6 +7,7 @@
 
 #include "engine/Actions.h"
 #include "engine/Sprite.h"
+#include "engine/Touches.h"
 #include "tests/Stage.h"
 
 namespace {
@@ -79,6 +80,25 @@ TEST_F(EntranceTest, WhatIsHiddenMeanwhileStaysHidden) {
   window_->setVisible(true);
   stage_.frame();
   EXPECT_EQ(stage_.colorAt(window_->toWindow().apply(place)), red);
+}
+
+TEST_F(EntranceTest, WhoTapsOnWhileItIsAwaitedHasNotReadIt) {
+  struct Button : Node {
+    bool touchBegan(const Touch&) override { return ++taps; }
+    int taps = 0;
+  };
+  auto* button = new Button;
+  window_->addChild(button);
+  touches::add(button, 0, true);
+  stage_.tap({});
+  entrance::setLongestWait(0.8f);
+  entrance::await(*window_);
+  touches::mustBeRead(*window_);
+  for (const double pause : {0.7, 0.3}) {
+    stage_.run(pause);
+    stage_.tap({});
+  }
+  EXPECT_EQ(button->taps, 1);
 }
 
 }  // namespace
