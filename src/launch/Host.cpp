@@ -1,3 +1,4 @@
+#include "src/features/decorating/shopSave.h"
 #include "src/features/social/ZupSendDataSocial.h"
 #include "src/features/social/recommending/PirkoLink.h"
 #include "src/features/staff/ZupSendDataClerk.h"
@@ -12,7 +13,10 @@ class Host final : public PlayHost {
   Scene* title() override { return MenuScene::scene(); }
   void shopIsLoaded() override { ZupCallBackUser::CallSeverAfterLoadResource(); }
   void askForPossessions() override { ZupCallBackUser::askForPossessions(); }
-  void playIsReady() override { PirkoLink::getInstance()->setPlayReady(); }
+  void playIsReady() override {
+    PirkoLink::getInstance()->setPlayReady();
+    shopSave::sendWhatIsInDoubt();
+  }
   void dayHasBegun() override { beginDay(); }
   void askForClerks() override { ZupSendDataClerk::callClerkList(); }
   void askForVisitors() override { ZupSendDataSocial::callVisitFriends(); }

@@ -18,6 +18,7 @@
 #include "src/features/commerce/collections/ZupSendDataCollections.h"
 #include "src/features/commerce/mysteryBoxes/ZupSendDataMagicBox.h"
 #include "src/features/decorating/ZupSendDataItem.h"
+#include "src/features/decorating/shopSave.h"
 #include "src/features/licence/learning/ZupSendDataLicense.h"
 #include "src/features/licence/work/ZupSendDataStyleBook.h"
 #include "src/features/options/ZupSendDataPush.h"
@@ -119,6 +120,7 @@ void enterShop(GameScene& play, const Reply& reply) {
   LevelUpManager::getInstance()->playerComes();
   shopReply::takeOwner(data["user"]);
   shopReply::takeLayout(data);
+  shopSave::shopIsTold();
   player().beautyProductLimit = cabinetSpace();
   ZupSendDataUser::callGetServerTime();
   ZupSendData::callUInfo();

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <filesystem>
+#include <fstream>
 #include <map>
 #include <utility>
 
@@ -32,6 +33,7 @@
 #include "src/world/people/DecoPopPoint.h"
 #include "tests/SampleShop.h"
 #include "tests/game/SandboxShop.h"
+#include "tests/game/isKilled.h"
 
 namespace {
 
@@ -43,6 +45,8 @@ constexpr int greyFloor = 1000, whiteWall = 1201, stripes = 22022;
 /// A player with a new shop who furnishes it, and the server that keeps it.
 class Decorating : public SandboxShop {
  protected:
+  explicit Decorating(const std::filesystem::path& left = "/dev/null") : SandboxShop(left) {}
+
   void SetUp() override {
     moveIn();
     GameSceneDeco::begin();
@@ -69,6 +73,14 @@ class Decorating : public SandboxShop {
   }
   void pickUp(IntPoint tile) {
     hand.setSelectFurniture(pieces.getFurnitureByTileXY(tile.x, tile.y)->getM_objectID());
+  }
+  void carryElsewhere(int kind) {
+    const IntPoint from = pieces.firstOf(kind)->tile();
+    pickUp(from);
+    for (int y = 0; y < player.shopSize && (hand.tile() == from || !hand.isFurnitureValidLocation()); ++y)
+      for (int x = 0; x < player.shopSize && (hand.tile() == from || !hand.isFurnitureValidLocation()); ++x)
+        hand.carryTo(grid::shopTile(x, y));
+    ASSERT_TRUE(hand.isFurnitureValidLocation());
   }
 
   /// What the player has and sees: money, the layout, the keys of what the server keeps by them, and his store.
@@ -219,12 +231,7 @@ TEST_F(Decorating, WhatHeHasMovedStaysThereWhenThePhoneEndsTheGame) {
   std::string before;
   for (const int kind : {furniture::sofa, furniture::cabinet}) {  // the second is still in his hand
     before = told();
-    const IntPoint from = pieces.firstOf(kind)->tile();
-    pickUp(from);
-    for (int y = 0; y < player.shopSize && (hand.tile() == from || !hand.isFurnitureValidLocation()); ++y)
-      for (int x = 0; x < player.shopSize && (hand.tile() == from || !hand.isFurnitureValidLocation()); ++x)
-        hand.carryTo(grid::shopTile(x, y));
-    ASSERT_TRUE(hand.isFurnitureValidLocation());
+    carryElsewhere(kind);
     if (kind == furniture::sofa) deco().processAfterSelectButton();
   }
   const std::string moved = told();
@@ -257,6 +264,95 @@ TEST_F(Decorating, WhatHeHasMovedStaysThereWhenThePhoneEndsTheGame) {
   EXPECT_EQ(hand.tried(), plant) << "he can still buy it";
   EXPECT_EQ(fileOnServer()["fmap"].asString(), before) << "and hasn't yet";
 }
+
+/// He moves things in one process, which the phone ends before his save is answered, and comes back in the next.
+class Mover : public Decorating {
+ public:
+  Mover(const std::filesystem::path& home) : Decorating(home), home_(home) { answersGetLost = true; }
+  void TestBody() override {}
+
+  void move(Fault::Kind fault) {
+    constexpr int severalCabinets = 30;
+    moveIn(severalCabinets);
+    GameSceneDeco::begin();
+    deco().startRelocateMode();
+    const Furniture* cabinet = pieces.firstOf(furniture::cabinet);
+    const int stored = cabinet->getType();
+    pickUp(cabinet->tile());
+    deco().processAfterKeepButton();
+    deco().exitDecoMode();
+    settle();
+    GameSceneDeco::begin();
+    deco().startRelocateMode();
+    const std::string before = told();
+    carryElsewhere(furniture::cabinet);
+    deco().processAfterSelectButton();
+    take(stored, true);
+    deco().processAfterSelectButton();
+    std::ofstream(home_ / "diary") << before << '\n' << told();
+
+    server.fail("myshopdp", {fault});
+    const size_t saves = server.asked("myshopdp").size();
+    AppDelegate().enteredBackground();
+    const bool isCarriedOut = fault != Fault::held;
+    ASSERT_TRUE(stage.standStillUntil([&] {
+      return server.asked("myshopdp").size() > saves &&
+             fileOnServer()["fmap"].asString() == (isCarriedOut ? told() : before);
+    }));
+    leaveBehind(home_);
+    std::raise(SIGKILL);
+  }
+  void comeBack(bool isRefused, const std::string& expected) {
+    if (isRefused) server.fail("myshopdp", {Fault::refused});
+    moveIn();
+    stage.run(2);  // the shop may be opened again
+    settle();
+    clearMessages();
+    EXPECT_EQ(told(), expected);
+    const auto here = everything();
+    EXPECT_EQ(everythingOnServer(), here);
+  }
+
+ private:
+  const std::filesystem::path home_;
+};
+
+enum Found { before, moved, elsewhere };
+struct Return {
+  const char* name;
+  Fault::Kind fault;  // that his save met
+  bool isRefused;     // when it goes again
+  Found found;
+};
+
+class Moving : public testing::TestWithParam<Return> {};
+
+TEST_P(Moving, LastsWhenThePhoneEndsTheGameBeforeTheAnswer) {
+  const auto [name, fault, isRefused, found] = GetParam();
+  const TemporaryFolder home;
+  setenv("TMPDIR", home.path.c_str(), true);  // where a killed game leaves its folders
+  ASSERT_TRUE(isKilled([&] { Mover(home.path).move(fault); }));
+  std::string expected[3];
+  std::ifstream diary(home.path / "diary");
+  std::getline(std::getline(diary, expected[before]), expected[moved]);
+  if (found == elsewhere) {
+    const auto path = home.path / "players" / "10001.json";
+    Json::Value file;
+    std::ifstream(path) >> file;
+    auto pieces = shopReply::piecesIn(expected[before]);
+    std::erase_if(pieces, [](const PieceRecord& piece) { return piece.order > 0; });  // what stood on something
+    file["fmap"] = expected[elsewhere] = shopReply::textOf(pieces);
+    std::ofstream(path) << file;
+  }
+  EXPECT_FALSE(isKilled([&] { Mover(home.path).comeBack(isRefused, expected[found]); }));
+}
+
+INSTANTIATE_TEST_SUITE_P(Furniture, Moving,
+                         testing::Values(Return{"WithoutANetwork", Fault::held, false, moved},
+                                         Return{"CarriedOut", Fault::forgotten, false, moved},
+                                         Return{"ChangedElsewhere", Fault::held, false, elsewhere},
+                                         Return{"RefusedAfterwards", Fault::held, true, before}),
+                         [](const auto& info) { return std::string(info.param.name); });
 
 TEST_F(Decorating, WhatMayBeSoldIsNotPutUpAgain) {
   answersGetLost = true;

@@ -13,7 +13,6 @@
 #include "src/net/ZupCallBack.h"
 #include "src/play/GameScene.h"
 #include "src/play/tellPlay.h"
-#include "src/ui/messages/PopupManager.h"
 #include "src/ui/messages/refusal.h"
 #include "src/world/furniture/CFurnitureMng.h"
 #include "src/world/map/CIsometricMap.h"
@@ -47,7 +46,6 @@ const Replies replies({{"myshopdp", ZupCallBackItem::callBackMyShopDP},
 void ZupCallBackItem::callBackMyShopDP(const Reply& reply) {
   if (!ZupUtility::getGameScene()) return;
   shopSave::answer(reply);
-  if (reply.saysNo()) PopupManager::sharedManager()->pushPopupOneButton(PopupManager::networkLost);
   if (!reply.ok()) return;
   applyTotals(reply["sdata"], {Total::gold, Total::cash});
   if (findScreen<UIDecoShop>()) ZupSendDataItem::callMyShopItem();

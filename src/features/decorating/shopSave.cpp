@@ -2,27 +2,43 @@
 
 #include <algorithm>
 #include <cstdlib>
+#include <ranges>
 #include <string>
 #include <utility>
 #include <vector>
 
+#include "engine/Settings.h"
 #include "src/app/PerPlayer.h"
 #include "src/app/ZupUtility.h"
 #include "src/data/PlayState.h"
+#include "src/data/Shop.h"
 #include "src/data/ZupGameData.h"
 #include "src/data/tables/Furnitures.h"
 #include "src/features/decorating/ZupSendDataItem.h"
 #include "src/net/Reply.h"
 #include "src/net/Session.h"
+#include "src/play/checkShop.h"
 #include "src/play/shopReply.h"
+#include "src/ui/messages/PopupManager.h"
 #include "src/world/furniture/CFurnitureMng.h"
 #include "src/world/map/CIsometricMap.h"
+#include "src/world/map/ShopPictures.h"
 
 namespace {
 
 using Record = CFurnitureMng::FunctionalFurniture;
 
-std::vector<Record>& known() { return CFurnitureMng::sharedMng()->functionalList; }
+// What the server has
+std::vector<Record> known;
+std::string layout;
+
+/// A shop in three lines: its furniture, its floor, and the keys of cabinets and stands with their places.
+std::string linesOf(const std::string& furniture, const std::string& floor, const auto& records) {
+  std::vector<PieceRecord> keys;
+  for (const Record& record : records) keys.push_back({record.tile.x, record.tile.y, record.key, record.kind});
+  std::ranges::stable_sort(keys, {}, &PieceRecord::id);
+  return furniture + '\n' + floor + '\n' + shopReply::textOf(keys) + '\n';
+}
 
 /// A cabinet or stand, as the server will know it.
 struct Told {
@@ -34,6 +50,7 @@ struct Told {
 struct UnderWay {
   int session = 0;
   std::vector<Told> told;
+  Value::Map changes;
   shopSave::Answered answered;
   bool hasChangedSince = false;
 };
@@ -41,16 +58,22 @@ std::optional<UnderWay> underWay;
 bool isInDoubt = false;  // what became of the last one
 const PerPlayer saves([] { isInDoubt = false; });
 
+/// What the server knows of it, at another place.
+Record recordOf(int key, int kind, IntPoint tile) {
+  constexpr int64_t aDay = 24 * 60 * 60;  // a new stand's time comes with its key
+  const auto before = std::ranges::find(known, key, &Record::key);
+  Record record{.key = key, .kind = kind, .tile = {}, .end = ZupUtility::getCurrentTimeSecond() + aDay};
+  if (before != known.end()) record = *before;
+  record.tile = tile;
+  return record;
+}
+
 std::vector<Told> cabinetsAndStands() {
   std::vector<Told> told;
   for (const auto& piece : CFurnitureMng::sharedMng()->getM_furnitureObjectIDList()) {
-    const int kind = piece->getKind(), key = piece->getKeyForDB();
+    const int kind = piece->getKind();
     if (kind != furniture::cabinet && kind != furniture::stand) continue;
-    const auto before = std::ranges::find(known(), key, &Record::key);
-    Record record{.key = key, .kind = kind, .tile = {}};
-    if (before != known().end()) record = *before;
-    record.tile = piece->tile();
-    told.push_back({piece->getM_objectID(), piece->getType(), record});
+    told.push_back({piece->getM_objectID(), piece->getType(), recordOf(piece->getKeyForDB(), kind, piece->tile())});
   }
   return told;
 }
@@ -64,7 +87,7 @@ Value::Map changesTo(const std::vector<Told>& told) {
   Value::List came, went, moved;
   for (const auto& [objectId, type, record] : told)
     if (record.key == Furniture::none) came.push_back({type, record.kind, record.tile.x, record.tile.y});
-  for (const Record& before : known()) {
+  for (const Record& before : known) {
     const auto now = std::ranges::find_if(told, [&](const Told& piece) { return piece.record.key == before.key; });
     if (now == told.end()) went.push_back(before.key);
     else if (now->record.tile != before.tile) moved.push_back({before.key, now->record.tile.x, now->record.tile.y});
@@ -93,12 +116,28 @@ ZupSendDataItem::Purchases sumOf(const shopSave::Trade& trade) {
   return sum;
 }
 
+// Until a save has been answered the device keeps where everything is to stand, and where the server has it, as the
+// phone may end the game meanwhile.
+
+std::string noteName() { return player().ownKey("SHOP_UNSAVED"); }
+
+void note(const std::string& text) {
+  settings::setText(noteName(), text);
+  settings::flush();
+}
+
+/// What an unanswered save began from: the shop may have been extended since.
+std::string start() { return std::to_string(player().shopSize) + '\n' + layout; }
+
 void send(const std::optional<shopSave::Trade>& trade, bool isLeaving, const shopSave::Answered& answered) {
-  Value::Map changes;
   CIsometricMap::sharedMap()->selection().asIfPutDown([&] {
-    underWay = {Session::current().number, cabinetsAndStands(), answered};
-    changes = changesTo(underWay->told);
+    underWay = {Session::current().number, cabinetsAndStands(), {}, answered};
+    underWay->changes = changesTo(underWay->told);
   });
+  Value::Map changes = underWay->changes;
+  const std::string wanted = linesOf(changes["savemap"].text(), changes["savetile"].text(),
+                                     underWay->told | std::views::transform(&Told::record));
+  if (!trade) note(wanted == layout ? "" : start() + wanted);
   if (trade) changes["trade"] = Value::List{{trade->item, int(trade->deal), int(trade->money), trade->count}};
   ZupSendDataItem::callMyShopDP(trade ? sumOf(*trade) : ZupSendDataItem::Purchases{}, changes, isLeaving);
 }
@@ -133,13 +172,14 @@ void takeKeys(std::vector<Told>& told, const Reply& rows) {
 }
 
 /// The shop may have closed since it was saved: what was told counts, not what stands there.
-void settle(const std::vector<Told>& told) {
-  known().clear();
+void settle(const UnderWay& save) {
+  known.clear();
   player().beautyProductLimit = 0;
-  for (const auto& [objectId, type, record] : told) {
-    if (record.key != Furniture::none) known().push_back(record);  // else it is told again as new
+  for (const auto& [objectId, type, record] : save.told) {
+    if (record.key != Furniture::none) known.push_back(record);  // else it is told again as new
     player().beautyProductLimit += shopReply::roomFor(record.kind, type);
   }
+  layout = linesOf(save.changes.at("savemap").text(), save.changes.at("savetile").text(), known);
 }
 
 }  // namespace
@@ -161,15 +201,44 @@ void shopSave::send(const Trade& trade, const Answered& answered) {
 }
 
 void shopSave::sendWhatIsInDoubt() {
-  if (isInDoubt && !isUnderWay()) send();
+  if (isInDoubt && !isUnderWay()) send(true);
+}
+
+void shopSave::shopIsTold() {
+  Shop& shop = Shop::shown();
+  auto& shown = CFurnitureMng::sharedMng()->functionalList;
+  known = shown;
+  layout = linesOf(shopReply::textOf(shop.pieces), shopReply::textOf(shop.tiles), known);
+  const std::string noted = settings::getText(noteName());
+  note("");  // first: whatever comes of it comes once
+  const bool hasGoneTwice = std::exchange(isInDoubt, false);
+  constexpr size_t whole = 7;  // the shop's size, and how it stood and is to stand
+  const auto lines = ZupUtility::ArrayByString(noted, "\n");
+  if (hasGoneTwice || lines.size() != whole || !noted.starts_with(start())) return;
+  const auto pieces = shopReply::piecesIn(lines[4]);
+  const auto tiles = shopReply::tilesIn(lines[5]);
+  std::vector<Record> records;
+  for (const PieceRecord& row : shopReply::piecesIn(lines[6]))
+    records.push_back(recordOf(row.id, row.kind, {row.x, row.y}));
+  const bool isSound = noted.ends_with(linesOf(shopReply::textOf(pieces), shopReply::textOf(tiles), records));
+  if (!isSound) return;
+  shop.pieces = pieces;
+  shop.tiles = tiles;
+  shown = records;
+  isInDoubt = true;
+  ShopPictures::fetchTiles(tiles);
+  ShopPictures::fetchFurniture(pieces);
 }
 
 void shopSave::answer(const Reply& reply) {
   if (!isUnderWay()) return;                                // it has been answered before
   if (reply.ok()) takeKeys(underWay->told, reply["data"]);  // before anything changes: it may be unusable
   const UnderWay answered = *std::exchange(underWay, {});
-  isInDoubt = reply.isInDoubt();
-  if (reply.ok()) settle(answered.told);
+  const bool wasInDoubt = std::exchange(isInDoubt, reply.isInDoubt());
+  if (!isInDoubt) note("");
+  if (reply.ok()) settle(answered);
+  if (reply.saysNo())
+    wasInDoubt ? checkShop() : PopupManager::sharedManager()->pushPopupOneButton(PopupManager::networkLost);
   if (answered.answered) answered.answered(reply.ok());
   if (answered.hasChangedSince) send();
 }

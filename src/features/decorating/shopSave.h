@@ -27,7 +27,10 @@ bool isUnderWay();
 /// Not while a friend's is shown, or any is being opened.
 bool isOwnShopThere();
 
-/// Before the shop closes, when nobody knows whether the last one was carried out.
+/// The server has told how the player's shop stands. Where an earlier run's save never got there, and nothing has
+/// changed since, it opens as he had left it, and that is saved again.
+void shopIsTold();
+/// When the shop has opened, and before it closes: nobody knows whether the last one was carried out.
 void sendWhatIsInDoubt();
 
 /// Cabinets and stands that were new have keys now.

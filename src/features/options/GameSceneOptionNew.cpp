@@ -133,8 +133,8 @@ void GameSceneOptionNew::onBtnAccount() {
 void GameSceneOptionNew::onBtnInitInfo() {
   ZupSendDataUser::callSaveActivityToServer();
   const std::string guest = platform().GetSocialGuestID();
-  // Whatever the players of this device have earned or bought isn't a setting, nor is what their clerks have done.
-  settings::removeAll({"SA", "WINGS_UNTIL_", workNotes::prefix});
+  // What the players of this device have earned, bought or moved isn't a setting, nor what their clerks have done.
+  settings::removeAll({"SA", "SHOP_UNSAVED_", "WINGS_UNTIL_", workNotes::prefix});
   platform().SetSocialGuestID(guest);  // a guest has no other way back into his shop
   platform().saveFirstPlay();
   for (const Option sound : {music, effects}) switches_[sound]->turn(isOn(sound));

@@ -12,6 +12,7 @@
 #include "src/data/inventories/TrainingInven.h"
 #include "src/data/inventories/WorkInven.h"
 #include "src/features/commerce/collections/ZupSendDataCollections.h"
+#include "src/features/decorating/shopSave.h"
 #include "src/features/licence/learning/PopupLicenseUp.h"
 #include "src/features/licence/learning/ZupCallBackLicense.h"
 #include "src/features/licence/work/ZupCallBackStyleBook.h"
@@ -102,6 +103,7 @@ void ZupCallBackUser::callBackFriendInit(const Reply& reply) {
   PlayState::current().isVisitingFriend = !isOwn;
   processForFriendInitUser(data["user"]);
   shopReply::takeLayout(data);
+  if (isOwn) shopSave::shopIsTold();
   takeStaff(data);
   shopReply::takeCounts(data);
   if (isOwn) shopReply::takeGuestBook(data);
