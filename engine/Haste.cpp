@@ -11,7 +11,7 @@
 namespace {
 
 constexpr float slip = 12, wandering = 30;                   // two buttons of a menu lie 15 apart
-constexpr double toAim = 0.22, toSee = 0.3, toPause = 0.55;  // some aim four times a second
+constexpr double toAim = 0.22, toSee = 0.3, toPause = 0.5;  // some aim four times a second
 constexpr double wavering = 1.4;                             // between taps that are meant to be even
 
 bool isThere(const Weak<Node>& node) { return node && node->isOnStage() && node->isShown(); }

@@ -113,7 +113,7 @@ class RandomPlayer : public SandboxShop {
     stage.run(0.2);
   }
   void putAway() {
-    constexpr double aMoment = 5, aWhile = 60 * 60;
+    constexpr double aMoment = 5, aWhile = 15 * 60;  // friends who come meanwhile leave hearts
     AppDelegate game;
     game.enteredBackground();
     stage.run(0.2);
