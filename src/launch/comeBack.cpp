@@ -75,8 +75,9 @@ bool goesOn() {
 void catchUp() {
   const GameScene* play = ZupUtility::getGameScene();
   if (!play) return;
-  player().activity.areTotalsDue = true;  // friends have given him hearts, or he has played on with another device
-  ZupSendDataUser::callGetServerTime();   // the game's clock has stood still, and the device's may have been changed
+  // Friends have given him hearts, or he has played on with another device.
+  player().activity.areTotalsDue = player().activity.save.areTotalsOld = true;
+  ZupSendDataUser::callGetServerTime();  // the game's clock has stood still, and the device's may have been changed
   player().isCleaningDue |= player().backgroundSeconds > secondsUntilDirty;
   const bool isAtHome =
       play->getGameState() == GameScene::playing && !isVisitingFriend() && !player().isSwitchingShop;
