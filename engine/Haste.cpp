@@ -10,9 +10,9 @@
 
 namespace {
 
-constexpr float slip = 12, wandering = 30;                   // two buttons of a menu lie 15 apart
+constexpr float slip = 12, wandering = 30;                  // two buttons of a menu lie 15 apart
 constexpr double toAim = 0.22, toSee = 0.3, toPause = 0.5;  // some aim four times a second
-constexpr double wavering = 1.4;                             // between taps that are meant to be even
+constexpr double wavering = 1.4;                            // between taps that are meant to be even
 
 bool isThere(const Weak<Node>& node) { return node && node->isOnStage() && node->isShown(); }
 
