@@ -113,9 +113,54 @@ void expectToBeThere(const Reference& reference, const Tables& tables) {
   }
 }
 
+/// The columns that the game knows a row by. Of two rows with the same it would show both, and sell the first for the
+/// second.
+void expectOwnNumbers(const Tables& tables) {
+  const std::pair<std::string, std::set<std::string>> numbers[] = {{"ShopItems", {"ObjectNum"}},
+                                                                   {"CharacItems", {"ItemName", "SEX"}},
+                                                                   {"CharacItems", {"Kind", "Type", "SEX"}},
+                                                                   {"license", {"LicenseNum"}},
+                                                                   {"license_set", {"SetNum"}},
+                                                                   {"Trainning", {"TrainningNum"}},
+                                                                   {"NPC", {"npc_id"}},
+                                                                   {"BoxList", {"BoxID"}},
+                                                                   {"collect", {"num"}},
+                                                                   {"notice", {"notice", "start"}}};
+  for (const auto& [table, keys] : numbers) {
+    std::set<std::string> there;
+    for (const Row& row : tables.at(table)) {
+      std::string number;
+      for (const auto& [key, value] : row)
+        if (keys.contains(key)) number += " " + key + " " + value;
+      if (!there.insert(number).second) throw std::runtime_error(table + ": two rows have" + number);
+    }
+  }
+}
+
+/// Where the game looks for the picture that a row names: what isn't there turns a wheel in his shop for ever.
+void expectPictures(const Tables& tables, const fs::path& files) {
+  const struct {
+    std::string table, key, before, after = ".png";
+  } pictures[] = {{"ShopItems", "ImgNum", "UI_Resources/Icon_Furniture/FurnitureIcon"},
+                  {"CharacItems", "ItemName", "UI_Resources/CharacItem/"},
+                  {"license", "ImageName", "UI_Resources/Icon_License/Icon_", ""},
+                  {"license_set", "Setimg", "UI_Resources/Icon_Set/", "-hd.png"},
+                  {"BoxList", "Bimg", "Mysterybox/"},
+                  {"collect", "num", "UI_Resources/Image_UI_Collection/icon_"},
+                  {"notice", "img", "Notice/", ""}};
+  const std::string keptFree = "5000";  // a tile that nothing stands on is in no list
+  for (const auto& [table, key, before, after] : pictures)
+    for (const Row& row : tables.at(table))
+      for (const std::string& part : partsOf(row, key))
+        if (const std::string picture = before + part + after; part != keptFree && !fs::exists(files / picture))
+          throw std::runtime_error(table + ": nobody has drawn " + picture);
+}
+
 }  // namespace
 
-void expectNoMistakes(const Tables& tables) {
+void expectNoMistakes(const Tables& tables, const fs::path& files) {
   expectKnownColumns(tables);
   for (const Reference& reference : references()) expectToBeThere(reference, tables);
+  expectOwnNumbers(tables);
+  expectPictures(tables, files);
 }

@@ -2,5 +2,6 @@
 
 #include "content/publish/Stories.h"
 
-/// Throws what would only show in the game: a column that it doesn't know, or a row that names what isn't there.
-void expectNoMistakes(const Tables& tables);
+/// Throws what would only show in the game: a column that it doesn't know, a row that names what isn't there or has
+/// another's number, or one that nobody has drawn. `files` is what the game fetches its pictures from.
+void expectNoMistakes(const Tables& tables, const std::filesystem::path& files);

@@ -114,12 +114,25 @@ Row request(Row customer, Row wish, int level, int number) {
   return request;
 }
 
+/// The player gets them one after the other.
+void expectInOrder(const std::string& name, const Rows& story) {
+  int number = 0, level = 0;
+  for (const Row& part : story) {
+    const int numberBefore = std::exchange(number, numberOf(part, "story_no"));
+    const int levelBefore = level;
+    if (part.contains("level")) level = numberOf(part, "level");
+    if (number <= numberBefore || level < levelBefore)
+      throw std::runtime_error(name + ": numbers and levels rise, but not those of quest " + std::to_string(number));
+  }
+}
+
 }  // namespace
 
 void addStory(Tables& tables, const std::string& name, const Rows& story) {
   const size_t number = name.find("quest") + 5;
   Rows& quests = tables[name];
   Rows& talks = tables[name.substr(0, number) + "_ment" + name.substr(number)];
+  expectInOrder(name, story);
   for (const Row& part : story) {
     Row quest, talk{{"story_no", needed(part, "story_no")}};
     for (const auto& field : part) (isTalk(field.first) ? talk : quest).insert(field);

@@ -101,7 +101,8 @@ class Reader {
 
 /// 0 for a whole number, 1 for another, 2 for a list of them, 3 for words.
 int formOf(const std::string& text) {
-  constexpr const char* alphabets[] = {"0123456789-", "0123456789-.", "0123456789-.,"};
+  if (text == "-1") return 0;  // for what there isn't; nothing else is below 0
+  constexpr const char* alphabets[] = {"0123456789", "0123456789.", "0123456789-.,"};
   return static_cast<int>(std::ranges::count_if(
       alphabets, [&](const char* alphabet) { return text.find_first_not_of(alphabet) != std::string::npos; }));
 }
@@ -126,6 +127,7 @@ Rows readTable(const std::filesystem::path& file) try {
   if (!text) throw std::runtime_error("is not there");
   Reader reader;
   for (std::string line; std::getline(text, line);) {
+    if (line.starts_with("\uFEFF")) line.erase(0, 3);  // like the carriage returns it comes from Windows
     if (line.ends_with('\r')) line.pop_back();
     if (!line.starts_with('#')) reader.read(line);
   }

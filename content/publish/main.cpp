@@ -103,7 +103,7 @@ int main(int, char** arguments) try {
   for (const auto& [name, rows] : tables) writePropertyList(files / "Plist" / (name + ".plist"), rows);
 
   expectWhatTheGameFetches(files);
-  expectNoMistakes(tables);
+  expectNoMistakes(tables, files);
   fs::copy(content / "clientinfo.txt", server);
   writeDownloadList(server / "patch/downloadlist.txt", files);
   // Whoever has played before fetches everything again: his list knows nothing of what has changed.

@@ -38,7 +38,7 @@ TEST_F(ContentMistakes, InATable) {
                   {{"id", "2"}, {"name", "a"}, {"sex", "1"}},
                   {{"id", "3"}, {"sex", "1"}}}));
   EXPECT_EQ(readTable(write("id = 1\nname = a\n\nid = 2\n")), (Rows{{{"id", "1"}, {"name", "a"}}, {{"id", "2"}}}));
-  EXPECT_EQ(readTable(write("id\r\n1\r\n\r\n")), (Rows{{{"id", "1"}}}));
+  EXPECT_EQ(readTable(write("\uFEFFid\r\n1\r\n\r\n")), (Rows{{{"id", "1"}}}));
 
   const std::pair<const char*, const char*> mistakes[] = {{"id = 1\nname= a\n", "name= a"},
                                                           {"id= 1\nname = a\n", "name = a"},
@@ -46,6 +46,7 @@ TEST_F(ContentMistakes, InATable) {
                                                           {"id | price\n1 | 5\n2 | 18oo\n3 | 7\n", "18oo"},
                                                           {"id | price\n1 | 5\n2 | 1,800\n3 | 7\n", "1,800"},
                                                           {"id | price\n1 | 5\n2 | 1.800\n3 | 7\n", "1.800"},
+                                                          {"id | price\n1 | 5\n2 | -18\n3 | -1\n", "-18"},
                                                           {"id | sets\n1 | 5,6\n2 | 7,B\n3 | 7,8\n", "7,B"},
                                                           {"image = {number}\n---\nid\n1\n", "{number}"}};
   for (const auto& [text, told] : mistakes) try {
@@ -117,6 +118,11 @@ TEST_F(ContentMistakes, InWhatIsPublished) {
       {"advice.txt", "good = license_1.png\n", "advice: good is license_1.png, but license has no such ImageName"},
       {"stories/event_quest1.txt", "story_no = 1\nstory_quest01_kind = 2\nstory_quest01_target = 9999\n",
        "event_quest1: story_quest01_target is 9999, but license has no such LicenseNum"},
+      {"stories/event_quest1.txt", "story_no = 1\nlevel = 30\n\nstory_no = 2\nlevel = 3\n",
+       "event_quest1: numbers and levels rise, but not those of quest 2"},
+      {"CharacItems.txt", "ItemName | Kind | Type | SEX\ntop_218 | 1 | 218 | 0\ntop_222 | 1 | 218 | 0\n",
+       "CharacItems: two rows have Kind 1 SEX 0 Type 218"},
+      {"notice.txt", "notice = 1\nimg = notice_91.png\n", "notice: nobody has drawn Notice/notice_91.png"},
   };
   for (const auto& [table, text, mistake] : mistakes) {
     takeAnew();
