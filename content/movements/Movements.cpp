@@ -223,7 +223,7 @@ std::map<int, Movement> readMovements(const std::filesystem::path& file) {
   };
   for (std::string line; std::getline(lines, line);) {
     ++number;
-    line = line.substr(0, line.find('#'));
+    line = line.substr(0, line.find_first_of("#\r"));
     if (line.find_first_not_of(" \t") == std::string::npos) continue;
     if (line[0] != ' ') read(), begin = number;
     entry += line;

@@ -2,6 +2,7 @@
 
 #include <json/json.h>
 
+#include <array>
 #include <charconv>
 #include <cstdlib>
 #include <msgpack.hpp>
@@ -56,10 +57,8 @@ int64_t wholePartOf(double number) {
 
 /// A whole one is written like an integer: it may be a player's number.
 std::string textOf(double number) {
-  std::string text = std::to_string(number);
-  const size_t point = text.find('.');
-  if (text.find_first_not_of('0', point + 1) == std::string::npos) text.resize(point);
-  return text;
+  std::array<char, 400> text;  // the longest has 327
+  return {text.data(), std::to_chars(text.begin(), text.end(), number, std::chars_format::fixed).ptr};
 }
 
 using Packer = msgpack::packer<msgpack::sbuffer>;

@@ -30,7 +30,7 @@ TEST(Reply, ReadsEveryKindOfValue) {
       {"empty text", packed(""), false, 0, "", false, 0},
       {"decimal text", packed("-12"), true, -12, "-12", false, 0},
       {"decimal text with a fraction", packed("12.000000"), true, 12, "12.000000", false, 0},
-      {"fraction", packed(-12.5), true, -12, "-12.500000", false, 0},
+      {"fraction", packed(-12.5), true, -12, "-12.5", false, 0},
       {"whole fraction", packed(5000100.0), true, 5000100, "5000100", false, 0},
       {"null, an empty list", "\xc0", false, 0, "", true, 0},
       {"true", packed(true), false, 0, "", false, 0},
