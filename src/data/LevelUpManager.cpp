@@ -28,7 +28,7 @@ LevelUpManager* LevelUpManager::getInstance() {
 
 bool LevelUpManager::isShopPlain() {
   const PlayState& now = PlayState::current();
-  return !now.isFriendListOpen && !now.isInteriorMode && now.popupState == inFront::shop;
+  return !player().isSwitchingShop && !now.isFriendListOpen && !now.isInteriorMode && now.popupState == inFront::shop;
 }
 
 void LevelUpManager::setM_bLevelUp(bool isPending) {

@@ -177,6 +177,35 @@ TEST_F(Magazine, ABonusComesAlsoAfterARewardThatNobodyHasHeardOf) {
   EXPECT_EQ(rewarded, std::vector{1});
 }
 
+TEST_F(Magazine, ABonusComesAlsoWhenTheGameEndsBeforeTheRewardIsRead) {
+  const auto bonuses = [&] { return server.asked("setrewardextra").size(); };
+  const auto comeBack = [&] {
+    leave();
+    enter();
+    ASSERT_TRUE(plays());
+    settle();
+    clearMessages();
+  };
+  for (const int set : {1, 2}) {
+    SCOPED_TRACE(set);
+    const bool isAnswered = set == 2;
+    const size_t before = bonuses();
+    open(set);
+    if (!isAnswered) server.fail("setreward", {Fault::doneOnce});
+    press(claimable);
+    press("보상받기");
+    if (isAnswered) settle();
+    ASSERT_TRUE(
+        stage.standStillUntil([&] { return fileOnServer()["setsRewarded"].size() == static_cast<size_t>(set); }));
+    ASSERT_EQ(bonuses(), before);
+    for (int start = 0; start < 2; ++start) {
+      comeBack();
+      EXPECT_EQ(bonuses(), before + 1);
+      EXPECT_EQ(fileOnServer()["setsRewardedExtra"].size(), static_cast<size_t>(set));
+    }
+  }
+}
+
 TEST_F(Magazine, BringsEachRewardOnceHoweverManyAreOnTheirWay) {
   open(1);
   server.fail("setreward", {Fault::held});

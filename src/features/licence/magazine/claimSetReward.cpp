@@ -1,7 +1,10 @@
 #include "src/features/licence/magazine/claimSetReward.h"
 
 #include <map>
+#include <string>
 
+#include "engine/Settings.h"
+#include "src/data/ZupGameData.h"
 #include "src/data/inventories/LicenseInven.h"
 #include "src/data/tables/Furnitures.h"
 #include "src/features/licence/learning/ZupSendDataLicense.h"
@@ -10,9 +13,18 @@ namespace {
 
 std::map<int, int> claimed;  // sets by what they bring
 
+std::string noteName() { return player().ownKey("SET_BONUS"); }
+
+void note(int set) {
+  settings::setInt(noteName(), set);
+  settings::flush();
+}
+
 }  // namespace
 
 int claimedSet(int reward) { return claimed[reward]; }
+int setWithoutBonus() { return settings::getInt(noteName()); }
+void bonusIsSettled() { note(0); }
 
 SetReward::SetReward(const LicenseSetData& set) {
   const auto licences = LicenseInven::getInstance()->licencesOf(set);
@@ -33,5 +45,6 @@ void claimSetReward(const LicenseSetData& set) {
   if (!reward) return;
   const int number = reward.piece ? reward.piece->ObjectNum : reward.licence->LicenseNum;
   claimed[number] = set.SetNum;
+  note(set.SetNum);
   ZupSendDataLicense::callLicenseReward(set.SetNum, number, reward.piece ? MSG_REWARD_FURNITURE : MSG_REWARD_LICENSE);
 }

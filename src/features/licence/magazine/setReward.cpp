@@ -13,9 +13,9 @@
 #include "src/features/licence/learning/ZupSendDataLicense.h"
 #include "src/features/licence/magazine/UIBeautyMagazine.h"
 #include "src/features/licence/magazine/claimSetReward.h"
-#include "src/play/checkShop.h"
 #include "src/play/hud/QuestGuide.h"
 #include "src/play/tellPlay.h"
+#include "src/ui/messages/popups.h"
 #include "src/ui/messages/refusal.h"
 
 // What follows a claim, from top to bottom. Each step waits until the player has read the news of the one before:
@@ -39,16 +39,11 @@ void showNewPage(const LicenseData& licence, const std::function<void()>& then) 
 void ZupCallBackLicense::callBackLicenseReward(const Reply& reply) {
   const int reward = reply.echo().at(0).asInt(), set = claimedSet(reward);
   const auto askForBonus = [set] { ZupSendDataLicense::callSetRewardExtra(set); };
-  auto& rewarded = NGameData::getInstance()->rewardedSets;
   if (!reply.ok()) {
     ZupSendDataLicense::callRewardSetList();  // it may have been given before
-    if (reply.isInDoubt())
-      whenShopIsChecked([=, &rewarded] {
-        if (std::ranges::count(rewarded, set)) askForBonus();
-      });
     return showRefusal(reply, "보상을 받지 못했어요.");
   }
-  rewarded.push_back(set);
+  NGameData::getInstance()->rewardedSets.push_back(set);
   report(QuestKind::licenceRewardTaken, 0);
 
   if (reply.echo().at(1).asInt() == MSG_REWARD_FURNITURE) {
@@ -67,9 +62,11 @@ void ZupCallBackLicense::callBackLicenseReward(const Reply& reply) {
 }
 
 void ZupCallBackLicense::callBackSetRewardExtra(const Reply& reply) {
+  if (!reply.isInDoubt()) bonusIsSettled();
   if (!reply.ok()) return;
   const auto number = static_cast<int>(reply["data"].at(0).asInt64());  // it comes as text too
   const auto* bonus = LicenseManager::getInstance()->getItemByID(number);
+  if (!bonus && !findScreen<UIBeautyMagazine>()) return;  // he may have had it before
   if (!bonus) return PopupLicense::open(PopupLicense::noBonus, nullptr, [] {});
   receive(*bonus);
   tellScreen(&UIBeautyMagazine::refresh);
@@ -83,4 +80,8 @@ void ZupCallBackLicense::callBackRewardSetList(const Reply& reply) {
   for (const Reply set : reply["data"])
     if (set.isNumber()) rewarded.push_back(set.asInt());
   tellScreen(&UIBeautyMagazine::refresh);
+  if (const int set = setWithoutBonus(); std::ranges::count(rewarded, set))
+    popups::whenShopIsPlain([set] {
+      if (setWithoutBonus() == set) ZupSendDataLicense::callSetRewardExtra(set);
+    });
 }
