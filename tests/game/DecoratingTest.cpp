@@ -6,6 +6,7 @@
 #include <map>
 #include <utility>
 
+#include "engine/Http.h"
 #include "src/data/DecoPop.h"
 #include "src/data/inventories/FurnitureInven.h"
 #include "src/data/inventories/WorkInven.h"
@@ -225,6 +226,66 @@ TEST_F(Decorating, WhatHeHasMovedWhileTheServerFailedStaysThere) {
   EXPECT_EQ(kept(), furnished);
 }
 
+TEST_F(Decorating, WhatHeHasMovedStaysThereWhereverHeGoesBeforeItIsSaved) {
+  const Server down("gameServer", [](httplib::Server& http) {
+    http.Post(R"(/\w+\.php)", [](const httplib::Request&, httplib::Response& response) { response.status = 500; });
+  });
+  answersGetLost = true;
+  deco().startRelocateMode();
+  carryElsewhere(furniture::sofa);
+  deco().processAfterSelectButton();
+  std::string furnished = told();
+  const std::string there = std::exchange(buildSettings().gameServer, down.address());
+  deco().exitDecoMode();
+  buildSettings().gameServer = there;
+  show(friendOfMine);
+  show(member);
+  settle();
+  ASSERT_EQ(told(), furnished);
+  EXPECT_EQ(kept(), furnished);
+
+  clearMessages();
+  GameSceneDeco::begin();
+  FurnitureInven::getInstance()->set(plant, 1);
+  take(plant, true);
+  deco().processAfterSelectButton();
+  furnished = told();
+  UIDecoShop::processAfterShopExtend(CIsometricMap::firstWithPavement);
+  settle();
+  ASSERT_TRUE(stage.waitFor([&] { return !player.isSwitchingShop; }));
+  EXPECT_EQ(told(), furnished) << "the shop has been opened anew";
+}
+
+TEST_F(Decorating, AServerThatFailsAtNothingButSavesLetsHimPlayOn) {
+  const std::string there = buildSettings().gameServer, before = told();
+  const Server front("gameServer", [&](httplib::Server& http) {
+    const auto passOn = [&](const std::string& body) {
+      return body.find("myshopdp") != std::string::npos ? ""
+                                                        : http::ask({.url = there + "/any.php", .body = body}).body;
+    };
+    answerPosts(http, R"(/\w+\.php)", passOn,
+                [](const std::string& answer) { return answer.empty() ? Arrival() : answer; });
+  });
+  answersGetLost = true;
+  deco().startRelocateMode();
+  carryElsewhere(furniture::sofa);
+  deco().processAfterSelectButton();
+  buildSettings().gameServer = front.address();
+  deco().exitDecoMode();
+  const auto playOn = [&] {
+    for (int minutes = 0; minutes < 3; ++minutes) {
+      settle();
+      clearMessages();
+      stage.run(60);
+    }
+    return server.asked("finit").size();
+  };
+  const size_t openings = playOn();
+  EXPECT_EQ(playOn(), openings) << "the shop opens again and again";
+  EXPECT_EQ(told(), before);
+  buildSettings().gameServer = there;
+}
+
 TEST_F(Decorating, WhatHeHasMovedStaysThereWhenThePhoneEndsTheGame) {
   AppDelegate game;
   deco().startRelocateMode();
@@ -302,6 +363,16 @@ class Mover : public Decorating {
     leaveBehind(home_);
     std::raise(SIGKILL);
   }
+  /// As over an answer that makes no sense.
+  void endOverTheSameSave() {
+    std::filesystem::remove_all(files::onDisk(tableFolder));
+    unpackResources(stage);
+    server.fail("myshopdp", {Fault::held});
+    enter();
+    ASSERT_TRUE(stage.waitFor([&] { return !server.asked("myshopdp").empty(); }));
+    leaveBehind(home_);
+    std::raise(SIGKILL);
+  }
   void comeBack(bool isRefused, const std::string& expected) {
     if (isRefused) server.fail("myshopdp", {Fault::refused});
     moveIn();
@@ -323,12 +394,13 @@ struct Return {
   Fault::Kind fault;  // that his save met
   bool isRefused;     // when it goes again
   Found found;
+  int endings = 0;  // of the game over the same save before
 };
 
 class Moving : public testing::TestWithParam<Return> {};
 
 TEST_P(Moving, LastsWhenThePhoneEndsTheGameBeforeTheAnswer) {
-  const auto [name, fault, isRefused, found] = GetParam();
+  const auto [name, fault, isRefused, found, endings] = GetParam();
   const TemporaryFolder home;
   setenv("TMPDIR", home.path.c_str(), true);  // where a killed game leaves its folders
   ASSERT_TRUE(isKilled([&] { Mover(home.path).move(fault); }));
@@ -344,6 +416,7 @@ TEST_P(Moving, LastsWhenThePhoneEndsTheGameBeforeTheAnswer) {
     file["fmap"] = expected[elsewhere] = shopReply::textOf(pieces);
     std::ofstream(path) << file;
   }
+  for (int i = 0; i < endings; ++i) ASSERT_TRUE(isKilled([&] { Mover(home.path).endOverTheSameSave(); }));
   EXPECT_FALSE(isKilled([&] { Mover(home.path).comeBack(isRefused, expected[found]); }));
 }
 
@@ -351,7 +424,9 @@ INSTANTIATE_TEST_SUITE_P(Furniture, Moving,
                          testing::Values(Return{"WithoutANetwork", Fault::held, false, moved},
                                          Return{"CarriedOut", Fault::forgotten, false, moved},
                                          Return{"ChangedElsewhere", Fault::held, false, elsewhere},
-                                         Return{"RefusedAfterwards", Fault::held, true, before}),
+                                         Return{"RefusedAfterwards", Fault::held, true, before},
+                                         Return{"EndedOnceMore", Fault::held, false, moved, 1},
+                                         Return{"EndedEachTime", Fault::held, false, before, 2}),
                          [](const auto& info) { return std::string(info.param.name); });
 
 TEST_F(Decorating, WhatMayBeSoldIsNotPutUpAgain) {

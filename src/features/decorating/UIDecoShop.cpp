@@ -14,6 +14,7 @@
 #include "src/features/decorating/UIDecoShopExtendDP.h"
 #include "src/features/decorating/ZupSendDataItem.h"
 #include "src/features/decorating/decoratingMessages.h"
+#include "src/features/decorating/shopSave.h"
 #include "src/play/GameScene.h"
 #include "src/play/hud/QuestGuide.h"
 #include "src/play/tellPlay.h"
@@ -382,6 +383,7 @@ void UIDecoShop::processAfterShopExtend(int size) {
   player().shopSize = size;
   player().shopExtensionStep = getShopLevelWithShopSize(size);
   GameScene* play = ZupUtility::getGameScene();
-  if (play && size == CIsometricMap::firstWithPavement) play->processForVisitingFriend();
-  else CIsometricMap::sharedMap()->extendShop();
+  if (!play || size != CIsometricMap::firstWithPavement) return CIsometricMap::sharedMap()->extendShop();
+  shopSave::send(true);  // it opens anew, as the server has it
+  play->processForVisitingFriend();
 }

@@ -120,9 +120,12 @@ ZupSendDataItem::Purchases sumOf(const shopSave::Trade& trade) {
 // phone may end the game meanwhile.
 
 std::string noteName() { return player().ownKey("SHOP_UNSAVED"); }
+/// How often the shop has opened as noted.
+std::string openingsName() { return player().ownKey("SHOP_UNSAVED_OPENINGS"); }
 
-void note(const std::string& text) {
+void note(const std::string& text, int openings = 0) {
   settings::setText(noteName(), text);
+  settings::setInt(openingsName(), openings);
   settings::flush();
 }
 
@@ -137,7 +140,7 @@ void send(const std::optional<shopSave::Trade>& trade, bool isLeaving, const sho
   Value::Map changes = underWay->changes;
   const std::string wanted = linesOf(changes["savemap"].text(), changes["savetile"].text(),
                                      underWay->told | std::views::transform(&Told::record));
-  if (!trade) note(wanted == layout ? "" : start() + wanted);
+  if (!trade) note(wanted == layout ? "" : start() + wanted, settings::getInt(openingsName()));
   if (trade) changes["trade"] = Value::List{{trade->item, int(trade->deal), int(trade->money), trade->count}};
   ZupSendDataItem::callMyShopDP(trade ? sumOf(*trade) : ZupSendDataItem::Purchases{}, changes, isLeaving);
 }
@@ -210,11 +213,13 @@ void shopSave::shopIsTold() {
   known = shown;
   layout = linesOf(shopReply::textOf(shop.pieces), shopReply::textOf(shop.tiles), known);
   const std::string noted = settings::getText(noteName());
+  const int openings = settings::getInt(openingsName());
   note("");  // first: whatever comes of it comes once
-  const bool hasGoneTwice = std::exchange(isInDoubt, false);
-  constexpr size_t whole = 7;  // the shop's size, and how it stood and is to stand
+  isInDoubt = false;
+  constexpr int mostOpenings = 2;  // if the game ended over that save each time, nobody could play
+  constexpr size_t whole = 7;      // the shop's size, and how it stood and is to stand
   const auto lines = ZupUtility::ArrayByString(noted, "\n");
-  if (hasGoneTwice || lines.size() != whole || !noted.starts_with(start())) return;
+  if (openings >= mostOpenings || lines.size() != whole || !noted.starts_with(start())) return;
   const auto pieces = shopReply::piecesIn(lines[4]);
   const auto tiles = shopReply::tilesIn(lines[5]);
   std::vector<Record> records;
@@ -222,6 +227,7 @@ void shopSave::shopIsTold() {
     records.push_back(recordOf(row.id, row.kind, {row.x, row.y}));
   const bool isSound = noted.ends_with(linesOf(shopReply::textOf(pieces), shopReply::textOf(tiles), records));
   if (!isSound) return;
+  note(noted, openings + 1);
   shop.pieces = pieces;
   shop.tiles = tiles;
   shown = records;
