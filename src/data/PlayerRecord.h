@@ -103,7 +103,6 @@ struct PlayerRecord : SalesAndEvents {
   std::string lastDay;        // on which he was seen in his shop, YYMMDD
 
   // The road from launch to play
-  bool isNewAccount = false;
   bool areFirstStepsDue = false;    // once the player is known
   bool isFirstResourceLoad = true;  // the first shop of a session sends the start-up requests
 

@@ -123,7 +123,6 @@ Sprite* MenuScene::addPicture(const std::string& name, Point position, Point anc
 }
 
 void MenuScene::init() {
-  player().isNewAccount = false;
   player().isStartNoticeClosed = false;
   patched_ = player().isBackToLogin;
   platform().init(this);

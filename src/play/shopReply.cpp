@@ -1,12 +1,12 @@
 #include "src/play/shopReply.h"
 
 #include <algorithm>
-#include <cstdlib>
 #include <limits>
 
 #include "engine/Json.h"
 #include "engine/Log.h"
 #include "src/app/FurnitureKind.h"
+#include "src/app/Text.h"
 #include "src/app/ZupUtility.h"
 #include "src/data/PlayState.h"
 #include "src/data/Shop.h"
@@ -111,7 +111,7 @@ std::string shopReply::textOf(const std::vector<PieceRecord>& pieces) {
 
 void shopReply::takeOwner(const Reply& user) {
   player().shopSize = sizeOf(user.at(owner::shopSize).asInt());
-  player().popularity = std::strtof(user.at(owner::popularity).asText().c_str(), nullptr);
+  player().popularity = StrToFloat(user.at(owner::popularity).asText());
   player().setM_BMP(user.at(owner::beautyProducts).asAmount());
   player().popularityRewardGold = user.at(owner::popularityReward).asInt();
 }
@@ -162,7 +162,7 @@ void shopReply::openShop(GameScene& play) {
 }
 
 void shopReply::openNewShop(GameScene& play) {
-  player().isNewAccount = PlayState::current().isNewUser = true;
+  PlayState::current().isNewUser = true;
   ShopPictures::fetchDefaults();
   play.setGameState(GameScene::downloading);
   cPatchManager::GetInstance()->changeState(cPatchManager::ePatchState_Download_NewUser);

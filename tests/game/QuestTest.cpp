@@ -1,9 +1,12 @@
+#include <functional>
+
 #include "engine/Clock.h"
 #include "src/app/PerPlayer.h"
 #include "src/app/ZupUtility.h"
 #include "src/data/PlayState.h"
 #include "src/data/Shop.h"
 #include "src/data/StateManager.h"
+#include "src/data/inventories/LicenseInven.h"
 #include "src/data/inventories/WorkInven.h"
 #include "src/data/quests/QuestBook.h"
 #include "src/data/tables/Licences.h"
@@ -291,6 +294,46 @@ TEST_F(Quests, ClerksWhoWorkThereAlreadyCount) {
   }
 }
 
+TEST_F(Quests, LessonsCountWhatHeGotAsThePhoneEndedTheGame) {
+  loadTable("license.plist", {{{"LicenseNum", "1"}}, {{"LicenseNum", "2"}}});
+  const auto learn = [](int licence) { LicenseInven::getInstance()->set(licence, 1); };
+  const auto furnish = [] { Shop::shown().pieces.emplace_back(); };
+  const auto giveWork = [] {
+    WorkData work;
+    work.nWorkID = work.nClerkID = work.nWorkCount = 1;
+    WorkInven::getInstance()->work_add(work);
+  };
+  learn(1);  // each server gives newcomers what it likes
+  furnish();
+  const std::pair<int, std::function<void()>> lessons[] = {{QuestKind::styleWorkGiven, giveWork},
+                                                           {QuestKind::licenceLearnt, [&] { learn(2); }},
+                                                           {QuestKind::furniturePlaced, furnish}};
+  Rows rows;
+  for (const auto& lesson : lessons)
+    rows.push_back({{"story_no", std::to_string(rows.size() + 1)},
+                    {"story_quest01_kind", std::to_string(lesson.first)},
+                    {"story_quest01_value", "1"}});
+  writeTable("story_quest1.plist", rows);
+  writeTable("story_quest_ment1.plist", rows);
+  for (int number = 1; const auto& [kind, get] : lessons) {
+    SCOPED_TRACE(kind);
+    const auto start = [&](bool isAllThere) {
+      Shop::shown().isStaffKnown = isAllThere;
+      book.IntQuestMan();
+      book.StartQuest({kept(1, 0, number)});
+      run();
+    };
+    for (const bool isAllThere : {false, true}) {
+      start(isAllThere);
+      EXPECT_FALSE(book.IsQuestOK(1));
+    }
+    get();
+    start(true);
+    EXPECT_TRUE(book.IsQuestOK(1));
+    ++number;
+  }
+}
+
 TEST_F(Quests, OnlyAcceptedOnesCount) {
   writeStory({{5, 0, 10}});
   begin(1, false);
@@ -383,12 +426,12 @@ TEST_F(Quests, TheTutorialBeginsForNewPlayersOnly) {
     run();
     EXPECT_EQ(book.get_cur_quest(1) != nullptr, begins) << data;
   }
-  for (const bool isNew : {false, true}) {
+  for (const int level : {20, 1}) {
     book.IntQuestMan();
-    player.isNewAccount = isNew;
+    player.setM_level(level);
     answer("qstatus", "{}");
     run();
-    EXPECT_EQ(book.get_cur_quest(1) != nullptr, isNew) << "nothing is told";
+    EXPECT_EQ(book.get_cur_quest(1) != nullptr, level == 1) << "nothing is told";
   }
 }
 

@@ -71,8 +71,8 @@ void QuestBook::step(Slot& slot) {
     case tutorialStep: return goOn(slot);
     case inProgress:
       if (!slot.isStored) return send(slot, tutorialStep);
-      if (!isInTutorial(slot.number)) ReComputeQuest(slot.number);
-      else if (slot.quest->isComplete()) slot.state = openTutorial;
+      if (ReComputeQuest(slot.number) || !isInTutorial(slot.number)) return;
+      if (slot.quest->isComplete()) slot.state = openTutorial;
       return;
     case openTutorial: return screens.OpenTutorial(slot.number);
     case openReward: return screens.OpenReward(slot.number);

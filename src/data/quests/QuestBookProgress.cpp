@@ -1,16 +1,19 @@
 #include <algorithm>
 #include <cstdint>
 #include <iterator>
+#include <string>
 #include <utility>
 #include <vector>
 
 #include "engine/Clock.h"
+#include "engine/Settings.h"
 #include "src/data/NGameData.h"
 #include "src/data/PlayState.h"
 #include "src/data/Shop.h"
 #include "src/data/ZupGameData.h"
 #include "src/data/inventories/LicenseInven.h"
 #include "src/data/inventories/TrainingInven.h"
+#include "src/data/inventories/WorkInven.h"
 #include "src/data/quests/QuestBook.h"
 #include "src/data/quests/ZupSendDataQuest.h"
 
@@ -95,6 +98,31 @@ int progressBefore(const QuestGoal& goal) {
   return std::min(most, goal.value);
 }
 
+/// How much he has of what a lesson teaches him to get.
+int owned(int kind) {
+  switch (kind) {
+    case QuestKind::styleWorkGiven: return static_cast<int>(WorkInven::getInstance()->work_get_LicenseList().size());
+    case QuestKind::licenceLearnt: return static_cast<int>(LicenseInven::getInstance()->getList().size());
+    case QuestKind::furniturePlaced: return static_cast<int>(Shop::shown().pieces.size());
+    default: return 0;
+  }
+}
+
+/// The phone may end the game before a lesson has heard of what he got, and it may be all that he could get: the
+/// device keeps what he had when the lesson began.
+int progressInLesson(int lesson, const QuestGoal& goal) {
+  const bool countsAll = goal.target <= 0;
+  if (!countsAll || !Shop::shown().isStaffKnown) return 0;
+  const std::string key = player().ownKey("LESSON_" + std::to_string(lesson) + '_' + std::to_string(goal.kind));
+  const int now = owned(goal.kind), before = settings::getInt(key, -1);
+  if (before < 0) {
+    settings::setInt(key, now);
+    settings::flush();
+    return 0;
+  }
+  return std::min(now - before, goal.value);
+}
+
 }  // namespace
 
 void QuestBook::Change_Quest_Value(int kind, int target, int amount) {
@@ -128,7 +156,8 @@ bool QuestBook::ReComputeQuest(int slot) {
   if (!found || !found->quest || isVisitingFriend()) return false;
   bool isNearer = false;
   for (QuestGoal& goal : found->quest->goals) {
-    const int before = progressBefore(goal);
+    const int taught = isInTutorial(slot) ? progressInLesson(found->quest->number, goal) : 0;
+    const int before = std::max(progressBefore(goal), taught);
     if (goal.isReached() || before <= goal.progress) continue;
     goal.progress = before;
     isNearer = true;

@@ -26,7 +26,8 @@ QuestData questIn(const Reply& row) {
 /// None at all stand for a new player: what can't be read must not look so, or the tutorial would take their place.
 /// Some servers don't even say that he has none.
 void callBackQuestState(const Reply& reply) {
-  const bool areTold = reply["data"].isList() || (reply["data"].isMissing() && player().isNewAccount);
+  const bool isNew = player().getM_level() == 1;
+  const bool areTold = reply["data"].isList() || (reply["data"].isMissing() && isNew);
   if (!reply.ok()) return logLine("no quests: the server says %d", reply.code());
   if (!areTold) throw std::invalid_argument("the quests are missing");
   std::vector<QuestData> kept;

@@ -134,7 +134,7 @@ void GameSceneOptionNew::onBtnInitInfo() {
   ZupSendDataUser::callSaveActivityToServer();
   const std::string guest = platform().GetSocialGuestID();
   // What the players of this device have earned, bought or moved isn't a setting, nor what their clerks have done.
-  settings::removeAll({"SA", "SET_BONUS_", "SHOP_UNSAVED_", "WINGS_UNTIL_", workNotes::prefix});
+  settings::removeAll({"LESSON_", "SA", "SET_BONUS_", "SHOP_UNSAVED_", "WINGS_UNTIL_", workNotes::prefix});
   platform().SetSocialGuestID(guest);  // a guest has no other way back into his shop
   platform().saveFirstPlay();
   for (const Option sound : {music, effects}) switches_[sound]->turn(isOn(sound));
