@@ -216,7 +216,7 @@ TEST_F(PurchaseInPlay, IsPaidOnceWhenTheServerHangs) {
     using namespace std::chrono_literals;
     for (int i = 0; i < 1000 && attempts < 2; ++i) std::this_thread::sleep_for(10ms);
     std::this_thread::sleep_for(100ms);
-    return now;
+    return now.load();
   });
   player.setM_selectGold(1);
   ZupSendDataUser::callBuyGold();

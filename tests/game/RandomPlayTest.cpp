@@ -125,8 +125,8 @@ class RandomPlayer : public SandboxShop {
   void endInPocket() {
     if (number(2)) {
       hearEverything();
-      settle();
-      std::ofstream(home_ / "diary") << player.getM_gold() << ' ' << player.getM_cash() << ' ' << player.hearts;
+      const Counts seen = shown();
+      std::ofstream(home_ / "diary") << seen.at("gold") << ' ' << seen.at("cash") << ' ' << seen.at("heart");
     }
     if (!isOnHisWay() && number(2)) {
       GameSceneDeco::begin();

@@ -4,6 +4,7 @@
 #include <json/json.h>
 
 #include <algorithm>
+#include <atomic>
 #include <filesystem>
 #include <fstream>
 #include <optional>
@@ -49,7 +50,7 @@ class SandboxShop : public testing::Test {
     filled(files::onDisk(writableFolder), left / "device");
     loadSampleTables();
     buildSettings().gameServer = sandbox.servers().front().address();
-    server.setClock([this] { return now; });
+    server.setClock([this] { return now.load(); });
     Account::current().userId = std::to_string(member);
     platform.setMemberNo(member);
     Account::current().nickname = "나의 샵";
@@ -203,7 +204,7 @@ class SandboxShop : public testing::Test {
   const TemporaryFolder players;
 
  protected:
-  std::time_t now = 1'798'027'200;
+  std::atomic<std::time_t> now = 1'798'027'200;
   Sandbox sandbox;
   GameServer& server = sandbox.game();
   Stage stage;
