@@ -44,8 +44,9 @@ bool Haste::tapsOn(const Touch& landed) {
   const bool isYetToCome = unread_ && entrance::isAwaited(*unread_.get());
   const double sinceChange = isYetToCome ? -1 : landed.time - changedAt_;
   const float distance = distanceTo(landed.point);
-  if (distance > slip) return sinceChange < 0 || (sinceLast < toAim && distance <= wandering);
-  place_ = landed.point;  // elsewhere he may have aimed: the next there is heard
+  const bool mayHaveAimed = distance > slip;
+  if (mayHaveAimed) return sinceChange < 0 || (sinceLast < toAim && distance <= wandering);
+  place_ = landed.point;
   const double pause = landed.time - leftAt_;
   const double enough = std::max(toPause, rhythm_ * wavering);
   rhythm_ = std::clamp(pause, rhythm_, toPause);

@@ -75,7 +75,8 @@ bool goesOn() {
 void catchUp() {
   const GameScene* play = ZupUtility::getGameScene();
   if (!play) return;
-  // Friends have given him hearts, or he has played on with another device.
+  // Friends have given him hearts, or he has played on with another device: the server is asked for what he has once
+  // it has told the time, and so is there.
   player().activity.areTotalsDue = player().activity.save.areTotalsOld = true;
   ZupSendDataUser::callGetServerTime();  // the game's clock has stood still, and the device's may have been changed
   player().isCleaningDue |= player().backgroundSeconds > secondsUntilDirty;
