@@ -1,6 +1,7 @@
 #include <functional>
 
 #include "engine/Clock.h"
+#include "src/app/FurnitureKind.h"
 #include "src/app/PerPlayer.h"
 #include "src/app/ZupUtility.h"
 #include "src/data/PlayState.h"
@@ -327,6 +328,9 @@ TEST_F(Quests, LessonsCountWhatHeGotAsThePhoneEndedTheGame) {
       start(isAllThere);
       EXPECT_FALSE(book.IsQuestOK(1));
     }
+    Shop::shown().pieces.push_back({.kind = furniture::wall});  // his shop was saved with the walls that it came with
+    start(true);
+    EXPECT_FALSE(book.IsQuestOK(1));
     get();
     start(true);
     EXPECT_TRUE(book.IsQuestOK(1));

@@ -7,6 +7,7 @@
 
 #include "engine/Clock.h"
 #include "engine/Settings.h"
+#include "src/app/FurnitureKind.h"
 #include "src/data/NGameData.h"
 #include "src/data/PlayState.h"
 #include "src/data/Shop.h"
@@ -103,7 +104,9 @@ int owned(int kind) {
   switch (kind) {
     case QuestKind::styleWorkGiven: return static_cast<int>(WorkInven::getInstance()->work_get_LicenseList().size());
     case QuestKind::licenceLearnt: return static_cast<int>(LicenseInven::getInstance()->getList().size());
-    case QuestKind::furniturePlaced: return static_cast<int>(Shop::shown().pieces.size());
+    case QuestKind::furniturePlaced:  // a save may name walls that no layout had to name before
+      return static_cast<int>(std::ranges::count_if(
+          Shop::shown().pieces, [](const PieceRecord& piece) { return piece.kind != furniture::wall; }));
     default: return 0;
   }
 }
