@@ -2,7 +2,6 @@
 
 #include <json/writer.h>
 
-#include <algorithm>
 #include <cstdio>
 #include <cstdlib>
 #include <map>
@@ -83,10 +82,8 @@ void settings::flush() {
   state().changed = !files::write(fileName(), Json::writeString(Json::StreamWriterBuilder(), stored));
 }
 
-void settings::removeAll(std::initializer_list<std::string_view> kept) {
-  std::erase_if(state().values, [=](const auto& entry) {
-    return std::ranges::none_of(kept, [&](std::string_view name) { return entry.first.starts_with(name); });
-  });
+void settings::removeAll(const std::function<bool(const std::string&)>& isKept) {
+  std::erase_if(state().values, [&](const auto& entry) { return !isKept || !isKept(entry.first); });
   files::remove(fileName());
   state().changed = !state().values.empty();
   flush();

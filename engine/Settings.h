@@ -1,8 +1,7 @@
 #pragma once
 
-#include <initializer_list>
+#include <functional>
 #include <string>
-#include <string_view>
 
 /// Small values that outlive the process, by name. Main thread, once the files are set up.
 namespace settings {
@@ -19,7 +18,7 @@ void remove(const std::string& key);
 
 /// Writes what has changed since the last time.
 void flush();
-/// Forgets everything, in memory and on disk, but the names that begin so.
-void removeAll(std::initializer_list<std::string_view> kept = {});
+/// Forgets everything, in memory and on disk, but what is to be kept.
+void removeAll(const std::function<bool(const std::string& key)>& isKept = {});
 
 }  // namespace settings

@@ -33,6 +33,11 @@ void ZupGameData::setValueDB(const std::string& text) {
   if (!session.database) session.database = std::atoi(text.c_str());
 }
 
+bool ZupGameData::isOwnKey(const std::string& key) {
+  const size_t end = key.find_last_not_of("0123456789");  // of the name
+  return end < key.size() - 1 && key[end] == '_';
+}
+
 void ZupGameData::clearSession() {
   Session::startAnew();
   // What he has earned and not saved stays on the device.

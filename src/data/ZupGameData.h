@@ -25,6 +25,8 @@ struct ZupGameData : Ref, LevelTables, PlayerRecord {
   std::string getM_originalUserID() const { return std::to_string(userId()); }
   /// Among the settings: what the device keeps for him, and not for its other players.
   std::string ownKey(const std::string& name) const { return name + '_' + getM_originalUserID(); }
+  /// Whether a setting is such a one, whichever player's.
+  static bool isOwnKey(const std::string& key);
 
   Session& session = Session::current();
 

@@ -89,10 +89,11 @@ TEST_F(Options, AResetKeepsTheAccount) {
   platform->SetSocialGuestID("9001");
   platform->m_guestPlay = true;
   settings::setBool("OPTION_BGM", true);
-  settings::setText("SAG_8", "earned by another player");
+  const auto noted = {player.ownKey("LESSON_3_10"), std::string("SAG_8")};  // another player's, too
+  for (const std::string& key : noted) settings::setText(key, "1");
   open();
   tap(reset);
-  EXPECT_EQ(settings::getText("SAG_8"), "earned by another player");
+  for (const std::string& key : noted) EXPECT_EQ(settings::getText(key), "1") << key;
   EXPECT_FALSE(settings::getBool("OPTION_BGM"));
   EXPECT_FALSE(stage.find<OptionSwitch>()->isOn()) << "shows what is kept";
   EXPECT_EQ(platform->GetSocialGuestID(), "9001");

@@ -9,7 +9,7 @@
 
 namespace {
 
-std::string nameOf(const char* what) { return player().ownKey(workNotes::prefix + std::string(what)); }
+std::string nameOf(const char* what) { return player().ownKey("WORK_" + std::string(what)); }
 
 }  // namespace
 

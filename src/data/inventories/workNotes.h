@@ -5,8 +5,6 @@
 /// A number for each work, by its id, that the device keeps for the player: the server doesn't know it.
 namespace workNotes {
 
-inline constexpr char prefix[] = "WORK_";  // of their names among the settings
-
 std::map<int, int> read(const char* what);
 void write(const char* what, const std::map<int, int>& numbers);
 

@@ -9,7 +9,6 @@
 #include "src/data/PlayState.h"
 #include "src/data/ZupGameData.h"
 #include "src/data/ZupSoundManager.h"
-#include "src/data/inventories/workNotes.h"
 #include "src/features/options/OptionSwitch.h"
 #include "src/features/options/ZupSendDataPush.h"
 #include "src/features/options/optionMessages.h"
@@ -133,9 +132,8 @@ void GameSceneOptionNew::onBtnAccount() {
 void GameSceneOptionNew::onBtnInitInfo() {
   ZupSendDataUser::callSaveActivityToServer();
   const std::string guest = platform().GetSocialGuestID();
-  // What the players of this device have earned, bought or moved isn't a setting, nor what their clerks have done.
-  settings::removeAll({"LESSON_", "SA", "SET_BONUS_", "SHOP_UNSAVED_", "WINGS_UNTIL_", workNotes::prefix});
-  platform().SetSocialGuestID(guest);  // a guest has no other way back into his shop
+  settings::removeAll(&ZupGameData::isOwnKey);  // what its players have earned, bought or moved is no option
+  platform().SetSocialGuestID(guest);           // a guest has no other way back into his shop
   platform().saveFirstPlay();
   for (const Option sound : {music, effects}) switches_[sound]->turn(isOn(sound));
   ZupSoundManager::sharedData()->StopSoundBGM();
