@@ -132,6 +132,25 @@ void note(const std::string& text, int openings = 0) {
 /// What an unanswered save began from: the shop may have been extended since.
 std::string start() { return std::to_string(player().shopSize) + '\n' + layout; }
 
+struct Wanted {
+  std::vector<PieceRecord> pieces;
+  std::vector<TileRecord> tiles;
+  std::vector<Record> records;
+};
+
+/// What a note asks for, if it begins from how the shop stands now and can be read.
+std::optional<Wanted> wantedBy(const std::string& noted) {
+  constexpr size_t whole = 7;  // lines: the shop's size, and how it stood and is to stand
+  const auto lines = ZupUtility::ArrayByString(noted, "\n");
+  if (lines.size() != whole || !noted.starts_with(start())) return {};
+  Wanted wanted{shopReply::piecesIn(lines[4]), shopReply::tilesIn(lines[5]), {}};
+  for (const PieceRecord& row : shopReply::piecesIn(lines[6]))
+    wanted.records.push_back(recordOf(row.id, row.kind, {row.x, row.y}));
+  const auto& [pieces, tiles, records] = wanted;
+  if (!noted.ends_with(linesOf(shopReply::textOf(pieces), shopReply::textOf(tiles), records))) return {};
+  return wanted;
+}
+
 void send(const std::optional<shopSave::Trade>& trade, bool isLeaving, const shopSave::Answered& answered) {
   CIsometricMap::sharedMap()->selection().asIfPutDown([&] {
     underWay = {Session::current().number, cabinetsAndStands(), {}, answered};
@@ -217,23 +236,15 @@ void shopSave::shopIsTold() {
   note("");  // first: whatever comes of it comes once
   isInDoubt = false;
   constexpr int mostOpenings = 2;  // if the game ended over that save each time, nobody could play
-  constexpr size_t whole = 7;      // the shop's size, and how it stood and is to stand
-  const auto lines = ZupUtility::ArrayByString(noted, "\n");
-  if (openings >= mostOpenings || lines.size() != whole || !noted.starts_with(start())) return;
-  const auto pieces = shopReply::piecesIn(lines[4]);
-  const auto tiles = shopReply::tilesIn(lines[5]);
-  std::vector<Record> records;
-  for (const PieceRecord& row : shopReply::piecesIn(lines[6]))
-    records.push_back(recordOf(row.id, row.kind, {row.x, row.y}));
-  const bool isSound = noted.ends_with(linesOf(shopReply::textOf(pieces), shopReply::textOf(tiles), records));
-  if (!isSound) return;
+  const auto wanted = openings < mostOpenings ? wantedBy(noted) : std::nullopt;
+  if (!wanted) return;
   note(noted, openings + 1);
-  shop.pieces = pieces;
-  shop.tiles = tiles;
-  shown = records;
   isInDoubt = true;
-  ShopPictures::fetchTiles(tiles);
-  ShopPictures::fetchFurniture(pieces);
+  shop.pieces = wanted->pieces;
+  shop.tiles = wanted->tiles;
+  shown = wanted->records;
+  ShopPictures::fetchTiles(shop.tiles);
+  ShopPictures::fetchFurniture(shop.pieces);
 }
 
 void shopSave::answer(const Reply& reply) {
