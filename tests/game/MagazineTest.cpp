@@ -171,10 +171,24 @@ TEST_F(Magazine, ABonusComesAlsoAfterARewardThatNobodyHasHeardOf) {
   settle();
   press("확인");
   EXPECT_TRUE(server.asked("setrewardextra").empty());
+  screen()->openOn(2);
+  claim();  // its bonus comes at once
   screen()->BackToGamePlay();
-  EXPECT_TRUE(stage.waitFor([&] { return !server.asked("setrewardextra").empty(); }));
-  press("확인");
-  EXPECT_EQ(rewarded, std::vector{1});
+  EXPECT_TRUE(stage.waitFor([&] { return fileOnServer()["setsRewardedExtra"].size() == 2; }));
+  clearMessages();
+  EXPECT_EQ(rewarded, (std::vector{1, 2}));
+}
+
+TEST_F(Magazine, ABonusThatTheServerNeverTellsOfLetsHimPlayOn) {
+  answersGetLost = true;
+  server.fail("setrewardextra", {Fault::withoutData}, 100);
+  open(1);
+  claim();
+  screen()->BackToGamePlay();
+  stage.run(5);
+  clearMessages();
+  EXPECT_EQ(server.asked("setrewardextra").size(), 1u);
+  EXPECT_EQ(LicenseInven::getInstance()->getList().size(), fileOnServer()["licences"].size());
 }
 
 TEST_F(Magazine, ABonusComesAlsoWhenTheGameEndsBeforeTheRewardIsRead) {

@@ -118,7 +118,7 @@ const Replies replies({
     {"licenselearn", ZupCallBackLicense::callBackLicenseLearn, [] { PlayHost::current().askForPossessions(); }},
     {"licenselevelup", ZupCallBackLicense::callBackLicenseLevelup, 1},
     {"setreward", ZupCallBackLicense::callBackLicenseReward},
-    {"setrewardextra", ZupCallBackLicense::callBackSetRewardExtra, 1},
+    {"setrewardextra", ZupCallBackLicense::callBackSetRewardExtra, 1, ZupSendDataLicense::callLicenseList},
     {"rewardsetlist", ZupCallBackLicense::callBackRewardSetList, harmless, ZupSendDataLicense::callRewardSetList},
     {"baselicensematerial", ZupCallBackLicense::callBackBaseLicenseMaterial, harmless,
      ZupSendDataLicense::callBaseLicenseMaterial, Replies::answered},

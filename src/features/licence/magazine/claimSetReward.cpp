@@ -13,18 +13,18 @@ namespace {
 
 std::map<int, int> claimed;  // sets by what they bring
 
-std::string noteName() { return player().ownKey("SET_BONUS"); }
-
-void note(int set) {
-  settings::setInt(noteName(), set);
-  settings::flush();
-}
+std::string noteName(int set) { return player().ownKey("SET_BONUS") + '_' + std::to_string(set); }
 
 }  // namespace
 
 int claimedSet(int reward) { return claimed[reward]; }
-int setWithoutBonus() { return settings::getInt(noteName()); }
-void bonusIsSettled() { note(0); }
+bool isBonusDue(int set) { return settings::getBool(noteName(set)); }
+
+void noteBonus(int set, bool isDue) {
+  if (isDue) settings::setBool(noteName(set), true);
+  else settings::remove(noteName(set));
+  settings::flush();
+}
 
 SetReward::SetReward(const LicenseSetData& set) {
   const auto licences = LicenseInven::getInstance()->licencesOf(set);
@@ -45,6 +45,6 @@ void claimSetReward(const LicenseSetData& set) {
   if (!reward) return;
   const int number = reward.piece ? reward.piece->ObjectNum : reward.licence->LicenseNum;
   claimed[number] = set.SetNum;
-  note(set.SetNum);
+  noteBonus(set.SetNum, true);
   ZupSendDataLicense::callLicenseReward(set.SetNum, number, reward.piece ? MSG_REWARD_FURNITURE : MSG_REWARD_LICENSE);
 }

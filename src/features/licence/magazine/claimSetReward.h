@@ -22,7 +22,7 @@ struct SetReward {
 void claimSetReward(const LicenseSetData& set);
 /// The one that was claimed for the sake of that licence or piece of furniture, all that the answer names.
 int claimedSet(int reward);
-/// The set that was claimed and whose bonus has yet to come; 0 for none. The device keeps it: the bonus is asked for
-/// once he has read of the reward, and by then the phone may have ended the game.
-int setWithoutBonus();
-void bonusIsSettled();
+/// Whether the set was claimed and its bonus has yet to come. The device keeps it: the bonus is asked for once he has
+/// read of the reward, and by then the phone may have ended the game.
+bool isBonusDue(int set);
+void noteBonus(int set, bool isDue);

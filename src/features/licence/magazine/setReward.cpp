@@ -1,6 +1,8 @@
 #include <algorithm>
+#include <deque>
 #include <functional>
 
+#include "src/app/PerPlayer.h"
 #include "src/data/NGameData.h"
 #include "src/data/ZupGameData.h"
 #include "src/data/inventories/FurnitureInven.h"
@@ -25,6 +27,14 @@ namespace {
 
 void report(int quest, int number) { QuestBook::getInstance()->Change_Quest_Value(quest, number, 1); }
 
+std::deque<int> asked;  // the sets whose bonus is on its way: no answer names its own
+const PerPlayer bonuses([] { asked.clear(); });
+
+void askForBonus(int set) {
+  asked.push_back(set);
+  ZupSendDataLicense::callSetRewardExtra(set);
+}
+
 /// The first licence of a set opens its page.
 void showNewPage(const LicenseData& licence, const std::function<void()>& then) {
   InvenLicenseSetInfo* set = LicenseSetInven::getInstance()->get(licence.SetNum);
@@ -38,7 +48,7 @@ void showNewPage(const LicenseData& licence, const std::function<void()>& then) 
 
 void ZupCallBackLicense::callBackLicenseReward(const Reply& reply) {
   const int reward = reply.echo().at(0).asInt(), set = claimedSet(reward);
-  const auto askForBonus = [set] { ZupSendDataLicense::callSetRewardExtra(set); };
+  const auto goOn = [set] { askForBonus(set); };
   if (!reply.ok()) {
     ZupSendDataLicense::callRewardSetList();  // it may have been given before
     return showRefusal(reply, "보상을 받지 못했어요.");
@@ -50,19 +60,22 @@ void ZupCallBackLicense::callBackLicenseReward(const Reply& reply) {
     const Reply given = reply["data"].at(0);  // not every server says it
     FurnitureInven::getInstance()->addAmount(given.isNumber() ? given.asInt() : reward);
     if (const auto* piece = FurnituresManager::getInstance()->getItemByID(reward))
-      PopupLicenseSet::showReward(*piece, askForBonus);
+      PopupLicenseSet::showReward(*piece, goOn);
   } else if (const auto* licence = LicenseManager::getInstance()->getItemByID(reward)) {
     receive(*licence);
     player().addEXP(std::max(licence->fExp, 0));
     QuestGuide::getInstance()->HideArrowPositon();
     report(QuestKind::licenceLearnt, reward);
-    PopupLicense::open(PopupLicense::legend, licence, [=] { showNewPage(*licence, askForBonus); });
+    PopupLicense::open(PopupLicense::legend, licence, [=] { showNewPage(*licence, goOn); });
   }
   tellScreen(&UIBeautyMagazine::refresh);
 }
 
 void ZupCallBackLicense::callBackSetRewardExtra(const Reply& reply) {
-  if (!reply.isInDoubt()) bonusIsSettled();
+  if (!asked.empty()) {
+    if (!reply.isInDoubt()) noteBonus(asked.front(), false);
+    asked.pop_front();
+  }
   if (!reply.ok()) return;
   const auto number = static_cast<int>(reply["data"].at(0).asInt64());  // it comes as text too
   const auto* bonus = LicenseManager::getInstance()->getItemByID(number);
@@ -80,8 +93,9 @@ void ZupCallBackLicense::callBackRewardSetList(const Reply& reply) {
   for (const Reply set : reply["data"])
     if (set.isNumber()) rewarded.push_back(set.asInt());
   tellScreen(&UIBeautyMagazine::refresh);
-  if (const int set = setWithoutBonus(); std::ranges::count(rewarded, set))
-    popups::whenShopIsPlain([set] {
-      if (setWithoutBonus() == set) ZupSendDataLicense::callSetRewardExtra(set);
-    });
+  for (const int set : rewarded)
+    if (isBonusDue(set))
+      popups::whenShopIsPlain([set] {
+        if (isBonusDue(set) && !std::ranges::count(asked, set)) askForBonus(set);
+      });
 }
