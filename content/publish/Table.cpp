@@ -6,11 +6,22 @@
 #include <stdexcept>
 #include <utility>
 
+#include "engine/Utf8.h"
+
 namespace {
 
 std::string trimmed(const std::string& text) {
-  const size_t begin = text.find_first_not_of(' ');
-  return begin == std::string::npos ? "" : text.substr(begin, text.find_last_not_of(' ') - begin + 1);
+  constexpr const char* blank = " \t";
+  const size_t begin = text.find_first_not_of(blank);
+  return begin == std::string::npos ? "" : text.substr(begin, text.find_last_not_of(blank) - begin + 1);
+}
+
+bool isUtf8(const std::string& text) {
+  for (size_t at = 0, length = 0; at < text.size(); at += length) {
+    length = utf8::characterLength(text, at);
+    if (length == 1 && static_cast<unsigned char>(text[at]) >= 0x80) return false;
+  }
+  return true;
 }
 
 std::vector<std::string> cells(const std::string& line) {
@@ -40,7 +51,7 @@ class Reader {
   void read(const std::string& line) {
     if (const size_t equals = line.find(" = "); equals < line.find('|')) return readField(line, equals);
     if (line == "---") everyRow_ = std::exchange(fields_, {});
-    else if (line.empty()) endParagraph();
+    else if (trimmed(line).empty()) endParagraph();
     else if (!fields_.empty()) throw std::runtime_error("this has no value: " + line);
     else if (keys_.empty()) keys_ = cells(line);
     else readRow(line);
@@ -56,7 +67,8 @@ class Reader {
     if (!keys_.empty()) throw std::runtime_error("this stands below the keys of a table: " + line);
     const std::string key = trimmed(line.substr(0, equals));
     if (fields_.empty()) firstField_ = key;
-    fields_[key] = trimmed(line.substr(equals + 3));
+    if (!fields_.emplace(key, trimmed(line.substr(equals + 3))).second)
+      throw std::runtime_error("its paragraph has this already, an empty line begins the next: " + line);
   }
 
   void endParagraph() {
@@ -129,6 +141,7 @@ Rows readTable(const std::filesystem::path& file) try {
   for (std::string line; std::getline(text, line);) {
     if (line.starts_with("\uFEFF")) line.erase(0, 3);  // like the carriage returns it comes from Windows
     if (line.ends_with('\r')) line.pop_back();
+    if (!isUtf8(line)) throw std::runtime_error("is to be saved as UTF-8");
     if (!line.starts_with('#')) reader.read(line);
   }
   const Rows rows = reader.finish();

@@ -39,9 +39,12 @@ TEST_F(ContentMistakes, InATable) {
                   {{"id", "3"}, {"sex", "1"}}}));
   EXPECT_EQ(readTable(write("id = 1\nname = a\n\nid = 2\n")), (Rows{{{"id", "1"}, {"name", "a"}}, {{"id", "2"}}}));
   EXPECT_EQ(readTable(write("\uFEFFid\r\n1\r\n\r\n")), (Rows{{{"id", "1"}}}));
+  EXPECT_EQ(readTable(write("id\t| price\n1\t| 5\n\t\n")), (Rows{{{"id", "1"}, {"price", "5"}}}));
 
   const std::pair<const char*, const char*> mistakes[] = {{"id = 1\nname= a\n", "name= a"},
                                                           {"id= 1\nname = a\n", "name = a"},
+                                                          {"id = 1\nname = a\nid = 2\nname = b\n", "id = 2"},
+                                                          {"id | name\n1 | \xB0\xA1\n", "UTF-8"},
                                                           {"id | name\n1 | a | b\n", "1 | a | b"},
                                                           {"id | price\n1 | 5\n2 | 18oo\n3 | 7\n", "18oo"},
                                                           {"id | price\n1 | 5\n2 | 1,800\n3 | 7\n", "1,800"},
