@@ -1,5 +1,6 @@
 #include "content/publish/Mistakes.h"
 
+#include <cstdlib>
 #include <fstream>
 #include <iterator>
 #include <regex>
@@ -62,6 +63,9 @@ std::vector<Reference> references() {
       {"NPC", "like_item", "npcGIFT", "CollectionID"},
       {"NPC", "npc_id", "giftMent", "NPC_id"},
       {"collect", "reward", "ShopItems", "ObjectNum"},
+      {"BoxItems", "Type1", "ShopItems", "ObjectNum", "ItemType", "1"},
+      {"BoxItems", "Type2", "CharacItems", "Type", "ItemType", "2"},
+      {"BoxItems", "Type1", "license", "LicenseNum", "ItemType", "7"},
       {"BoxList", "BoxID", "BoxItems", "BoxID"},
       {"advice", "good", "license", "ImageName"},
       {"advice", "bad_key", "license", "hair_num"},
@@ -124,6 +128,7 @@ void expectOwnNumbers(const Tables& tables) {
                                                                    {"Trainning", {"TrainningNum"}},
                                                                    {"NPC", {"npc_id"}},
                                                                    {"BoxList", {"BoxID"}},
+                                                                   {"BoxItems", {"BoxID", "ItemID", "ItemLevel"}},
                                                                    {"collect", {"num"}},
                                                                    {"notice", {"notice", "start"}}};
   for (const auto& [table, keys] : numbers) {
@@ -134,6 +139,18 @@ void expectOwnNumbers(const Tables& tables) {
         if (keys.contains(key)) number += " " + key + " " + value;
       if (!there.insert(number).second) throw std::runtime_error(table + ": two rows have" + number);
     }
+  }
+}
+
+/// The shop shows the price that the type names, but takes the first that there is, and sells nothing for nothing.
+void expectOnePrice(const Rows& furniture) {
+  const std::string prices[] = {"Price", "Price_cash", "heart"};  // by type, from 1 on
+  for (Row piece : furniture) {
+    if (std::atoi(piece["view"].c_str())) continue;
+    for (int type = 1; const std::string& price : prices)
+      if ((std::atoi(piece[price].c_str()) > 0) != (std::to_string(type++) == piece["Price_type"]))
+        throw std::runtime_error("ShopItems: " + piece["ObjectNum"] +
+                                 " needs the price of its Price_type and no other");
   }
 }
 
@@ -160,7 +177,8 @@ void expectPictures(const Tables& tables, const fs::path& files) {
 
 void expectNoMistakes(const Tables& tables, const fs::path& files) {
   expectKnownColumns(tables);
-  for (const Reference& reference : references()) expectToBeThere(reference, tables);
+  expectOnePrice(tables.at("ShopItems"));
   expectOwnNumbers(tables);
+  for (const Reference& reference : references()) expectToBeThere(reference, tables);
   expectPictures(tables, files);
 }

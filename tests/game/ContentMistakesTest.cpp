@@ -125,6 +125,10 @@ TEST_F(ContentMistakes, InWhatIsPublished) {
        "event_quest1: numbers and levels rise, but not those of quest 2"},
       {"CharacItems.txt", "ItemName | Kind | Type | SEX\ntop_218 | 1 | 218 | 0\ntop_222 | 1 | 218 | 0\n",
        "CharacItems: two rows have Kind 1 SEX 0 Type 218"},
+      {"ShopItems.txt",
+       "ObjectNum | Price_type | Price | Price_cash | view\n1 | 1 | | | 1\n2 | 1 | 18 | |\n3 | 2 | 90 | 9 |\n",
+       "ShopItems: 3 needs the price of its Price_type and no other"},
+      {"BoxItems.txt", "BoxID = 1\nItemType = 7\nType1 = 999\n", "BoxItems: Type1 is 999, but license has no such"},
       {"notice.txt", "notice = 1\nimg = notice_91.png\n", "notice: nobody has drawn Notice/notice_91.png"},
   };
   for (const auto& [table, text, mistake] : mistakes) {
