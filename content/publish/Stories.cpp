@@ -139,6 +139,9 @@ void addStory(Tables& tables, const std::string& name, const Rows& story) {
     quests.push_back(std::move(quest));
     talks.push_back(std::move(talk));
   }
+  // How long a story is the game counts, but of an event it asks this table.
+  if (name.starts_with("event"))
+    for (Row& event : tables["evequest"]) event["count"] = story.empty() ? "0" : needed(story.back(), "story_no");
 }
 
 void addRequests(Tables& tables, const std::filesystem::path& folder) {

@@ -83,6 +83,12 @@ TEST_F(ContentMistakes, InWhatCustomersAskFor) {
     }
 }
 
+TEST_F(ContentMistakes, EndNoEventBeforeItsStory) {
+  Tables tables{{"evequest", {{{"period", "1"}}}}};
+  addStory(tables, "event_quest1", {{{"story_no", "1"}}, {{"story_no", "3"}}});
+  EXPECT_EQ(tables["evequest"], (Rows{{{"period", "1"}, {"count", "3"}}}));
+}
+
 TEST_F(ContentMistakes, InAMovement) {
   const std::pair<const char*, const char*> mistakes[] = {{"walk 3 front 0 1 wobble", "what is wobble?"},
                                                           {"walk x front 0 1", "what is x?"},

@@ -162,12 +162,11 @@ TEST(SampleResources, QuestsCanBeDoneAndRewarded) {
   const std::set<std::string> unheardOf{"14", "15", "16", "21", "22", "23"};
   const Stage stage;
   std::map<std::string, size_t> chains;
-  for (const std::string story : {"story_quest1", "story_quest2", "story_quest3"})
+  for (const std::string story : {"story_quest1", "story_quest2", "story_quest3", "event_quest1"})
     chains[story] = table(story).size();
   for (const Row& chain : table("exquest1"))
     chains["story_quest" + std::to_string(std::stoi(chain.at("lev")) * 100 + std::stoi(chain.at("line")))] =
         std::stoul(chain.at("count"));
-  chains["event_quest1"] = std::stoul(table("evequest").at(0).at("count"));
   for (const auto& [name, count] : chains) {
     const Rows quests = table(name);
     EXPECT_EQ(quests.size(), count) << name;
