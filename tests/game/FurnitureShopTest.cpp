@@ -14,6 +14,7 @@
 #include "src/world/furniture/CFurnitureMng.h"
 #include "src/world/map/CIsometricMap.h"
 #include "tests/game/SandboxShop.h"
+#include "tests/net/answer.h"
 
 namespace {
 
@@ -203,6 +204,8 @@ TEST_F(FurnitureShop, GrowsByOneStepAtATime) {
   }
   UIDecoShop::processAfterShopExtend(size + 1);
   EXPECT_FALSE(map.isRealShopTile(grid::shopTile(size + 1, size + 1))) << "the reply came twice";
+  answer("extendmap", R"({"data": [2147483647, 0, 0, "0"]})");
+  EXPECT_EQ(player.shopSize, size + 2);
   leave();
   enter();
   ASSERT_TRUE(plays());

@@ -76,7 +76,7 @@ void ZupCallBackUser::callBackExtendMap(const Reply& reply) {
   if (!ZupUtility::getGameScene()) return;
   if (!reply.ok()) return showRefusal(reply, "샵을 확장하지 못했어요.");
   const Reply data = reply["data"];
-  const int size = data.at(0).asInt();
+  const int size = std::min(data.at(0).asInt(), player().shopSize + 1);  // the map grows by a step, whatever it says
   player().reduceHearts(std::max<int64_t>(0, data.at(3).asInt64()));
   player().reduceCash(data.at(2).asAmount());
   payGold(size);
