@@ -48,11 +48,15 @@ TEST_F(DaysBonus, IsTakenAndThePlayGoesOn) {
 }
 
 TEST_F(DaysBonus, OfAnotherDayMakesRoomForTheNew) {
-  player.serverTime = "261225230000";
-  onStartDailyPopup();
-  player.serverTime = "261228090000";
-  press(0);
-  EXPECT_EQ(inFrontNow(), inFront::shop) << "where the new day begins";
+  for (const bool isChosen : {false, true}) {
+    player.serverTime = "261225230000";
+    onStartDailyPopup();
+    if (isChosen) press(0);
+    player.serverTime = "261228090000";
+    press(0);
+    EXPECT_EQ(inFrontNow(), inFront::shop) << "where the new day begins";
+    EXPECT_EQ(asked(), "") << "he would get something else than he has read";
+  }
 }
 
 TEST_F(DaysBonus, LeavesTheScreenThatHasOpenedBeneathIt) {

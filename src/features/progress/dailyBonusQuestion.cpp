@@ -1,5 +1,7 @@
 #include "src/features/progress/dailyBonusQuestion.h"
 
+#include <string>
+
 #include "engine/Actions.h"
 #include "src/app/DailyBonus.h"
 #include "src/data/ZupGameData.h"
@@ -37,7 +39,8 @@ void showBonus(PopupXmlTwoButton& popup, int day) {
   show("material_L", bonus.beautyMaterials, SpriteNumberFont::gold, {168, 133});
 }
 
-void take() {
+void take(const std::string& day) {
+  if (player().getM_sYYMMDD() != day) return Screen::close(inFront::dailyBonus);  // the new one brings its own
   ZupSendDataQuest::callMyDailyBonus();
   Screen::close(inFront::dailyBonus);
   player().setIsMonthSale(true);
@@ -51,5 +54,5 @@ void offerDailyBonus(int day) {
        .script = "UI_Resources/bonus_ok.xml",
        .message = {{.at = {118, 70}}, "매일 매일 보상 받고, 최대 7일까지\n연속 방문하면 더 좋은 보상을 받아요."},
        .show = [day](PopupXmlTwoButton& popup) { showBonus(popup, day); },
-       .ok = {"확인", take}});
+       .ok = {"확인", [today = player().getM_sYYMMDD()] { take(today); }}});
 }
