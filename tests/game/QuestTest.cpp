@@ -304,8 +304,6 @@ TEST_F(Quests, LessonsCountWhatHeGotAsThePhoneEndedTheGame) {
     work.nWorkID = work.nClerkID = work.nWorkCount = 1;
     WorkInven::getInstance()->work_add(work);
   };
-  learn(1);  // each server gives newcomers what it likes
-  furnish();
   const std::pair<int, std::function<void()>> lessons[] = {{QuestKind::styleWorkGiven, giveWork},
                                                            {QuestKind::licenceLearnt, [&] { learn(2); }},
                                                            {QuestKind::furniturePlaced, furnish}};
@@ -316,25 +314,28 @@ TEST_F(Quests, LessonsCountWhatHeGotAsThePhoneEndedTheGame) {
                     {"story_quest01_value", "1"}});
   writeTable("story_quest1.plist", rows);
   writeTable("story_quest_ment1.plist", rows);
-  for (int number = 1; const auto& [kind, get] : lessons) {
+  const auto start = [&](int lesson) {
+    book.IntQuestMan();
+    book.StartQuest({kept(1, 0, lesson)});
+    run();
+    return book.IsQuestOK(1);
+  };
+  for (int lesson = 1; const auto& [kind, get] : lessons) {
     SCOPED_TRACE(kind);
-    const auto start = [&](bool isAllThere) {
-      Shop::shown().isStaffKnown = isAllThere;
-      book.IntQuestMan();
-      book.StartQuest({kept(1, 0, number)});
-      run();
-    };
-    for (const bool isAllThere : {false, true}) {
-      start(isAllThere);
-      EXPECT_FALSE(book.IsQuestOK(1));
-    }
+    EXPECT_FALSE(start(lesson));
+    // Each server gives newcomers what it likes, and tells it when it likes.
+    learn(1);
+    Shop::shown().pieces = {{.kind = furniture::sofa}};
+    EXPECT_FALSE(start(lesson));
+    Shop::shown().isStaffKnown = true;
+    EXPECT_FALSE(start(lesson));
     Shop::shown().pieces.push_back({.kind = furniture::wall});  // his shop was saved with the walls that it came with
-    start(true);
-    EXPECT_FALSE(book.IsQuestOK(1));
+    EXPECT_FALSE(start(lesson));
     get();
-    start(true);
-    EXPECT_TRUE(book.IsQuestOK(1));
-    ++number;
+    EXPECT_TRUE(start(lesson));
+    Shop::shown() = {};
+    LicenseInven::getInstance()->clear();
+    ++lesson;
   }
 }
 

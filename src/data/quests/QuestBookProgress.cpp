@@ -1,6 +1,7 @@
 #include <algorithm>
 #include <cstdint>
 #include <iterator>
+#include <optional>
 #include <string>
 #include <utility>
 #include <vector>
@@ -99,31 +100,31 @@ int progressBefore(const QuestGoal& goal) {
   return std::min(most, goal.value);
 }
 
-/// How much he has of what a lesson teaches him to get.
-int owned(int kind) {
+/// How much he has of what a lesson teaches him to get; nothing for other kinds, or before all that he has is told.
+std::optional<int> owned(int kind) {
+  const size_t licences = LicenseInven::getInstance()->getList().size();
+  if (!Shop::shown().isStaffKnown || licences == 0) return {};
+  // A save may name walls that no layout had to name before.
+  const auto isNoWall = [](const PieceRecord& piece) { return piece.kind != furniture::wall; };
   switch (kind) {
     case QuestKind::styleWorkGiven: return static_cast<int>(WorkInven::getInstance()->work_get_LicenseList().size());
-    case QuestKind::licenceLearnt: return static_cast<int>(LicenseInven::getInstance()->getList().size());
-    case QuestKind::furniturePlaced:  // a save may name walls that no layout had to name before
-      return static_cast<int>(std::ranges::count_if(
-          Shop::shown().pieces, [](const PieceRecord& piece) { return piece.kind != furniture::wall; }));
-    default: return 0;
+    case QuestKind::licenceLearnt: return static_cast<int>(licences);
+    case QuestKind::furniturePlaced: return static_cast<int>(std::ranges::count_if(Shop::shown().pieces, isNoWall));
+    default: return {};
   }
 }
 
 /// The phone may end the game before a lesson has heard of what he got, and it may be all that he could get: the
 /// device keeps what he had when the lesson began.
 int progressInLesson(int lesson, const QuestGoal& goal) {
-  const bool countsAll = goal.target <= 0;
-  if (!countsAll || !Shop::shown().isStaffKnown) return 0;
+  const std::optional<int> now = goal.target > 0 ? std::nullopt : owned(goal.kind);
+  if (!now) return 0;
   const std::string key = player().ownKey("LESSON_" + std::to_string(lesson) + '_' + std::to_string(goal.kind));
-  const int now = owned(goal.kind), before = settings::getInt(key, -1);
-  if (before < 0) {
-    settings::setInt(key, now);
+  if (settings::getText(key).empty()) {
+    settings::setInt(key, *now);
     settings::flush();
-    return 0;
   }
-  return std::min(now - before, goal.value);
+  return std::min(*now - settings::getInt(key), goal.value);
 }
 
 }  // namespace
