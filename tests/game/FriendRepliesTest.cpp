@@ -86,6 +86,17 @@ TEST_F(FriendReplies, CardsOfferOnlyWhatCanBeDone) {
   EXPECT_EQ(buttonsFor(stranger), all - 2);
 }
 
+TEST_F(FriendReplies, ACardIsAboutWhomItShowsWhenAnotherWasAskedForToo) {
+  answer("getuserprofile", R"({"rdata2": [3], "data": [8, "8001", "first", "", 20, 1, "hello", 12, "270115"]})");
+  answer("getuserprofile", R"({"rdata2": [3], "data": [9, "8002", "second", "", 30, 0, "hi", 5, "270115"]})");
+  ASSERT_TRUE(isShown("first"));
+  const auto buttons = Stage::all<cUIButton>(*play->childByTag(inFront::question));
+  const auto add = std::ranges::find_if(buttons, [](const cUIButton* button) { return isIn(*button, "친구 등록"); });
+  ASSERT_NE(add, buttons.end());
+  press(static_cast<int>(add - buttons.begin()));
+  EXPECT_EQ(asked(), R"(addfriend[7,"8001"])");
+}
+
 TEST_F(FriendReplies, EverybodyCountsOnceAndNobodyNever) {
   answer("friends", R"({"data": {"friends": [["101", 101, 30], ["5000000001", 1001, 12, 0, 0, "0", 0, 1],
                                              ["5000000001", 1001, 12, 0, 0, "0", 0, 1], [], "friend"]}})");

@@ -31,10 +31,12 @@ void readProfile(const Reply& data) {
   for (size_t i = 0; i < profile.counts.size(); ++i) profile.counts[i] = data.at(9 + i).asInt();
 }
 
-void showCard(int64_t memberNo) {
-  // The shop's buttons don't rest, so the player may have asked twice.
+bool isCardOpen() {
   const GameScene* play = ZupUtility::getGameScene();
-  if (play && play->childByTag<PopupProfile>(inFront::question)) return;
+  return play && play->childByTag<PopupProfile>(inFront::question);
+}
+
+void showCard(int64_t memberNo) {
   const bool isHere = isVisitingFriend() && memberNo == player().shownMemberNo;
   const bool isFriend = cFriendManager::GetInstance()->GetFaFriendInfoBySocialID(memberNo) != nullptr;
   if (memberNo == platform().getMemberNo()) PopupProfile::open(PopupProfile::own);
@@ -66,15 +68,13 @@ void callBackGetUserProfile(const Reply& reply) {
     return;
   }
   const Reply data = reply["data"];
-  if (data.size() > 0) readProfile(data);
+  // The shop's buttons don't rest, so the player may have asked for two: what he does on the first is about that one.
+  if (data.size() == 0 || isCardOpen()) return;
+  readProfile(data);
   const tUserProfile& profile = cFriendManager::GetInstance()->m_myProfile;
-  if (asker == ZupSendDataSocial::forStart) {
-    if (data.size() == 0) return;
-    platform().setPicPath(profile.picture);
-    platform().setNickName(profile.nickname);
-    return;
-  }
-  if (data.size() > 0) showCard(profile.memberNo);
+  if (asker != ZupSendDataSocial::forStart) return showCard(profile.memberNo);
+  platform().setPicPath(profile.picture);
+  platform().setNickName(profile.nickname);
 }
 
 void callBackSaveUserProfile(const Reply& reply) {
