@@ -84,6 +84,13 @@ TEST_F(FriendReplies, CardsOfferOnlyWhatCanBeDone) {
   EXPECT_EQ(buttonsFor(favourite), all - 1) << "he is one already";
   EXPECT_EQ(buttonsFor(builtIn), all - 1) << "she stays";
   EXPECT_EQ(buttonsFor(stranger), all - 2);
+
+  loadSampleTables();
+  EXPECT_EQ(buttonsFor(plainFriend), all) << "beginners have no class yet";
+  player.setM_level(12);
+  EXPECT_EQ(buttonsFor(plainFriend), all + 1);
+  play->setGamePopupState(inFront::visitors);
+  EXPECT_EQ(buttonsFor(plainFriend), all) << "the classes are shown at home";
 }
 
 TEST_F(FriendReplies, ACardIsAboutWhomItShowsWhenAnotherWasAskedForToo) {

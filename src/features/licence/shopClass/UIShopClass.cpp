@@ -25,10 +25,14 @@ const ShopClassData* classAt(int level) { return ShopClassManager::getInstance()
 
 }  // namespace
 
-void onStartShopClass(bool hasRisen, int newLevel) {
+bool opensShopClass(int level) {
   constexpr int firstLevel = 4;
+  return Screen::opensNow(inFront::shopClasses) && level >= firstLevel && classAt(level);
+}
+
+void onStartShopClass(bool hasRisen, int newLevel) {
   const int level = newLevel ? newLevel : player().getM_level();
-  if (!Screen::opensNow(inFront::shopClasses) || level < firstLevel || !classAt(level)) return;
+  if (!opensShopClass(level)) return;
   if (!Screen::show(UIShopClass::create(level, hasRisen), inFront::shopClasses, ZupBaseLayer::Side::below)) return;
   const PlayState& now = PlayState::current();
   if (!now.isPlayInfoShown && !now.isInteriorMode && !now.isVisitingFriend)

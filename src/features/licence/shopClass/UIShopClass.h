@@ -38,4 +38,6 @@ class UIShopClass : public UIBase {
   Ptr<UIShopClassDP> home_;  // where the player is
 };
 
+/// Whether the road can be shown now, at that level.
+bool opensShopClass(int level);
 void onStartShopClass(bool hasRisen, int newLevel = 0);

@@ -12,6 +12,7 @@
 #include "src/data/ZupGameData.h"
 #include "src/data/ZupSoundManager.h"
 #include "src/data/tables/ShopClasses.h"
+#include "src/features/licence/shopClass/UIShopClass.h"
 #include "src/features/social/PopupFriendEdit.h"
 #include "src/features/social/ZupSendDataSocial.h"
 #include "src/features/social/guestBook/QDPopupGuestBook.h"
@@ -104,7 +105,11 @@ void PopupProfile::createControl(const SpriteResource& element) {
   static const std::map<std::string, int> genderMarks = {
       {"sp_f_male", male}, {"sp_f_female", female}, {"sp_m_male_check", male}, {"sp_m_female_check", female}};
   if (!appears(element.id)) return;
-  if (const auto button = buttons.find(element.id); button != buttons.end()) {
+  // Where it can't lead to the player's own way through the classes, it only tells this one's.
+  if (element.id == "btn_shopClass" && !opensShopClass(player().getM_level())) {
+    constexpr int pale = 110;
+    if (Sprite* plate = createSprite(element.id)) plate->setOpacity(pale);
+  } else if (const auto button = buttons.find(element.id); button != buttons.end()) {
     constexpr int fontSize = 9;
     const auto& [pressed, caption] = button->second;
     addButton(element.id, pressed ? ZupSpriteTouch::Tapped{this, pressed} : ZupSpriteTouch::Tapped{}, caption,
