@@ -38,10 +38,14 @@ TEST_F(Visitors, TheAlarmLeavesAnIconThatLeadsToThem) {
 }
 
 TEST_F(Visitors, WaitAsAnIconUntilThePlayerHasTime) {
-  PlayState::current().isFriendListOpen = true;
-  come(1);
-  EXPECT_FALSE(stage.find<PopupVisitAlarm>());
-  EXPECT_TRUE(stage.find<HudFriends>()->getIsVisitIcon());
+  for (bool PlayState::*isBusy : {&PlayState::isFriendListOpen, &PlayState::isInteriorMode}) {
+    PlayState::current().*isBusy = true;
+    come(1);
+    EXPECT_FALSE(stage.find<PopupVisitAlarm>());
+    EXPECT_TRUE(stage.find<HudFriends>()->getIsVisitIcon());
+    PlayState::current().*isBusy = false;
+    stage.find<HudFriends>()->forgetVisitors();
+  }
 }
 
 TEST_F(Visitors, NobodyRaisesNoAlarmAndThoseBeforeStayInReach) {

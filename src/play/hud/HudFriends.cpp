@@ -14,7 +14,9 @@ namespace {
 
 PlayState& now() { return PlayState::current(); }
 
-bool isRoomForVisitors() { return !isHudOpen() && Screen::of(popups::beneath()).hud != Screen::nothing; }
+bool isRoomForVisitors() {
+  return !isHudOpen() && !now().isInteriorMode && Screen::of(popups::beneath()).hud != Screen::nothing;
+}
 
 }  // namespace
 
