@@ -4,7 +4,9 @@
 #include "engine/Clock.h"
 #include "engine/Director.h"
 #include "src/data/quests/QuestBook.h"
+#include "src/data/tables/Materials.h"
 #include "src/features/licence/beautyProducts/UIBeautyProductsDP.h"
+#include "src/features/licence/beautyProducts/ZupSendDataBeautyProducts.h"
 #include "src/play/hud/QuestGuide.h"
 #include "src/play/hud/UIArrowAni.h"
 #include "src/play/onMap.h"
@@ -110,6 +112,23 @@ TEST_F(QuestHour, CountsAnOrderWhenTheGameEndsBeforeItIsRead) {
   settle();
   for (int second = 0; second < 5; ++second) book.quest_update(1);
   EXPECT_TRUE(book.IsQuestOK(1)) << "he would pay for another";
+}
+
+TEST_F(QuestHour, CountsAnOrderWhenTheGameEndsBeforeItsAnswer) {
+  moveIn();
+  const auto shelf = [] { return CFurnitureMng::sharedMng()->firstOf(furniture::cabinet); };
+  ZupSendDataBeautyProducts::callDataBeautyProductsOrder(shelf()->getKeyForDB(),
+                                                         *BeautyMtrlManager::getInstance()->getList().front());
+  leave();
+  enter();
+  ASSERT_TRUE(plays());
+  settle();
+  clearMessages();
+  ASSERT_FALSE(book.IsQuestOK(1));
+  play->touch()->openShelf(*shelf());
+  settle();
+  stage.run(0.6);
+  EXPECT_TRUE(book.IsQuestOK(1)) << "after three more his shelf would be full";
 }
 
 TEST_F(QuestHour, LeadsThereWithAServerThatOftenAnswersWrongly) {

@@ -35,7 +35,12 @@ bool isShelfFull() { return player().beautyProducts >= player().getM_BMPlimit();
 /// A tap on a shelf, by what it is up to: shelfOrder's BeautyProducts.
 void open(const Screen::Arguments& to) {
   const auto [shelf, secondsLeft, what, material] = to;
-  if (!QuestBook::getInstance()->IsQuestActive(1, 1)) return;
+  constexpr int lesson = 1;
+  QuestBook& quests = *QuestBook::getInstance();
+  if (!quests.IsQuestActive(lesson, lesson)) return;
+  // The phone may have ended the game before the lesson heard of the order. Some more, and nothing would have room.
+  if (what != orderProducts && quests.HoldScrollForQuest(lesson))
+    quests.Change_Quest_Value(QuestKind::productsOrdered, 0, 1);
   QuestGuide::getInstance()->HideArrowPositon();
   if (what == orderProducts || (what == productsComing && secondsLeft <= 0)) {
     if (Screen::show<UIBeautyProducts>(shelf)) QuestGuide::getInstance()->SetArrowPosition();
