@@ -119,6 +119,7 @@ TEST_F(QuestHour, CountsAnOrderWhenTheGameEndsBeforeItsAnswer) {
   const auto shelf = [] { return CFurnitureMng::sharedMng()->firstOf(furniture::cabinet); };
   ZupSendDataBeautyProducts::callDataBeautyProductsOrder(shelf()->getKeyForDB(),
                                                          *BeautyMtrlManager::getInstance()->getList().front());
+  settle();
   leave();
   enter();
   ASSERT_TRUE(plays());
@@ -128,7 +129,7 @@ TEST_F(QuestHour, CountsAnOrderWhenTheGameEndsBeforeItsAnswer) {
   play->touch()->openShelf(*shelf());
   settle();
   stage.run(0.6);
-  EXPECT_TRUE(book.IsQuestOK(1)) << "after three more his shelf would be full";
+  EXPECT_TRUE(book.IsQuestOK(1)) << "three such orders fill his shelf, and he could make no other";
 }
 
 TEST_F(QuestHour, LeadsThereWithAServerThatOftenAnswersWrongly) {

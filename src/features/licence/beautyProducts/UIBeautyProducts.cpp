@@ -38,7 +38,7 @@ void open(const Screen::Arguments& to) {
   constexpr int lesson = 1;
   QuestBook& quests = *QuestBook::getInstance();
   if (!quests.IsQuestActive(lesson, lesson)) return;
-  // The lesson hasn't heard of that order, as the phone ended the game. After some more the shelf would be full.
+  // The phone may have ended the game before the lesson heard of it. Three such orders fill his shelves.
   if (what != orderProducts && quests.HoldScrollForQuest(lesson))
     quests.Change_Quest_Value(QuestKind::productsOrdered, 0, 1);
   QuestGuide::getInstance()->HideArrowPositon();
