@@ -13,6 +13,7 @@
 #include "src/app/Places.h"
 #include "src/ui/Clipped.h"
 #include "src/ui/Ink.h"
+#include "src/ui/uiutil.h"
 
 namespace {
 
@@ -44,6 +45,7 @@ Paper& paper() {
 TextEntryBar::TextEntryBar()
     : title_(new Label("", fontFile, 8, paleInk)),
       text_(new Label("", fontFile, 12, ink::brown)),
+      question_(new Label("", fontFile, 11, ink::brown)),
       caret_(new Sprite(new Texture(Pixels(3, 28, ink::brown)))),
       choices_(new Node) {
   setFile("UI_Resources/text_entry.png");
@@ -51,10 +53,13 @@ TextEntryBar::TextEntryBar()
   slot->setPosition({margin, 0});
   addChild(slot);
   slot->addChild(title_);
+  slot->addChild(question_);
   slot->addChild(text_);
   slot->addChild(caret_);
   title_->setAnchor({0, 0.5f});
   title_->setPosition({0, titleHeight});
+  question_->setAnchor({0, 0.5f});
+  question_->setPosition({0, size().height / 2});
   text_->setAnchor({1, 0.5f});
   addChild(choices_);
 }
@@ -88,11 +93,13 @@ bool TextEntryBar::touchBegan(const Touch& touch) {
 
 /// The last one stands at the right end.
 void TextEntryBar::showChoices() {
-  constexpr float step = 56;
+  constexpr float step = 56, gap = 4;
   choices_->removeAllChildren();
   const std::vector<std::string>& choices = textEntry::current().choices;
   if (!choices.empty()) touches::mustBeRead();
   float x = size().width - margin - step * static_cast<float>(choices.size());
+  question_->setText(choices.empty() ? "" : textEntry::current().title);
+  uiutil::fitText(question_.get(), x - margin - gap);
   for (const std::string& choice : choices) {
     Sprite* button = Sprite::fromFile("UI_Resources/text_entry_choice.png");
     button->setPosition({x += step, size().height / 2});
@@ -107,8 +114,7 @@ void TextEntryBar::showChoices() {
 void TextEntryBar::showText() {
   constexpr float caretRoom = 4;
   const bool isTyped = textEntry::takesLetters();
-  title_->setText(textEntry::current().title);
-  title_->setPosition({0, isTyped ? titleHeight : size().height / 2});
+  title_->setText(isTyped ? textEntry::current().title : "");
   // Of a text that is too long the end is seen, where the player types.
   text_->setText(isTyped ? lastOf(textEntry::current().text) : "");
   const float end = std::min(text_->size().width, text_->parent()->size().width - caretRoom);

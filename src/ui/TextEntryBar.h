@@ -22,6 +22,7 @@ class TextEntryBar : public Sprite {
   int shownEntry_ = 0;
   Ptr<Label> title_;
   Ptr<Label> text_;
+  Ptr<Label> question_;  // what the choices answer
   Ptr<Sprite> caret_;
   Ptr<Node> choices_;  // one child for each
 };

@@ -274,4 +274,16 @@ TEST_F(Widgets, WhoeverTapsOnAndOnBuysNothingThatThePhoneAsks) {
   EXPECT_EQ(answer, "아니오") << "he has aimed";
 }
 
+TEST_F(Widgets, WhatThePhoneAsksIsWrittenAsLargeAsItsAnswers) {
+  unpackResources(stage);
+  director::setOverlay(new TextEntryBar);
+  textEntry::open([](const std::string&) {}, {.title = "정말 탈퇴할까요?", .choices = {"예", "아니오"}});
+  stage.colorAt({});  // it is drawn
+  const auto heightOf = [](const std::string& text) {
+    const auto labels = Stage::all<Label>(*director::overlay());
+    return (*std::ranges::find(labels, text, &Label::text))->size().height;
+  };
+  EXPECT_EQ(heightOf("정말 탈퇴할까요?"), heightOf("예"));
+}
+
 }  // namespace
