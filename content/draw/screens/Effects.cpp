@@ -8,15 +8,18 @@ namespace {
 using namespace palette;
 using namespace shapes;
 
-/// Fading outwards: many short ones lie over few long ones.
+/// Fading outwards: many short ones lie over few long ones. They are of many widths, as a sharp edge would have steps
+/// where they are shown larger.
 void rays(Canvas& canvas, Point centre, double reach, double degrees, Color color) {
-  for (double length = reach; length > reach * 0.2; length *= 0.96)
+  int layer = 0;
+  for (double length = reach; length > reach * 0.2; length *= 0.96) {
+    const double side = length * (0.1 + 0.01 * (++layer % 5));
     for (int i = 0; i < 12; ++i)
-      canvas.draw(turned(polygon({centre,
-                                  {centre.x - length * 0.12, centre.y - length},
-                                  {centre.x + length * 0.12, centre.y - length}}),
-                         centre, degrees + i * 30),
-                  {.fill = {color.faded(0.032)}});
+      canvas.draw(
+          turned(polygon({centre, {centre.x - side, centre.y - length}, {centre.x + side, centre.y - length}}),
+                 centre, degrees + i * 30),
+          {.fill = {color.faded(0.032)}});
+  }
 }
 
 /// Shown five times as large. After its five frames the rays have come one further.
