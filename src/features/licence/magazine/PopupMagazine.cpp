@@ -7,6 +7,7 @@
 #include "src/data/tables/Furnitures.h"
 #include "src/data/tables/Licences.h"
 #include "src/features/licence/magazine/PopupMagazineDP.h"
+#include "src/ui/Clipped.h"
 #include "src/ui/cZupSprite.h"
 #include "src/ui/icons.h"
 #include "src/ui/messages/popups.h"
@@ -57,7 +58,11 @@ void PopupMagazine::showPiece(const FurnitureData& piece) {
   const Point at{size().width / 2, 138};
   if (isComplete_) {
     using namespace actions;
-    Sprite* light = addPicture("allclean_light", "UI_Resources/Image_UI_Clean/", at);
+    auto* picture = new Clipped({221, 111});
+    const Point middle{picture->size().width / 2, picture->size().height / 2};
+    picture->setPosition(at - middle);
+    addChild(picture);
+    Sprite* light = uiutil::addPicture(*picture, "allclean_light", "UI_Resources/Image_UI_Clean/", middle);
     light->run(repeat(sequence({uiutil::shine(), scaleTo(0.1f, 1), rotateTo(0.1f, 0), delay(0.3f)}), 5));
   }
   addChild(icons::furniture(piece, at, 1.5f), overScript);
