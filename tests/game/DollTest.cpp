@@ -6,10 +6,12 @@
 
 #include "engine/Clock.h"
 #include "engine/Files.h"
+#include "engine/Screen.h"
 #include "src/app/Places.h"
 #include "src/app/ZupUtility.h"
 #include "src/data/tables/Clothes.h"
 #include "src/platform/cPatchManager.h"
+#include "src/play/balloons/Balloons.h"
 #include "src/world/dolls/CzupCharacter.h"
 #include "tests/SampleShop.h"
 #include "tests/game/Tables.h"
@@ -129,11 +131,25 @@ TEST(Clerks, AreNotSeenBeforeTheyAreDressed) {
   ASSERT_TRUE(stage.waitFor([&] { return isHere(*body); }));
 
   shop.guests.processForAllClerkCreate();
-  const GCharacter& clerk = *shop.everybody.clerkWithId(1);
+  GCharacter& clerk = *shop.everybody.clerkWithId(1);
   const Ptr<CzupCharacter> copy = shop.everybody.copyCharacterWithIndex(clerk.m_chaIndex);
   EXPECT_FALSE(clerk.m_zupCharacter->canBeSeen()) << "his clothes are on their way";
   EXPECT_FALSE(copy->canBeSeen());
+
+  Node& balloon = dynamic_cast<Node&>(
+      *Balloons::current().AddStateBalloonWithKind(clerk, {.kind = OverHeads::Balloon::callsClerk, .stays = true}));
+  const auto picturesOf = [](Node& node) {
+    int pictures = 0;
+    screen::canvas().lookOnly([&](const Texture&) { ++pictures; });
+    node.visit(screen::canvas(), {});
+    screen::canvas().lookOnly(nullptr);
+    return pictures;
+  };
+  EXPECT_EQ(picturesOf(balloon) + picturesOf(*clerk.m_zupCharacter), 0) << "nor does anything hang over him";
+
   EXPECT_TRUE(stage.waitFor([&] { return isHere(*clerk.m_zupCharacter) && isHere(*copy); }));
+  EXPECT_GT(picturesOf(balloon), 0);
+  EXPECT_GT(picturesOf(*clerk.m_zupCharacter), 1) << "with his name";
 }
 
 }  // namespace

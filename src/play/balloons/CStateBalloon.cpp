@@ -155,6 +155,10 @@ void CStateBalloon::follow() {
   else removeFromParent();
 }
 
+void CStateBalloon::visit(Canvas& canvas, const Transform& parentToWindow) {
+  if (person_ && person_->m_zupCharacter->isThere()) Node::visit(canvas, parentToWindow);
+}
+
 Sprite* CStateBalloon::add(const std::string& picture, Point at, const char* folder) {
   Sprite* sprite = ZupUtility::makeZupSprite(picture, folder, at, {0.5f, 0});
   if (sprite) addChild(sprite);

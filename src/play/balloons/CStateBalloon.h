@@ -32,6 +32,8 @@ class CStateBalloon : public Node {
   /// Whether there is nothing to show for its kind.
   bool isEmpty() const { return children().empty(); }
 
+  void visit(Canvas& canvas, const Transform& parentToWindow) override;
+
  private:
   void showPicture(const OverHeads::Balloon& balloon);
   void showWish(const OverHeads::Balloon& balloon);

@@ -281,4 +281,8 @@ void CzupCharacter::goOneFrame() {
   if (loops_ >= once) --loops_;
 }
 
+void CzupCharacter::visit(Canvas& canvas, const Transform& parentToWindow) {
+  if (isThere()) GameIsoSprite::visit(canvas, parentToWindow);
+}
+
 void CzupCharacter::draw(Canvas& canvas, const Transform& toWindow) { parts_.draw(canvas, toWindow); }

@@ -66,8 +66,9 @@ class CzupCharacter : public GameIsoSprite {
   Point positionGap() const { return gapOf(std::abs(animation_), isMirrored()); }
   /// Where he stands, beside his position; nowhere while he sits or lies.
   std::optional<Point> standsAt() const;
-  /// Not before his first pictures have been read.
-  bool canBeSeen() const { return isVisible() && !parts_.isEmpty(); }
+  /// Not before his first pictures have been read. Until then nothing hangs over him either.
+  bool isThere() const { return !parts_.isEmpty(); }
+  bool canBeSeen() const { return isVisible() && isThere(); }
 
   // Steps
   /// Gathers time; true when his next step is due, 0.055 s after the last.
@@ -76,6 +77,8 @@ class CzupCharacter : public GameIsoSprite {
   void goOneFrame();
   /// Both, for dolls in popups.
   void updateAniFrameByPopPup(float seconds);
+
+  void visit(Canvas& canvas, const Transform& parentToWindow) override;
 
  protected:
   void draw(Canvas& canvas, const Transform& toWindow) override;
