@@ -98,9 +98,9 @@ void CursorCircle::setCursorPosition() {
       {std::clamp(held_.x, beside, window.width - beside), std::clamp(held_.y, below, window.height - above)});
 }
 
-/// An arrow over the button that places it.
+/// An arrow over the button that places it, as long as it may stand there.
 void CursorCircle::showWay() {
-  const bool isWanted = isTaughtToPlace();
+  const bool isWanted = isTaughtToPlace() && CIsometricMap::sharedMap()->selection().isFurnitureValidLocation();
   if (isWanted == (arrow_ != nullptr)) return;
   if (!isWanted) {
     arrow_->removeFromParent();
