@@ -172,4 +172,11 @@ TEST_F(QuestHour, ALessonBringsIntoSightWhatItsArrowPointsAt) {
   }
 }
 
+TEST_F(QuestHour, AScreenSlidesInWithItsArrow) {
+  moveIn();
+  play->touch()->openShelf(*CFurnitureMng::sharedMng()->firstOf(furniture::cabinet));
+  ASSERT_TRUE(play->screen());
+  EXPECT_TRUE(Stage::find<UIArrowAni>(play->screen()));
+}
+
 }  // namespace

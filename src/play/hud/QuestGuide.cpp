@@ -12,6 +12,7 @@
 #include "src/play/hud/UIArrowAni.h"
 #include "src/play/hud/UIMenuBalloon.h"
 #include "src/ui/PlayStage.h"
+#include "src/ui/ZupBaseLayer.h"
 #include "src/world/furniture/CFurnitureMng.h"
 #include "src/world/furniture/Furniture.h"
 #include "src/world/map/CIsometricMap.h"
@@ -125,7 +126,8 @@ void QuestGuide::SetArrowPosition() {
   if (!post) return;
   const auto thing = thingAt(*post);
   const bool isOnMap = post->target != Signpost::place;
-  Node* parent = isOnMap ? PlayStage::mapLayer() : play;
+  Node* screen = play->screen();  // it slides in with its arrow
+  Node* parent = isOnMap ? PlayStage::mapLayer() : screen ? screen : play;
   if (!thing || !parent) return HideArrowPositon();
 
   const Point point = thing->place + post->at;
