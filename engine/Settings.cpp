@@ -19,14 +19,11 @@ std::map<std::string, std::string> readFile() {
   std::map<std::string, std::string> values;
   if (!files::exists(fileName())) return values;
   const std::string bytes = files::read(fileName()).value_or("");
-  try {
-    Json::Value stored;
-    if (readJson(bytes, stored) && stored.isObject()) {
-      for (const auto& key : stored.getMemberNames()) values[key] = stored[key].asString();
-      return values;
-    }
-  } catch (const Json::Exception&) {
-    values.clear();
+  Json::Value stored;
+  if (readJson(bytes, stored) && stored.isObject()) {
+    for (const auto& key : stored.getMemberNames())
+      if (stored[key].isConvertibleTo(Json::stringValue)) values[key] = stored[key].asString();
+    return values;
   }
   // Whatever it holds may still be of use to somebody.
   const std::string aside = fileName() + ".unreadable-" + std::to_string(gameClock::wallMilliseconds());

@@ -167,10 +167,11 @@ TEST(Settings, AreReadFromTheFile) {
   EXPECT_EQ(settings::getText("name"), "미용실");
 }
 
-TEST(Settings, AFileOfAnotherKindIsNoFault) {
+TEST(Settings, AValueOfAnotherKindCostsNoOther) {
   const Stage stage;
-  files::write(folder + "settings.json", "{\"level\": [1]}");
+  files::write(folder + "settings.json", R"({"level": [1], "name": "미용실"})");
   EXPECT_EQ(settings::getInt("level", 5), 5);
+  EXPECT_EQ(settings::getText("name"), "미용실");
 }
 
 TEST(Settings, ABrokenFileIsSetAside) {
