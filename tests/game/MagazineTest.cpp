@@ -114,6 +114,17 @@ TEST_F(Magazine, ALegendLeadsToTheSetThatBringsIt) {
   EXPECT_TRUE(isShown("신규"));
 }
 
+TEST_F(Magazine, SellsNoLicenceThatTheShopHasNoMore) {
+  LicenseData licence = *LicenseManager::getInstance()->getItemByID(27);
+  for (const int view : {0, -1}) {
+    licence.view = view;
+    const Ptr<Node> row = new UIBeautyMagazineDP(licence);
+    play->addChild(row);
+    EXPECT_EQ(isShown("구매"), view == 0);
+    row->removeFromParent();
+  }
+}
+
 TEST_F(Magazine, ShowsWhatASetWillBring) {
   open(6);
   press("세트 완성 보상 보기");
