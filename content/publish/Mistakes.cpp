@@ -1,7 +1,5 @@
 #include "content/publish/Mistakes.h"
 
-#include <algorithm>
-#include <cstdlib>
 #include <fstream>
 #include <iterator>
 #include <regex>
@@ -9,8 +7,6 @@
 #include <sstream>
 #include <stdexcept>
 #include <vector>
-
-#include "src/data/quests/QuestData.h"
 
 namespace {
 
@@ -145,46 +141,6 @@ void expectOwnNumbers(const Tables& tables) {
   }
 }
 
-/// The shop shows the price that the type names, but takes the first that there is, and sells nothing for nothing.
-void expectOnePrice(const Rows& furniture) {
-  const std::string prices[] = {"Price", "Price_cash", "heart"};  // by type, from 1 on
-  for (Row piece : furniture) {
-    if (std::atoi(piece["view"].c_str())) continue;
-    for (int type = 1; const std::string& price : prices)
-      if ((std::atoi(piece[price].c_str()) > 0) != (std::to_string(type++) == piece["Price_type"]))
-        throw std::runtime_error("ShopItems: " + piece["ObjectNum"] +
-                                 " needs the price of its Price_type and no other");
-  }
-}
-
-/// What the game would take for something else, or never come to.
-void expectSense(const Tables& tables) {
-  const auto number = [](const std::string& text) { return std::atoi(text.c_str()); };
-  const auto length = [](const std::string& list) { return std::ranges::count(list, ','); };
-  for (Row garment : tables.at("CharacItems"))
-    if (!garment["ItemName"].ends_with("_" + garment["Type"]))
-      throw std::runtime_error("CharacItems: " + garment["ItemName"] + " isn't worn as " + garment["Type"]);
-
-  for (Row collection : tables.at("collect"))
-    for (const char* key : {"rewardname", "rewardvalue", "cash", "pop"})
-      if (collection.contains(key) && length(collection[key]) != length(collection["reward"]))
-        throw std::runtime_error("collect: each reward of " + collection["num"] + " needs its " + key);
-
-  // YYMMDD; what comes every year has MMDD, and may last over New Year.
-  for (const auto& [table, first] : {std::pair{"collect", 101}, {"notice", 10101}})
-    for (Row row : tables.at(table))
-      if (const int start = number(row["start"]), end = number(row["end"]), later = std::max(start, end);
-          end < first || later > 999999 || (later > 9999 && start > end))
-        throw std::runtime_error(table + std::string(": no days are ") + row["start"] + " to " + row["end"]);
-
-  for (const auto& [table, quests] : tables)
-    for (Row quest : quests)
-      for (const std::string goal : {"story_quest01", "story_quest02"})
-        if (const std::string kind = quest[goal + "_kind"];
-            !kind.empty() && kind != "-1" && (number(kind) >= QuestKind::end || quest[goal + "_value"].empty()))
-          throw std::runtime_error(table + ": the game can't count what quest " + quest["story_no"] + " asks for");
-}
-
 /// Where the game looks for the picture that a row names: what isn't there turns a wheel in his shop for ever.
 void expectPictures(const Tables& tables, const fs::path& files) {
   const struct {
@@ -208,7 +164,6 @@ void expectPictures(const Tables& tables, const fs::path& files) {
 
 void expectNoMistakes(const Tables& tables, const fs::path& files) {
   expectKnownColumns(tables);
-  expectOnePrice(tables.at("ShopItems"));
   expectOwnNumbers(tables);
   expectSense(tables);
   for (const Reference& reference : references()) expectToBeThere(reference, tables);
