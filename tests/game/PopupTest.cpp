@@ -63,7 +63,8 @@ TEST_F(Popups, WhateverIsAnsweredTheScreenBeneathComesBack) {
     play->setNetworkLock(false);  // what the answer asked of the server has come
     stage.run(0.2);
     constexpr int shop = 1;  // where some lead to
-    if (auto* charging = play->childByTag<ZupBaseLayer>(inFront::cashShop)) charging->BackToGamePlay();
+    for (const int screen : {inFront::cashShop, inFront::guestBook})
+      if (auto* opened = play->childByTag<ZupBaseLayer>(screen)) opened->BackToGamePlay();
     if (const Node* messenger = play->childByTag(inFront::messengerText)) {
       stage.run(0.5);
       press(buttons(*messenger).back());
