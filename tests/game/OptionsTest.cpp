@@ -89,7 +89,7 @@ TEST_F(Options, AResetKeepsTheAccount) {
   platform->SetSocialGuestID("9001");
   platform->m_guestPlay = true;
   settings::setBool("OPTION_BGM", true);
-  const auto noted = {player.ownKey("LESSON_3_10"), std::string("SAG_8")};  // another player's, too
+  const auto noted = {player.ownKey("LESSON_3_10"), std::string("SAG_8"), std::string("SAG")};  // others', too
   for (const std::string& key : noted) settings::setText(key, "1");
   open();
   tap(reset);

@@ -132,8 +132,10 @@ void GameSceneOptionNew::onBtnAccount() {
 void GameSceneOptionNew::onBtnInitInfo() {
   ZupSendDataUser::callSaveActivityToServer();
   const std::string guest = platform().GetSocialGuestID();
-  settings::removeAll(&ZupGameData::isOwnKey);  // what its players have earned, bought or moved is no option
-  platform().SetSocialGuestID(guest);           // a guest has no other way back into his shop
+  // What its players have earned, bought or moved is no option. Older versions kept earnings without the player's
+  // number.
+  settings::removeAll([](const std::string& key) { return ZupGameData::isOwnKey(key) || key.starts_with("SA"); });
+  platform().SetSocialGuestID(guest);  // a guest has no other way back into his shop
   platform().saveFirstPlay();
   for (const Option sound : {music, effects}) switches_[sound]->turn(isOn(sound));
   ZupSoundManager::sharedData()->StopSoundBGM();
