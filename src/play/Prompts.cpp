@@ -64,7 +64,7 @@ std::string recommenderKey() { return player().ownKey("RECOMMENDER_ASKED"); }
 /// No window, no menu, no lesson, and none of them about to come.
 bool isQuiet() {
   return LevelUpManager::isShopPlain() && !LevelUpManager::getInstance()->isAnnouncementDue() && !isHudOpen() &&
-         !player().isSwitchingShop && !ZupSendDataUser::isScreenOnItsWay() && !QuestBook::getInstance()->isGuiding();
+         !ZupSendDataUser::isScreenOnItsWay() && !QuestBook::getInstance()->isGuiding();
 }
 
 /// What the notice is, and where its link opens.

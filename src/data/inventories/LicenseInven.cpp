@@ -126,7 +126,7 @@ List LicenseInven::getListByCategoryKindGrade(Category category, int sort, int k
     if (category == Category::bodyCare && !LicenseManager::isBodyCareLicense(licence.Kind)) return false;
     if (kind == any && !LicenseManager::isKindOpen(licence.Kind)) return false;
     if (isOwn(licence)) return true;
-    if (licence.IcType != 0 || licence.view == -1) return false;
+    if (licence.IcType != 0 || licence.isHidden()) return false;
     return licence.Group <= 0 ||
            (!hasGroupLicense(licence.Group) && licence.Level <= level && level <= licence.max_level);
   });

@@ -50,6 +50,7 @@ struct LicenseData {
   int key() const { return Group >= 1 ? Group : LicenseNum; }
   /// It can't be learnt: it is what a set is rewarded with, or a bonus.
   bool isLegend() const { return IcType == 3; }
+  bool isHidden() const { return view == -1; }
 };
 
 /// Every licence there is. Which of them the player has is LicenseInven's.

@@ -38,7 +38,8 @@ void open(const Screen::Arguments& to) {
   constexpr int lesson = 1;
   QuestBook& quests = *QuestBook::getInstance();
   if (!quests.IsQuestActive(lesson, lesson)) return;
-  // The phone may have ended the game before the lesson heard of it. Three such orders fill his shelves.
+  // What stands there was ordered, but the phone may have ended the game before the lesson heard of it. Three such
+  // orders fill his shelves.
   if (what != orderProducts && quests.HoldScrollForQuest(lesson))
     quests.Change_Quest_Value(QuestKind::productsOrdered, 0, 1);
   QuestGuide::getInstance()->HideArrowPositon();

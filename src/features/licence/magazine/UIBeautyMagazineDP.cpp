@@ -26,7 +26,7 @@ UIBeautyMagazineDP::UIBeautyMagazineDP(const LicenseData& licence)
 
 const char* UIBeautyMagazineDP::caption() const {
   switch (state_) {
-    case LicenseInven::notLearnt: return licence_.view == -1 ? nullptr : "구매";
+    case LicenseInven::notLearnt: return licence_.isHidden() ? nullptr : "구매";
     case LicenseInven::notFound: return "업그레이드";
     case LicenseInven::legendNotFound: return isSecret_ ? nullptr : "세트 완료 보상";
     default: return nullptr;

@@ -13,7 +13,7 @@ namespace {
 
 std::map<int, int> claimed;  // sets by what they bring
 
-std::string noteName(int set) { return player().ownKey("SET_BONUS") + '_' + std::to_string(set); }
+std::string noteName(int set) { return player().ownKey("SET_BONUS_" + std::to_string(set)); }
 
 }  // namespace
 
