@@ -60,6 +60,23 @@ class Quests : public EmptyShop {
     run();
     ASSERT_EQ(book.state(1), QuestBook::inProgress);
   }
+  /// A lesson for each of these kinds, the first being 1.
+  static void writeLessons(const Numbers& kinds) {
+    Rows rows;
+    for (const int kind : kinds)
+      rows.push_back({{"story_no", std::to_string(rows.size() + 1)},
+                      {"story_quest01_kind", std::to_string(kind)},
+                      {"story_quest01_value", "1"}});
+    writeTable("story_quest1.plist", rows);
+    writeTable("story_quest_ment1.plist", rows);
+  }
+  /// Whether it is over already.
+  bool startLesson(int lesson) {
+    book.IntQuestMan();
+    book.StartQuest({kept(1, 0, lesson)});
+    run();
+    return book.IsQuestOK(1);
+  }
   static void takeStep(GCharacter& person, int step) {
     person.complete(step);
     for (int i = 0; i < 2; ++i) person.updateAniFrame(1);  // it begins, and is run
@@ -307,36 +324,36 @@ TEST_F(Quests, LessonsCountWhatHeGotAsThePhoneEndedTheGame) {
   const std::pair<int, std::function<void()>> lessons[] = {{QuestKind::styleWorkGiven, giveWork},
                                                            {QuestKind::licenceLearnt, [&] { learn(2); }},
                                                            {QuestKind::furniturePlaced, furnish}};
-  Rows rows;
-  for (const auto& lesson : lessons)
-    rows.push_back({{"story_no", std::to_string(rows.size() + 1)},
-                    {"story_quest01_kind", std::to_string(lesson.first)},
-                    {"story_quest01_value", "1"}});
-  writeTable("story_quest1.plist", rows);
-  writeTable("story_quest_ment1.plist", rows);
-  const auto start = [&](int lesson) {
-    book.IntQuestMan();
-    book.StartQuest({kept(1, 0, lesson)});
-    run();
-    return book.IsQuestOK(1);
-  };
+  writeLessons({lessons[0].first, lessons[1].first, lessons[2].first});
   for (int lesson = 1; const auto& [kind, get] : lessons) {
     SCOPED_TRACE(kind);
-    EXPECT_FALSE(start(lesson));
+    EXPECT_FALSE(startLesson(lesson));
     // Each server gives newcomers what it likes, and tells it when it likes.
     learn(1);
     Shop::shown().pieces = {{.kind = furniture::sofa}};
-    EXPECT_FALSE(start(lesson));
+    EXPECT_FALSE(startLesson(lesson));
     Shop::shown().isStaffKnown = true;
-    EXPECT_FALSE(start(lesson));
+    EXPECT_FALSE(startLesson(lesson));
     Shop::shown().pieces.push_back({.kind = furniture::wall});  // his shop was saved with the walls that it came with
-    EXPECT_FALSE(start(lesson));
+    EXPECT_FALSE(startLesson(lesson));
     get();
-    EXPECT_TRUE(start(lesson));
+    EXPECT_TRUE(startLesson(lesson));
     Shop::shown() = {};
     LicenseInven::getInstance()->clear();
     ++lesson;
   }
+}
+
+/// At his level there may be no other to learn in that lesson.
+TEST_F(Quests, ALicenceLearntBeforeItsLessonCounts) {
+  loadTable("license.plist", {{{"LicenseNum", "1"}}, {{"LicenseNum", "2"}}});
+  writeLessons({QuestKind::styleWorkGiven, QuestKind::licenceLearnt});
+  Shop::shown().isStaffKnown = true;
+  LicenseInven::getInstance()->set(1, 1);
+  EXPECT_FALSE(startLesson(1));
+  LicenseInven::getInstance()->set(2, 1);
+  EXPECT_FALSE(startLesson(1));
+  EXPECT_TRUE(startLesson(2));
 }
 
 TEST_F(Quests, OnlyAcceptedOnesCount) {

@@ -114,17 +114,25 @@ std::optional<int> owned(int kind) {
   }
 }
 
-/// The phone may end the game before a lesson has heard of what he got, and it may be all that he could get: the
-/// device keeps what he had when the lesson began.
-int progressInLesson(int lesson, const QuestGoal& goal) {
-  const std::optional<int> now = goal.target > 0 ? std::nullopt : owned(goal.kind);
+/// How much more of it he has than when that lesson began, which the device keeps.
+int gainedSince(int lesson, int kind) {
+  const std::optional<int> now = owned(kind);
   if (!now) return 0;
-  const std::string key = player().ownKey("LESSON_" + std::to_string(lesson) + '_' + std::to_string(goal.kind));
+  const std::string key = player().ownKey("LESSON_" + std::to_string(lesson) + '_' + std::to_string(kind));
   if (settings::getText(key).empty()) {
     settings::setInt(key, *now);
     settings::flush();
   }
-  return std::min(*now - settings::getInt(key), goal.value);
+  return *now - settings::getInt(key);
+}
+
+/// The phone may end the game before a lesson has heard of what he got, and it may be all that he could get. So may a
+/// licence that the style book has led him to before the lesson about them: those count from the first lesson on.
+int progressInLesson(int lesson, const QuestGoal& goal) {
+  constexpr int first = 1;
+  const int learnt = gainedSince(first, QuestKind::licenceLearnt);
+  if (goal.target > 0) return 0;
+  return std::min(goal.kind == QuestKind::licenceLearnt ? learnt : gainedSince(lesson, goal.kind), goal.value);
 }
 
 }  // namespace
