@@ -300,6 +300,18 @@ TEST_F(Quests, WhatThePlayerHasAlreadyCounts) {
   EXPECT_TRUE(book.IsQuestOK(1));
 }
 
+TEST_F(Quests, WhoHasNoLicenceThatCouldGetBetterIsDoneWithThat) {
+  loadTable("license.plist", {{{"LicenseNum", "1"}, {"IcMaxLicenseNum", "3"}}});
+  writeStory({{QuestKind::licenceUpgraded, 0, 2}});
+  begin(1);
+  EXPECT_FALSE(book.ReComputeQuest(1)) << "nobody has told which he has";
+  for (int level = 1; level <= 3; ++level) {
+    LicenseInven::getInstance()->set(1, level);
+    EXPECT_EQ(book.ReComputeQuest(1), level == 3) << level;
+  }
+  EXPECT_TRUE(book.IsQuestOK(1));
+}
+
 TEST_F(Quests, ClerksWhoWorkThereAlreadyCount) {
   writeStory({{QuestKind::clerkHired, 0, 3, QuestKind::clerkHired, 4, 1}});
   begin(1);

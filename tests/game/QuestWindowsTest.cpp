@@ -5,7 +5,9 @@
 #include "src/data/StateManager.h"
 #include "src/data/inventories/LicenseInven.h"
 #include "src/data/quests/QuestBook.h"
+#include "src/features/decorating/FurnitureTabs.h"
 #include "src/features/decorating/UIDecoShop.h"
+#include "src/features/decorating/UIDecoShopDP.h"
 #include "src/features/quests/CPannelQuestEpisode.h"
 #include "src/features/quests/CPannelQuestNpcTalk.h"
 #include "src/features/quests/GameSceneQuest.h"
@@ -277,6 +279,19 @@ TEST_F(QuestWindowsShown, AGoalLeadsToWhereItIsWorkedOn) {
     settle();
     stage.run(0.6);
   }
+}
+
+TEST_F(QuestWindowsShown, WhoWantsAnyFurnitureIsLedToSomeThatHeHasRoomFor) {
+  ASSERT_TRUE(furnitureTabs::Count::of(furniture::cut).isFull());
+  QuestGoal goal;
+  goal.kind = QuestKind::furniturePlaced;
+  goal.target = 0;
+  goToWork::open(goal);
+  settle();
+  stage.run(0.6);
+  const auto* card = stage.find<UIDecoShopDP>();
+  ASSERT_TRUE(card);
+  EXPECT_FALSE(furnitureTabs::Count::of(card->piece().kind).isFull());
 }
 
 TEST_F(QuestWindowsShown, TheFurnitureShopHasAdviceOnce) {

@@ -91,9 +91,17 @@ bool isTargetThere(const QuestGoal& goal) {
   }
 }
 
+/// Whether none of his licences can get better. Where there are none they are still on their way.
+bool isMasterOfAll() {
+  const LicenseInven& licences = *LicenseInven::getInstance();
+  const auto isRaisable = [&](const InvenLicenseInfo* own) { return licences.isLevelupable(*own->row); };
+  return !licences.getList().empty() && std::ranges::none_of(licences.getList(), isRaisable);
+}
+
 /// How far the player has come without a report: what he has already counts too.
 int progressBefore(const QuestGoal& goal) {
   if (isTargetThere(goal)) return goal.value;
+  if (goal.kind == QuestKind::licenceUpgraded && goal.target <= 0 && isMasterOfAll()) return goal.value;
   if (goal.kind != QuestKind::clerkHired || goal.target > 0) return 0;
   int most = 0;
   for (const Clerk& clerk : Shop::shown().clerks) most = std::max(most, hiredWith(clerk.npc));

@@ -66,7 +66,8 @@ Place furnitureTabs::placeOf(int kind) {
     const auto found = std::ranges::find(kinds, kind);
     if (found != kinds.end()) return {tab, static_cast<int>(found - kinds.begin())};
   }
-  return {beauty, 0};
+  const auto* smallThings = std::ranges::find(rooms, furniture::floorDecoration);
+  return {interior, static_cast<int>(smallThings - std::begin(rooms))};
 }
 
 const Lock* furnitureTabs::lockOf(int kind) {

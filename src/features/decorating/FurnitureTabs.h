@@ -24,7 +24,7 @@ struct Place {
   int index;
 };
 /// Where a kind is sold. What is on more than one tab is looked for on the special one first; what is on none leads
-/// to the chairs.
+/// to the small things, of which there never are too many.
 Place placeOf(int kind);
 
 /// The list of a kind that the player is still to reach.
