@@ -28,6 +28,11 @@ bool isInFront(Screen::From from) {
   }
 }
 
+/// By a lesson.
+bool isHeld(const Screen::Row& row) {
+  return row.tutorialMenu && QuestBook::getInstance()->HoldSubMenuForTutorial(row.tutorialMenu, 0);
+}
+
 const Screen title({.state = inFront::nothing, .coversShop = true});
 const Screen shop({.state = inFront::shop, .hud = Screen::everything});
 const Screen licenceNotice({.state = inFront::licenceNotice, .hud = Screen::everything});
@@ -51,6 +56,7 @@ void Screen::openNow(int state, const Arguments& to) {
 }
 
 void Screen::lead(int state, const Arguments& to) {
+  if (isHeld(of(state))) return;  // he stays where he is
   wayBack::leaveFor(state);
   open(state, to);
 }
@@ -64,8 +70,7 @@ bool Screen::opensNow(int state) {
   const Row& row = of(state);
   const PlayStage* stage = PlayStage::current();
   const bool isAnotherOpen = stage && stage->screen();  // late answers would put it over what he has opened meanwhile
-  return !isAnotherOpen && isInFront(row.from) && !(row.waitsForShop && player().isSwitchingShop) &&
-         !(row.tutorialMenu && QuestBook::getInstance()->HoldSubMenuForTutorial(row.tutorialMenu, 0));
+  return !isAnotherOpen && isInFront(row.from) && !(row.waitsForShop && player().isSwitchingShop) && !isHeld(row);
 }
 
 bool Screen::show(ZupBaseLayer* screen, int state, ZupBaseLayer::Side from) {

@@ -200,6 +200,14 @@ TEST_F(Magazine, ABonusThatTheServerNeverTellsOfLetsHimPlayOn) {
   clearMessages();
   EXPECT_EQ(server.asked("setrewardextra").size(), 1u);
   EXPECT_EQ(LicenseInven::getInstance()->getList().size(), fileOnServer()["licences"].size());
+  for (int start = 0; start < 4; ++start) {
+    leave();
+    enter();
+    ASSERT_TRUE(plays());
+    settle();
+    clearMessages();
+  }
+  EXPECT_EQ(server.asked("setrewardextra").size(), 3u) << "it isn't asked for ever";
 }
 
 TEST_F(Magazine, ABonusComesAlsoWhenTheGameEndsBeforeTheRewardIsRead) {

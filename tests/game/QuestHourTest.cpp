@@ -4,6 +4,7 @@
 #include "engine/Clock.h"
 #include "engine/Director.h"
 #include "src/data/quests/QuestBook.h"
+#include "src/data/quests/ZupSendDataQuest.h"
 #include "src/data/tables/Materials.h"
 #include "src/features/licence/beautyProducts/UIBeautyProductsDP.h"
 #include "src/features/licence/beautyProducts/ZupSendDataBeautyProducts.h"
@@ -177,6 +178,21 @@ TEST_F(QuestHour, AScreenSlidesInWithItsArrow) {
   play->touch()->openShelf(*CFurnitureMng::sharedMng()->firstOf(furniture::cabinet));
   ASSERT_TRUE(play->screen());
   EXPECT_TRUE(Stage::find<UIArrowAni>(play->screen()));
+}
+
+TEST_F(QuestHour, WorkThatIsToldLateTeachesNothing) {
+  moveIn();
+  ZupSendDataQuest::callGameQuestUpdate(QuestData::fromServer({1, 0, 2, 1}));
+  settle();
+  server.fail("worklistnew", {GameServer::Fault::refused});
+  leave();
+  enter();
+  ASSERT_TRUE(plays());
+  for (int second = 0; second < 20; ++second) {
+    stage.run(1);
+    settle();
+  }
+  EXPECT_FALSE(book.IsQuestOK(1)) << "a newcomer's clerk is at work from the start";
 }
 
 }  // namespace

@@ -6,6 +6,7 @@
 #include "src/data/inventories/LicenseInven.h"
 #include "src/data/quests/QuestBook.h"
 #include "src/features/decorating/FurnitureTabs.h"
+#include "src/features/decorating/ShopExtension.h"
 #include "src/features/decorating/UIDecoShop.h"
 #include "src/features/decorating/UIDecoShopDP.h"
 #include "src/features/quests/CPannelQuestEpisode.h"
@@ -307,6 +308,17 @@ TEST_F(QuestWindowsShown, TheFurnitureShopHasAdviceOnce) {
     stage.run(0.1);
     EXPECT_EQ(play->getGamePopupState(), inFront::furnitureShop);
   }
+}
+
+TEST_F(QuestWindowsShown, TheFurnitureShopKeepsItsAdviceWhileHeReadsSomething) {
+  constexpr int extension = 3, heartsAreNew = 4;
+  player.setM_level(heartsAreNew);
+  Screen::open(inFront::furnitureShop, {extension, 1});
+  ASSERT_TRUE(stage.waitFor([&] { return play->childByTag(inFront::furnitureShop); }));
+  ShopExtension::offers().back().choose();  // on its way into the window it can be touched
+  stage.run(0.6);
+  EXPECT_EQ(play->getGamePopupState(), inFront::message);
+  EXPECT_FALSE(stage.find<CPannelQuestNpcTalk>());
 }
 
 TEST_F(QuestWindowsShown, WhatIsThereAlreadyCountsByItself) {

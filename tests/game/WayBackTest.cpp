@@ -2,6 +2,7 @@
 #include "src/data/Price.h"
 #include "src/data/Shop.h"
 #include "src/data/inventories/LicenseInven.h"
+#include "src/data/quests/QuestBook.h"
 #include "src/data/tables/Furnitures.h"
 #include "src/features/decorating/GameSceneDeco.h"
 #include "src/features/licence/learning/ZupCallBackLicense.h"
@@ -79,6 +80,17 @@ TEST_F(WayBack, LeadsThroughEachScreenAsHeHadLeftIt) {
   EXPECT_EQ(texts(), staff);
   close();
   EXPECT_EQ(front(), inFront::shop);
+}
+
+TEST_F(WayBack, IsNotNeededWhereALessonKeepsTheNextScreenClosed) {
+  open(inFront::clerkDress);
+  player.setM_level(2);
+  QuestBook::getInstance()->IntQuestMan();
+  QuestBook::getInstance()->StartQuest({QuestData::fromServer({1, 0, 4, 1, 0, 0, 0, 0, 0})});
+  Price{Money::gold, 1'000'000'000'000}.offerMore();
+  answerQuestion(true);
+  arrive();
+  EXPECT_EQ(front(), inFront::clerkDress) << "he goes on trying on clothes";
 }
 
 TEST_F(WayBack, LeadsToWhatHeHoldsWhileHeFurnishes) {

@@ -101,6 +101,7 @@ class WorkInven {
 
   /// Whether the server's list is here; later ones are ignored.
   bool m_bListLoaded = false;
+  bool isListRefused = false;  // it is asked for again
 
  private:
   WorkInven() = default;

@@ -111,11 +111,12 @@ int progressBefore(const QuestGoal& goal) {
 /// How much he has of what a lesson teaches him to get; nothing for other kinds, or before all that he has is told.
 std::optional<int> owned(int kind) {
   const size_t licences = LicenseInven::getInstance()->getList().size();
-  if (!Shop::shown().isStaffKnown || licences == 0) return {};
+  const WorkInven& works = *WorkInven::getInstance();
+  if (!Shop::shown().isStaffKnown || licences == 0 || works.isListRefused) return {};
   // A save may name walls that no layout had to name before.
   const auto isNoWall = [](const PieceRecord& piece) { return piece.kind != furniture::wall; };
   switch (kind) {
-    case QuestKind::styleWorkGiven: return static_cast<int>(WorkInven::getInstance()->work_get_LicenseList().size());
+    case QuestKind::styleWorkGiven: return static_cast<int>(works.work_get_LicenseList().size());
     case QuestKind::licenceLearnt: return static_cast<int>(licences);
     case QuestKind::furniturePlaced: return static_cast<int>(std::ranges::count_if(Shop::shown().pieces, isNoWall));
     default: return {};

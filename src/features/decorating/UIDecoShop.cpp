@@ -301,7 +301,8 @@ void UIDecoShop::showList() {
 
 void UIDecoShop::advise() {
   constexpr int heartsAreNew = 4, heartsAreKnown = 6;
-  if (QuestBook::getInstance()->isGuiding()) return;
+  const bool isChoosing = PlayState::current().popupState != sceneTag;  // he has touched something as it came
+  if (isChoosing || QuestBook::getInstance()->isGuiding()) return;
   const int chosen = view_.chosen[view_.tab], level = player().getM_level();
   const bool hasRoom = !markOf(view_.tab, chosen).empty() && !lockOf(kind()) && Count::of(kind()).hasRoom();
   const bool isDue = view_.tab == extension ? level >= heartsAreNew && level <= heartsAreKnown : hasRoom;

@@ -15,15 +15,20 @@ std::map<int, int> claimed;  // sets by what they bring
 
 std::string noteName(int set) { return player().ownKey("SET_BONUS_" + std::to_string(set)); }
 
+/// How often it may be asked for.
+void noteBonus(int set, int times) {
+  if (times > 0) settings::setInt(noteName(set), times);
+  else settings::remove(noteName(set));
+  settings::flush();
+}
+
 }  // namespace
 
 int claimedSet(int reward) { return claimed[reward]; }
-bool isBonusDue(int set) { return settings::getBool(noteName(set)); }
+bool isBonusDue(int set) { return settings::getInt(noteName(set)) > 0; }
 
-void noteBonus(int set, bool isDue) {
-  if (isDue) settings::setBool(noteName(set), true);
-  else settings::remove(noteName(set));
-  settings::flush();
+void settleBonus(int set, bool isInDoubt) {
+  noteBonus(set, isInDoubt ? settings::getInt(noteName(set)) - 1 : 0);
 }
 
 SetReward::SetReward(const LicenseSetData& set) {
@@ -45,6 +50,7 @@ void claimSetReward(const LicenseSetData& set) {
   if (!reward) return;
   const int number = reward.piece ? reward.piece->ObjectNum : reward.licence->LicenseNum;
   claimed[number] = set.SetNum;
-  noteBonus(set.SetNum, true);
+  constexpr int mostTimes = 3;
+  noteBonus(set.SetNum, mostTimes);
   ZupSendDataLicense::callLicenseReward(set.SetNum, number, reward.piece ? MSG_REWARD_FURNITURE : MSG_REWARD_LICENSE);
 }

@@ -73,7 +73,7 @@ void ZupCallBackLicense::callBackLicenseReward(const Reply& reply) {
 
 void ZupCallBackLicense::callBackSetRewardExtra(const Reply& reply) {
   if (!asked.empty()) {
-    if (!reply.isInDoubt()) noteBonus(asked.front(), false);
+    settleBonus(asked.front(), reply.isInDoubt());
     asked.pop_front();
   }
   if (!reply.ok()) return;

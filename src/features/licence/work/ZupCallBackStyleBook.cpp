@@ -117,8 +117,7 @@ void settleOrder(const PlayerRecord::WorkInDoubt& order, const Reply& works) {
   showRefusal(notGiven, materialsAreLeft);
 }
 
-bool wasRefused = false;  // the list of works
-const PerPlayer refusals([] { wasRefused = false; });
+const PerPlayer refusals([] { WorkInven::getInstance()->isListRefused = false; });
 
 constexpr auto askForWork = &ZupSendDataStyleBook::callDataStyleBookWorkList;
 
@@ -165,7 +164,7 @@ void ZupCallBackStyleBook::callBackStyleBookOrder(const Reply& reply) {
 }
 
 void ZupCallBackStyleBook::callBackStyleBookWorkList(const Reply& reply) {
-  if (!reply.ok()) return void(wasRefused = true);  // it is asked for again
+  if (!reply.ok()) return void(WorkInven::getInstance()->isListRefused = true);  // it is asked for again
   const auto order = std::exchange(player().workInDoubt, {});
   if (isVisitingFriend()) return refusedPays.clear();  // it tells of the player's own clerks
   const Reply works = reply["data"];
@@ -177,7 +176,7 @@ void ZupCallBackStyleBook::callBackStyleBookWorkList(const Reply& reply) {
   processForStyleBookWorkListNew(works);
   const bool isNew = WorkInven::getInstance()->m_bListLoaded && !wasKnown;
   // Clerks who were here before their work come in anew.
-  if (std::exchange(wasRefused, false) && isNew) PlayHost::current().askForClerks();
+  if (std::exchange(WorkInven::getInstance()->isListRefused, false) && isNew) PlayHost::current().askForClerks();
 }
 
 void ZupCallBackStyleBook::callBackWorkCollect(const Reply& reply) {
