@@ -84,6 +84,7 @@ TEST_F(Care, FriendsWhoCameAreThankedTogetherAndOnce) {
   settle();
   const auto photos = onMap<CCareProfile>();
   ASSERT_EQ(photos.size(), 2);
+  const std::pair before(player.getM_gold(), player.beautyProducts);
   server.fail("getcarereward", {Fault::refused});
   for (const auto& photo : photos) EXPECT_TRUE(tap(*photo));
   EXPECT_TRUE(onMap<CCareProfile>().empty());
@@ -94,6 +95,8 @@ TEST_F(Care, FriendsWhoCameAreThankedTogetherAndOnce) {
   settle();
   EXPECT_EQ(asked("getcarereward"), 1);
   ASSERT_EQ(onMap<CCareProfile>().size(), 2) << "it was refused";
+  EffectManager::countAll();
+  EXPECT_EQ(std::pair(player.getM_gold(), player.beautyProducts), before);
 
   for (const auto& photo : onMap<CCareProfile>()) tap(*photo);
   stage.run(1.2);

@@ -68,6 +68,7 @@ TEST_F(Cleaning, ACleanUpPaysForEachThingAndOnceForAll) {
   EXPECT_FALSE(isAwarded());
   EXPECT_EQ(PlayState::current().popupState, inFront::shop);
   EXPECT_EQ(player().activity.earned, (ZupGameData::Amounts{5 * 10 + 120, 5 * 3 + 30, 0, 0}));
+  EXPECT_FALSE(cleaning->startCleanUp(false)) << "it would be paid again at each start";
 }
 
 TEST_F(Cleaning, OfAHalfDoneCleanUpNoMoreIsLeftThanThereWas) {

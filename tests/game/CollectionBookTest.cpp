@@ -151,6 +151,7 @@ TEST_F(CollectionBook, WhatIsOutOfReachCanBeBought) {
     press("구매");
     arrive();
     EXPECT_EQ(isShown(done), !isRefused);
+    EXPECT_EQ(server.asked("buycashcollectitem").back()["data"][3].asInt(), cost) << "what he has agreed to";
     EXPECT_EQ(player.getM_cash(), isRefused ? cash : cash - cost);
     EXPECT_EQ(ownedOnServer(5), isRefused ? 0 : 1);
     press("확인");

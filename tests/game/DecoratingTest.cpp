@@ -181,6 +181,10 @@ TEST_F(Decorating, WhatTheServerRefusesHasNotHappened) {
     EXPECT_EQ(everything(), before);
     PopupManager::sharedManager()->removeAllPopupWindow();
   }
+  server.fail("myshopdp", {Fault::refused});
+  sell(plant);
+  EXPECT_EQ(player.getM_gold(), gold) << "nobody has bought it";
+  PopupManager::sharedManager()->removeAllPopupWindow();
   buy(plant);
   EXPECT_EQ(player.getM_gold(), gold - 100) << "he can go on";
 }
@@ -553,12 +557,16 @@ TEST_F(Decorating, AQuestionIsAboutWhatHeHoldsAndNothingElse) {
 TEST_F(Decorating, WhatIsNotPlacedIsWhereItWas) {
   const Furniture& sofa = *pieces.firstOf(furniture::sofa);
   const IntPoint tile = sofa.tile();
+  const int direction = sofa.getDirection();
   deco().startRelocateMode();
   pickUp(tile);
   hand.carryTo({10, 32});
+  deco().processAfterRotateButton();
   ASSERT_NE(sofa.tile(), tile);
+  ASSERT_NE(sofa.getDirection(), direction);
   deco().exitDecoMode();
   EXPECT_EQ(sofa.tile(), tile);
+  EXPECT_EQ(sofa.getDirection(), direction);
 
   GameSceneDeco::begin();
   FurnitureInven::getInstance()->set(plant, 1);

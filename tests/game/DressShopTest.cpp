@@ -76,6 +76,9 @@ TEST_F(DressShop, WhatIsBoughtIsPaidAndWorn) {
   EXPECT_EQ(worn(chest), 20);
   EXPECT_EQ(player.getM_gold(), gold - 100);
   EXPECT_EQ(firstGarment(), cheapest);
+  tapGarment(0);
+  settle();
+  EXPECT_EQ(player.getM_gold(), gold - 100) << "it has been paid for";
   tap(closeButton);
   EXPECT_EQ(play->getGamePopupState(), inFront::shop);
 }

@@ -93,6 +93,7 @@ TEST_F(FriendList, IsSortedByWhatCanBeDoneNow) {
 TEST_F(FriendList, PartsOnlyFromWhomThePlayerChoseAndTheServerLetGo) {
   meet(101, 50);  // comes with the game, and stays
   meet(2001, 5);
+  meet(2002, 4);
   open();
   tap(edit);
   ASSERT_EQ(play->getGamePopupState(), inFront::question);
@@ -102,9 +103,9 @@ TEST_F(FriendList, PartsOnlyFromWhomThePlayerChoseAndTheServerLetGo) {
   tap(yes);
   EXPECT_EQ(asked(), "delfriend[7,2001]");
   answer("delfriend", R"({"rdata2": [2001]})", 1);
-  EXPECT_EQ(shown(), "101 2001 ");
+  EXPECT_EQ(shown(), "101 2001 2002 ");
   answer("delfriend", R"({"rdata2": [2001]})");
-  EXPECT_EQ(shown(), "101 ");
+  EXPECT_EQ(shown(), "101 2002 ");
 }
 
 TEST_F(FriendList, GoesOnWithoutTheOwnProfile) {

@@ -320,6 +320,7 @@ TEST_F(FriendReplies, AMessageAboutARevivedShelfSaysSo) {
   fillList();
   player.activity.save.state = ZupGameData::Activity::Save::onItsWay;
   answer("revivemtrlshelf", R"({"rdata2": [7, 1001]})");
+  EXPECT_EQ(player.activity.earned[0], 1000) << "as he was promised";
   player.invitedFriend = 5000000001;
   for (const int about : {1, 0}) {
     ZupSendDataSocial::callSetCollectItem(2, 40);

@@ -1,9 +1,11 @@
 #include "src/data/PlayState.h"
 #include "src/data/inventories/TrainingInven.h"
+#include "src/features/staff/partTime/JobOffer.h"
 #include "src/features/staff/partTime/UITraining.h"
 #include "src/platform/ZMPManagerAndroid.h"
 #include "src/play/hud/TrainingBubble.h"
 #include "src/ui/cUIButton.h"
+#include "src/ui/messages/popups.h"
 #include "tests/game/Tables.h"
 #include "tests/net/Answers.h"
 
@@ -67,6 +69,19 @@ TEST_F(JobReplies, OneJobMayBeWantedByTwo) {
   EXPECT_EQ(jobs.getReceiveRequest(1)->id, "r2");
 }
 
+TEST_F(JobReplies, WhoeverIsPaidFirstTheOtherIsPaidToo) {
+  play->removeChildByTag(UITraining::sceneTag);
+  player.serverTime = "270115140000";
+  player.MakeTotalSec();
+  for (const char* requests :
+       {R"([["s1", 1001, 1, 4, 0, 0, "", "270115130000", 0, 500]], [])",
+        R"([], [["r1", 1001, 1, 3, 0, "", "", "270115130000", "하나", "", 0, 300, "5000000001"]])"}) {
+    answer("trainingorderlist", std::string(R"({"rdata2": [7], "data": [)") + requests + ", []]}");
+    EXPECT_TRUE(play->childByTag(inFront::message)) << requests;
+    popups::closeAll();
+  }
+}
+
 TEST_F(JobReplies, TheBubbleAnswersTheRequestThatItShows) {
   const bool& isBubbleShown = PlayState::current().isTrainingPopupShown;
   auto* bubble = new TrainingBubble;
@@ -103,6 +118,7 @@ TEST_F(JobReplies, TheBubbleAnswersTheRequestThatItShows) {
   answer("trainingorderlist", R"({"rdata2": [7], "data": [[], [], []]})");
   bubble->showTrainingPopup();
   EXPECT_FALSE(isBubbleShown) << "nobody asks any more";
+  EXPECT_EQ(jobs.getCountSendRequestList(), 0) << "nor does he, and can ask others";
 }
 
 TEST_F(JobReplies, AFriendIsAskedOnlyWhenTheServerAgrees) {
@@ -169,6 +185,12 @@ TEST_F(JobReplies, MoreRequestsCanBeBought) {
   EXPECT_EQ(player.getM_cash(), 3);
   EXPECT_EQ(player.get_TrainingRequestMax(), 17);
   EXPECT_TRUE(isShown("알바 요청 가능 횟수가 16에서 17으로 증가하였습니다."));
+  const auto canAsk = [] { return JobOffer::of(InvenTrainingInfo(1), 0).canBeAskedFor; };
+  for (int friendId = 1; jobs.getCountSendRequestList() < 17; ++friendId) {
+    EXPECT_TRUE(canAsk());
+    jobs.setSendRequest({1, friendId});
+  }
+  EXPECT_FALSE(canAsk());
   answer("expandorder", R"({"sdata": {"cash": 3}, "data": [0]})");
   EXPECT_EQ(player.get_TrainingRequestMax(), 17) << "what he has bought stays";
   answer("expandorder", R"({"sdata": {"cash": 3}, "data": [2147483647]})");

@@ -286,7 +286,8 @@ TEST_F(MysteryShop, NobodyWaitsForeverForALostAnswer) {
 TEST_F(Answers, GoldFromABoxCountsOnceItIsSeen) {
   BoxListData box;
   box.BoxType = 2;
-  box.Price1 = player.goldKeys = 1;
+  box.Price1 = 1;
+  player.goldKeys = 3;
   player.setGold(1000);
   onStartMysteryBox(box);
   play->setNetworkLock(false);
@@ -296,6 +297,7 @@ TEST_F(Answers, GoldFromABoxCountsOnceItIsSeen) {
   answer("addmagicbox", R"({"data": [5, 300, 0], "rdata2": [1, 1]})");
   stage.run(0.5);
   EXPECT_EQ(player.getM_gold(), 1300);
+  EXPECT_EQ(player.goldKeys, 2);
   EXPECT_TRUE(isShown("1,000"));
   stage.run(2);
   EXPECT_TRUE(isShown("1,300"));

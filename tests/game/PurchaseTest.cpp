@@ -8,11 +8,14 @@
 #include "engine/Files.h"
 #include "engine/Http.h"
 #include "engine/Settings.h"
+#include "src/data/tables/Offers.h"
 #include "src/features/commerce/cashShop/ZupSendDataUserMoney.h"
+#include "src/features/commerce/cashShop/storePurchase.h"
 #include "src/net/QJCurl.h"
 #include "src/platform/ZMPManagerAndroid.h"
 #include "src/platform/ZupSendDataPlatform.h"
 #include "tests/game/SandboxShop.h"
+#include "tests/game/isKilled.h"
 #include "tests/net/Answers.h"
 
 namespace {
@@ -122,6 +125,26 @@ TEST_F(Purchase, IsTheBuyersWhoeverPlaysWhenTheStoreAnswers) {
   signIn("7");
   EXPECT_EQ(asked(), R"(checkitem[7,"item.2","left","0",0,0,"order","","","",""])");
   ZupSendData::forgetReceipt("left");
+}
+
+TEST_F(Purchase, IsWhatItWasWhenTheGameWasKilledAtTheStore) {
+  Store& store = *Store::getInstance();
+  ASSERT_TRUE(isKilled([&] {
+    player.purchase = {.product = "item.2", .receiver = "2001", .isFirst = true, .saleOfTheDay = 3};
+    store.reqBuyCashItemStep2("left");
+    std::raise(SIGKILL);
+  }));
+  store.recvBuyItemAndroid(Store::bought, {"order", "item.2", "left"});
+  const std::string report = R"(checkitemf[7,"item.2","left","2001",1,3,"order","item.2","left","",""])";
+  EXPECT_EQ(asked(), report);
+  ZupSendData::callPurchaseAgain();
+  EXPECT_EQ(asked(), report);
+}
+
+TEST_F(Purchase, IsNotPaidWithTheKeyOfTheLast) {
+  CashData pack;
+  for (pack.index = 0; pack.index < 2; ++pack.index) storePurchase::start(pack, {});
+  EXPECT_EQ(player.purchase.product, "prismelle.item.1") << "the server has given no key yet";
 }
 
 /// A folder in a file's place stands for a full disk.

@@ -1,4 +1,7 @@
 #include "src/data/cFriendManager.h"
+#include "src/data/inventories/FurnitureInven.h"
+#include "src/data/inventories/LicenseMtrlInven.h"
+#include "src/features/social/recommending/recommendMessages.h"
 #include "tests/game/Tables.h"
 #include "tests/net/Answers.h"
 
@@ -15,6 +18,7 @@ TEST_F(RewardReplies, ThePurseHoldsWhatTheServerSays) {
   } cases[] = {
       {"a friend was recommended", "recmddo", R"({"data": [7]})", 100, 107},
       {"a recommended friend has come far", "recmdreward", R"({"data": [7]})", 100, 107},
+      {"a friend was invited", "setinvitefriend", R"({"data": [1, 0, 7]})", 100, 107},
       {"enough friends", "setfriendreward", R"({"data": [4, 20], "sdata": {"cash": 120}})", 100, 120},
       {"cleaning, for cash", "buygarbagefinditem", R"({"data": [2, 88, "270115120000"]})", 100, 88},
       {"cleaning, for something else", "buygarbagefinditem", R"({"data": [1, 88, "270115120000"]})", 100, 100},
@@ -32,6 +36,25 @@ TEST_F(RewardReplies, ThePurseHoldsWhatTheServerSays) {
     EXPECT_EQ(player.getM_gold(), c.gold) << c.what;
     EXPECT_EQ(player.getM_cash(), c.cash) << c.what;
   }
+}
+
+TEST_F(RewardReplies, WhateverIsGivenIsHisAtOnce) {
+  loadTable("licenseMTRL.plist", {{{"mtrlNum", "3"}}});
+  loadTable("ShopItems.plist", {{{"ObjectNum", "1"}}, {{"ObjectNum", "2"}}});
+  answer("addmagicbox", R"({"rdata2": [4, 5], "data": [3, 3, 0]})");
+  answer("addmagicbox", R"({"rdata2": [4, 5], "data": [6, 40, 0]})");
+  answer("setinvitefriend", R"({"data": [2, 3, 10]})");
+  answer("geteventreward", R"({"data": [2, [1, 2]]})");
+  const auto* material = LicenseMtrlInven::getInstance()->get(3);
+  EXPECT_EQ(material ? material->amount : 0, 1 + 10);
+  EXPECT_EQ(player.getM_Exp(), 40);
+  for (const int piece : {1, 2}) EXPECT_TRUE(FurnitureInven::getInstance()->getFurniture(piece)) << piece;
+}
+
+TEST_F(RewardReplies, EachNewcomerWhoNamesThePlayerIsPaidFor) {
+  player.setRcommendFriend({{5, 8001, "first", ""}, {6, 8002, "second", ""}});
+  recommendMessages::showNewcomers();
+  EXPECT_EQ(asked(), R"(recmdreward[7,"5"] recmdreward[7,"6"])");
 }
 
 TEST_F(RewardReplies, EveryNumberOfInvitedFriendsIsRewardedOnce) {

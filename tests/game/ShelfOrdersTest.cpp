@@ -130,6 +130,10 @@ TEST_F(ShelfOrders, ArePaidWaitedForAndGathered) {
   EXPECT_FALSE(stage.find<PopupBeautyProductsQuickBuy>()) << "it has come";
   EXPECT_EQ(play->getGamePopupState(), inFront::shop);
 
+  player.setM_BMP(player.getM_BMPlimit());
+  tapShelf();
+  pressOk();  // there is no room
+  player.setM_BMP(0);
   server.fail("bmgather", {GameServer::Fault::refused});
   tapShelf();
   pressOk();  // it says so
@@ -183,6 +187,11 @@ TEST_F(ShelfOrders, ThatWentBackAreLostOnlyWhenGivenUp) {
   order();
   pass(untilBack);
   player.setM_BMP(player.getM_BMPlimit());
+  tapShelf();
+  pressButton(*play->childByTag(inFront::question), saveThem);
+  pressOk();  // there is no room
+  settle();
+  EXPECT_EQ(player.getM_cash(), cash - toSaveThem);
   tapShelf();
   press("포기하기");  // for which he needs no room
   settle();

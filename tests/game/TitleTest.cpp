@@ -268,6 +268,17 @@ TEST_F(Title, AGuestIsNumberedByTheServer) {
   EXPECT_EQ(platform->getMemberNo(), 9007);
 }
 
+TEST_F(Title, WhoSignsInIsNoGuestWhoseNumberComesLate) {
+  title = show();
+  enter(State::eMENU_UI_LOGIN);
+  const int asked = Session::current().number;
+  stage.tap(loginButton);
+  JNIDrxMgr::pirkoGotoPirkoLoginRet("단비", "4001", "", "");
+  QJSsl::insertMsgQueue({{asked, ""}, packedReply("getguestid", 0, std::vector<std::string>{"9007"})}, {});
+  stage.run(0.2);
+  EXPECT_EQ(platform->getMemberNo(), 4001);
+}
+
 TEST_F(Title, WhoComesBackFromPlayNeedsNoNewResources) {
   ZupGameData::sharedData()->isBackToLogin = true;
   title = show();

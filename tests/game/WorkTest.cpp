@@ -155,6 +155,8 @@ TEST_F(Work, IsPaidForByTheClerkWhoIsTapped) {
   works.work_ClerkCollectEnd(id, WorkData::clerk, 0, 8);
   EXPECT_TRUE(works.work_ClerkCollectCheck(clerk, WorkData::clerk));
   EXPECT_EQ(person.work(), people::AI_NEED_WORK);
+  pass(1);
+  EXPECT_TRUE(works.hasGoldAt(furniture::cut)) << "that waits for a tap of its own";
 }
 
 TEST_F(Work, IsOfferedAgainWhenItsMarkHasGone) {

@@ -111,10 +111,11 @@ TEST(Totals, OnlyWhatIsToldIsTakenOver) {
   applyTotals(lists.reply(), all);
   EXPECT_EQ(player.getM_gold(), 5000000000);
 
+  player.activity.earned = {4, 0, 0, 5};  // since the last save
   const Unpacked grown(packed(std::map<std::string, int>{{"gold", 1}, {"cash", 2}, {"heart", 3}, {"level", 6}}));
   EXPECT_TRUE(hasTotals(grown.reply(), all));
   EXPECT_TRUE(applyTotals(grown.reply(), all));
-  EXPECT_EQ(player.getM_cash(), 2);
+  EXPECT_EQ(std::tuple(player.getM_gold(), player.getM_cash(), player.hearts), std::tuple(1 + 4, 2, 3 + 5));
 }
 
 }  // namespace
