@@ -15,32 +15,10 @@
 // The library has one stage a process, and no test may see what another has left. Loading this program takes longer
 // than most tests do, so it is loaded once, and each test plays in a copy of it.
 
-/// Java's machine handles its own segmentation faults, and neither it nor fontconfig frees all it takes.
+/// Java's machine handles its own segmentation faults, and neither it nor fontconfig frees all it takes. What was
+/// freed is kept for 16 MB, not 256: fresh memory takes a quarter of a test's time.
 extern "C" [[gnu::visibility("default")]] const char* __asan_default_options() {
-  return "handle_segv=0:detect_leaks=0";
-}
-
-/// What AddressSanitizer is told of a global variable, as far as it matters here.
-struct GuardedGlobal {
-  const void* place;
-  size_t size, sizeWithMargin;
-  const char* name;
-  const void* more[4];
-};
-extern "C" void __real___asan_register_globals(GuardedGlobal* globals, size_t count);
-
-/// Of the million globals that it would guard nearly all are notes of the other sanitizer's, which only that one
-/// reads. To guard them too takes most of the time in which this program is loaded.
-[[gnu::no_sanitize("address", "undefined")]] static bool isNote(const GuardedGlobal& global) {
-  return global.name[0] == '*' && global.name[3] == 'u';  // *.Lubsan_data12: to compare all of it takes too long
-}
-extern "C" [[gnu::no_sanitize("address", "undefined")]] void __wrap___asan_register_globals(GuardedGlobal* globals,
-                                                                                            size_t count) {
-  for (GuardedGlobal *end = globals + count, *next; globals != end; globals = next) {
-    const bool areNotes = isNote(*globals);
-    for (next = globals + 1; next != end && isNote(*next) == areNotes;) ++next;
-    if (!areNotes) __real___asan_register_globals(globals, static_cast<size_t>(next - globals));
-  }
+  return "handle_segv=0:detect_leaks=0:quarantine_size_mb=16";
 }
 
 namespace {
