@@ -150,6 +150,22 @@ Step drag(Point from, Point to, double seconds) {
   });
 }
 
+/// Looks for the words as long as a screen may take to come, and then what has come of it.
+Step press(const std::string& words) {
+  constexpr double patience = 10, moment = 0.6;
+  return onceTouchable([=, watch = Stopwatch(), sinceTap = std::optional<Stopwatch>(), last = Point()]() mutable {
+    if (sinceTap) return sinceTap->passed() < moment ? Progress::going : Progress::done;
+    const Node* scene = director::runningScene();
+    const finger::Nodes found = scene ? finger::saying(*scene, words) : finger::Nodes();
+    if (found.empty()) return watch.passed() > patience ? Progress::failed : Progress::going;
+    const Point at = found.back()->middleInWindow();
+    if (std::exchange(last, at) != at) return Progress::going;  // it is still sliding in
+    finger::tap(at);
+    sinceTap.emplace().passed();
+    return Progress::going;
+  });
+}
+
 /// Over when the game is, which Tour::gameEnded learns.
 Step waitForEnd(double atMost) {
   return waitFor([] { return false; }, atMost);
@@ -279,7 +295,9 @@ Step Tour::parse(const std::string& text) const {
     });
   if (kind == "wheel")
     return read<float, float, float>(line, [](float x, float y, float steps) { return turnWheel({x, y}, steps); });
-  if (kind == "type") return type(text.substr(std::min(text.size(), kind.size() + 1)));
+  const std::string rest = text.substr(std::min(text.size(), kind.size() + 1));
+  if (kind == "type") return type(rest);
+  if (kind == "press") return rest.empty() ? nullptr : press(rest);
   if (kind == "open") return read<int>(line, open);
   if (kind == "visit") return read<int64_t>(line, visit);
   if (kind == "look")

@@ -13,6 +13,7 @@
 ///   rest 3                      the same, and hears what the game only asks somebody who is at rest
 ///   character 미나             makes a new player's character and names it; nothing for whoever has one
 ///   tap 240 160                 in points, origin bottom left, as soon as the game heeds touches
+///   press 모두배치              taps what says so, the uppermost, as soon as it can be touched
 ///   knock 409 28 101 60         taps there again and again until the running scene has a child with that tag, at
 ///                               most that many seconds
 ///   drag 240 160 100 160 0.5    from, to, seconds

@@ -4,6 +4,7 @@
 
 #include "engine/Actions.h"
 #include "engine/Files.h"
+#include "engine/Label.h"
 #include "engine/TextEntry.h"
 #include "engine/Touches.h"
 #include "src/play/GameScene.h"
@@ -81,6 +82,18 @@ TEST_F(Tours, KnockUntilSomethingOpens) {
   EXPECT_EQ(play("knock 100 50 102 1\n"), Tour::State::failed);
 }
 
+TEST_F(Tours, PressWhatSaysSoOrFail) {
+  auto* canvas = new Canvas;
+  stage.scene().addChild(canvas);
+  touches::add(canvas, 0, true);
+  auto* sign = new Label("가구상점", "missing.ttf", 12);
+  sign->setPosition({100, 50});
+  stage.scene().addChild(sign);
+  EXPECT_EQ(play("press 가구상점\n"), Tour::State::finished);
+  EXPECT_EQ(canvas->to, sign->middleInWindow());
+  EXPECT_EQ(play("press 편집모드\n"), Tour::State::failed);
+}
+
 TEST_F(Tours, TouchNothingBeforeItHasCome) {
   const SampleShop shop(stage);
   auto* mark = new cZupIcon;
@@ -136,7 +149,7 @@ TEST_F(Tours, TellWhetherTheGameWasToEnd) {
 }
 
 TEST_F(Tours, RefuseWhatIsNoStep) {
-  for (const char* line : {"jump 3\n", "tap 240\n", "wait soon\n", "wait 0,5\n", "picture\n", "speed 0\n"})
+  for (const char* line : {"jump 3\n", "tap 240\n", "wait soon\n", "wait 0,5\n", "picture\n", "press\n", "speed 0\n"})
     EXPECT_EQ(play(line), Tour::State::failed) << line;
   EXPECT_EQ(Tour("/missing", "").advance(), Tour::State::failed);
 }
