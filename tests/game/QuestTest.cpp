@@ -8,6 +8,8 @@
 #include "src/data/Shop.h"
 #include "src/data/StateManager.h"
 #include "src/data/inventories/LicenseInven.h"
+#include "src/data/inventories/LicenseSetInven.h"
+#include "src/data/inventories/TrainingInven.h"
 #include "src/data/inventories/WorkInven.h"
 #include "src/data/quests/QuestBook.h"
 #include "src/data/tables/Licences.h"
@@ -59,23 +61,6 @@ class Quests : public EmptyShop {
     book.StartQuest({kept(1, 0, tutorial + quest, isRead)});
     run();
     ASSERT_EQ(book.state(1), QuestBook::inProgress);
-  }
-  /// A lesson for each of these kinds, the first being 1.
-  static void writeLessons(const Numbers& kinds) {
-    Rows rows;
-    for (const int kind : kinds)
-      rows.push_back({{"story_no", std::to_string(rows.size() + 1)},
-                      {"story_quest01_kind", std::to_string(kind)},
-                      {"story_quest01_value", "1"}});
-    writeTable("story_quest1.plist", rows);
-    writeTable("story_quest_ment1.plist", rows);
-  }
-  /// Whether it is over already.
-  bool startLesson(int lesson) {
-    book.IntQuestMan();
-    book.StartQuest({kept(1, 0, lesson)});
-    run();
-    return book.IsQuestOK(1);
   }
   static void takeStep(GCharacter& person, int step) {
     person.complete(step);
@@ -300,16 +285,31 @@ TEST_F(Quests, WhatThePlayerHasAlreadyCounts) {
   EXPECT_TRUE(book.IsQuestOK(1));
 }
 
-TEST_F(Quests, WhoHasNoLicenceThatCouldGetBetterIsDoneWithThat) {
-  loadTable("license.plist", {{{"LicenseNum", "1"}, {"IcMaxLicenseNum", "3"}}});
-  writeStory({{QuestKind::licenceUpgraded, 0, 2}});
-  begin(1);
-  EXPECT_FALSE(book.ReComputeQuest(1)) << "nobody has told which he has";
-  for (int level = 1; level <= 3; ++level) {
-    LicenseInven::getInstance()->set(1, level);
-    EXPECT_EQ(book.ReComputeQuest(1), level == 3) << level;
+TEST_F(Quests, WhoHasAllThereIsIsDoneWithWhatAsksForMore) {
+  loadTable("license.plist", {{{"LicenseNum", "1"}, {"SetNum", "1"}, {"IcMaxLicenseNum", "2"}},
+                              {{"LicenseNum", "2"}, {"Level", "2"}}});
+  loadTable("license_set.plist", {{{"SetNum", "1"}, {"License", "1,0,0,0,0"}, {"Traning", "5,6"}}});
+  loadTable("Trainning.plist", {{{"TrainningNum", "5"}}, {{"TrainningNum", "6"}}});
+  LicenseInven& licences = *LicenseInven::getInstance();
+  TrainingInven& jobs = *TrainingInven::getInstance();
+  const std::pair<int, std::function<void()>> cases[] = {{QuestKind::licenceUpgraded, [&] { licences.set(1, 2); }},
+                                                         {QuestKind::jobBought, [&] { jobs.set(6, 1); }},
+                                                         {QuestKind::licenceLearnt, [&] { licences.set(2, 1); }}};
+  for (const auto& [kind, getTheLast] : cases) {
+    SCOPED_TRACE(kind);
+    writeStory({{kind, 0, 2}});
+    licences.clear();
+    begin(1);
+    EXPECT_FALSE(book.IsQuestOK(1)) << "nobody has told what he has";
+    licences.set(1, 1);
+    LicenseSetInven::getInstance()->init();
+    jobs.set(5, 1);
+    run();
+    EXPECT_FALSE(book.IsQuestOK(1));
+    getTheLast();
+    run();
+    EXPECT_TRUE(book.IsQuestOK(1));
   }
-  EXPECT_TRUE(book.IsQuestOK(1));
 }
 
 TEST_F(Quests, ClerksWhoWorkThereAlreadyCount) {
@@ -336,36 +336,36 @@ TEST_F(Quests, LessonsCountWhatHeGotAsThePhoneEndedTheGame) {
   const std::pair<int, std::function<void()>> lessons[] = {{QuestKind::styleWorkGiven, giveWork},
                                                            {QuestKind::licenceLearnt, [&] { learn(2); }},
                                                            {QuestKind::furniturePlaced, furnish}};
-  writeLessons({lessons[0].first, lessons[1].first, lessons[2].first});
+  Rows rows;
+  for (const auto& lesson : lessons)
+    rows.push_back({{"story_no", std::to_string(rows.size() + 1)},
+                    {"story_quest01_kind", std::to_string(lesson.first)},
+                    {"story_quest01_value", "1"}});
+  writeTable("story_quest1.plist", rows);
+  writeTable("story_quest_ment1.plist", rows);
+  const auto start = [&](int lesson) {
+    book.IntQuestMan();
+    book.StartQuest({kept(1, 0, lesson)});
+    run();
+    return book.IsQuestOK(1);
+  };
   for (int lesson = 1; const auto& [kind, get] : lessons) {
     SCOPED_TRACE(kind);
-    EXPECT_FALSE(startLesson(lesson));
+    EXPECT_FALSE(start(lesson));
     // Each server gives newcomers what it likes, and tells it when it likes.
     learn(1);
     Shop::shown().pieces = {{.kind = furniture::sofa}};
-    EXPECT_FALSE(startLesson(lesson));
+    EXPECT_FALSE(start(lesson));
     Shop::shown().isStaffKnown = true;
-    EXPECT_FALSE(startLesson(lesson));
+    EXPECT_FALSE(start(lesson));
     Shop::shown().pieces.push_back({.kind = furniture::wall});  // his shop was saved with the walls that it came with
-    EXPECT_FALSE(startLesson(lesson));
+    EXPECT_FALSE(start(lesson));
     get();
-    EXPECT_TRUE(startLesson(lesson));
+    EXPECT_TRUE(start(lesson));
     Shop::shown() = {};
     LicenseInven::getInstance()->clear();
     ++lesson;
   }
-}
-
-/// At his level there may be no other to learn in that lesson.
-TEST_F(Quests, ALicenceLearntBeforeItsLessonCounts) {
-  loadTable("license.plist", {{{"LicenseNum", "1"}}, {{"LicenseNum", "2"}}});
-  writeLessons({QuestKind::styleWorkGiven, QuestKind::licenceLearnt});
-  Shop::shown().isStaffKnown = true;
-  LicenseInven::getInstance()->set(1, 1);
-  EXPECT_FALSE(startLesson(1));
-  LicenseInven::getInstance()->set(2, 1);
-  EXPECT_FALSE(startLesson(1));
-  EXPECT_TRUE(startLesson(2));
 }
 
 TEST_F(Quests, OnlyAcceptedOnesCount) {

@@ -210,8 +210,6 @@ TEST(SampleResources, ThereAlwaysIsAStoryToGoOnWith) {
     licenceLevels[licence.at("LicenseNum")] = numberIn(licence, "Level");
     if (numberIn(licence, "LicenseCostCash") > 0) soldForCash.insert(licence.at("LicenseNum"));
   }
-  std::map<std::string, int> jobLevels;
-  for (const Row& job : table("Trainning")) jobLevels[job.at("TrainningNum")] = numberIn(job, "level");
   for (const char* story : {"story_quest1", "story_quest2", "story_quest3"}) {
     int level = 0;
     for (const Row& quest : table(story)) {
@@ -223,9 +221,6 @@ TEST(SampleResources, ThereAlwaysIsAStoryToGoOnWith) {
       const bool isToBeLearnt = quest.at("story_quest01_kind") == "2" && licence != licenceLevels.end();
       EXPECT_TRUE(!isToBeLearnt || licence->second <= level);
       EXPECT_TRUE(!isToBeLearnt || !soldForCash.contains(licence->first)) << "it would end for who has none left";
-      const auto job = jobLevels.find(quest.at("story_quest01_target"));
-      const bool isJobNamed = job != jobLevels.end() && job->second <= level;
-      EXPECT_TRUE(quest.at("story_quest01_kind") != "11" || isJobNamed) << "any other would end it for who has all";
     }
   }
   for (int level = 3; level <= 10; ++level) {

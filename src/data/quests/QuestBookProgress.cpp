@@ -14,6 +14,7 @@
 #include "src/data/Shop.h"
 #include "src/data/ZupGameData.h"
 #include "src/data/inventories/LicenseInven.h"
+#include "src/data/inventories/LicenseSetInven.h"
 #include "src/data/inventories/TrainingInven.h"
 #include "src/data/inventories/WorkInven.h"
 #include "src/data/quests/QuestBook.h"
@@ -91,17 +92,31 @@ bool isTargetThere(const QuestGoal& goal) {
   }
 }
 
-/// Whether none of his licences can get better. Where there are none they are still on their way.
-bool isMasterOfAll() {
+/// Whether the player has all of a kind that he can have: who is to get any more of it would wait for ever.
+bool hasAll(int kind) {
   const LicenseInven& licences = *LicenseInven::getInstance();
-  const auto isRaisable = [&](const InvenLicenseInfo* own) { return licences.isLevelupable(*own->row); };
-  return !licences.getList().empty() && std::ranges::none_of(licences.getList(), isRaisable);
+  if (licences.getList().empty()) return false;  // they are still on their way
+  switch (kind) {
+    case QuestKind::licenceLearnt: {
+      constexpr int any = -1;
+      const auto sold =
+          licences.getListByCategoryKindGrade(LicenseInven::Category::all, LicenseInven::byLevel, any, any);
+      return std::ranges::none_of(sold, [&](const LicenseData* row) { return licences.isLearnable(*row); });
+    }
+    case QuestKind::licenceUpgraded:
+      return !licences.first([&](const InvenLicenseInfo& own) { return licences.isLevelupable(*own.row); });
+    case QuestKind::jobBought: {
+      const auto& open = LicenseSetInven::getInstance()->getSetTrainList();
+      const auto isOwn = [](const TrainingData* job) { return TrainingInven::getInstance()->get(job->TrainningNum); };
+      return !open.empty() && std::ranges::all_of(open, isOwn);
+    }
+    default: return false;
+  }
 }
 
 /// How far the player has come without a report: what he has already counts too.
 int progressBefore(const QuestGoal& goal) {
-  if (isTargetThere(goal)) return goal.value;
-  if (goal.kind == QuestKind::licenceUpgraded && goal.target <= 0 && isMasterOfAll()) return goal.value;
+  if (isTargetThere(goal) || (goal.target <= 0 && hasAll(goal.kind))) return goal.value;
   if (goal.kind != QuestKind::clerkHired || goal.target > 0) return 0;
   int most = 0;
   for (const Clerk& clerk : Shop::shown().clerks) most = std::max(most, hiredWith(clerk.npc));
@@ -123,25 +138,17 @@ std::optional<int> owned(int kind) {
   }
 }
 
-/// How much more of it he has than when that lesson began, which the device keeps.
-int gainedSince(int lesson, int kind) {
-  const std::optional<int> now = owned(kind);
+/// The phone may end the game before a lesson has heard of what he got, and it may be all that he could get: the
+/// device keeps what he had when the lesson began.
+int progressInLesson(int lesson, const QuestGoal& goal) {
+  const std::optional<int> now = goal.target > 0 ? std::nullopt : owned(goal.kind);
   if (!now) return 0;
-  const std::string key = player().ownKey("LESSON_" + std::to_string(lesson) + '_' + std::to_string(kind));
+  const std::string key = player().ownKey("LESSON_" + std::to_string(lesson) + '_' + std::to_string(goal.kind));
   if (settings::getText(key).empty()) {
     settings::setInt(key, *now);
     settings::flush();
   }
-  return *now - settings::getInt(key);
-}
-
-/// The phone may end the game before a lesson has heard of what he got, and it may be all that he could get. So may a
-/// licence that the style book has led him to before the lesson about them: those count from the first lesson on.
-int progressInLesson(int lesson, const QuestGoal& goal) {
-  constexpr int first = 1;
-  const int learnt = gainedSince(first, QuestKind::licenceLearnt);
-  if (goal.target > 0) return 0;
-  return std::min(goal.kind == QuestKind::licenceLearnt ? learnt : gainedSince(lesson, goal.kind), goal.value);
+  return std::min(*now - settings::getInt(key), goal.value);
 }
 
 }  // namespace

@@ -162,8 +162,11 @@ bool UILicense::isSortHeld() const { return isHeld(); }
 
 void UILicense::setDPList() {
   const LicenseManager::List licences = showList();
-  const int before = QuestBook::getInstance()->IsOnTutorial() ? 0 : 2;
-  if (sortMode() == LicenseInven::byLevel) list_->showColumn(bestFor(player().getM_level(), licences) - before);
+  const auto isLearnable = [](const LicenseData* licence) {
+    return LicenseInven::getInstance()->isLearnable(*licence);
+  };
+  if (isHeld()) list_->showColumn(static_cast<int>(std::ranges::find_if(licences, isLearnable) - licences.begin()));
+  else if (sortMode() == LicenseInven::byLevel) list_->showColumn(bestFor(player().getM_level(), licences) - 2);
 }
 
 LicenseManager::List UILicense::showList() {
