@@ -295,11 +295,11 @@ TEST_F(Quests, WhoHasAllThereIsIsDoneWithWhatAsksForMore) {
   const std::pair<int, std::function<void()>> cases[] = {{QuestKind::licenceUpgraded, [&] { licences.set(1, 2); }},
                                                          {QuestKind::jobBought, [&] { jobs.set(6, 1); }},
                                                          {QuestKind::licenceLearnt, [&] { licences.set(2, 1); }}};
-  for (const auto& [kind, getTheLast] : cases) {
+  writeStory({{cases[0].first, 0, 2}, {cases[1].first, 0, 2}, {cases[2].first, 0, 2}});
+  for (int quest = 0; const auto& [kind, getTheLast] : cases) {
     SCOPED_TRACE(kind);
-    writeStory({{kind, 0, 2}});
     licences.clear();
-    begin(1);
+    begin(++quest);
     EXPECT_FALSE(book.IsQuestOK(1)) << "nobody has told what he has";
     licences.set(1, 1);
     LicenseSetInven::getInstance()->init();
