@@ -11,8 +11,8 @@
 #include "engine/Java.h"
 #include "engine/Log.h"
 #include "engine/TextEntry.h"
-#include "host/native/Tour.h"
-#include "host/native/pace.h"
+#include "host/robot/Tour.h"
+#include "host/robot/pace.h"
 #include "src/app/BuildSettings.h"
 #include "src/launch/AppDelegate.h"
 

@@ -11,8 +11,8 @@
 
 #include "engine/Files.h"
 #include "engine/Label.h"
-#include "host/native/Tour.h"
-#include "host/native/finger.h"
+#include "host/robot/Tour.h"
+#include "host/robot/finger.h"
 #include "sandbox/Sandbox.h"
 #include "src/app/BuildSettings.h"
 #include "src/app/Places.h"

@@ -1,4 +1,4 @@
-#include "host/native/finger.h"
+#include "host/robot/finger.h"
 
 #include <algorithm>
 #include <iterator>
