@@ -11,19 +11,18 @@
 #include "engine/Java.h"
 #include "engine/Log.h"
 #include "engine/TextEntry.h"
-#include "host/native/Tour.h"
-#include "host/native/pace.h"
+#include "host/robot/Tour.h"
+#include "host/robot/pace.h"
 #include "src/app/BuildSettings.h"
 #include "src/launch/AppDelegate.h"
 
-// What com.zupzup.VANTORELLE.NativeGame calls.
+// What com.zupzup.VANTORELLE.NativeGame calls, and says there what it is for.
 
 namespace {
 
 struct Host {
   std::map<std::string, std::string> options;
   std::optional<Tour> tour;
-  Tour::State tourState = Tour::State::finished;
 };
 
 Host& host() {
@@ -100,16 +99,15 @@ JNIEXPORT jstring JNICALL Java_com_zupzup_VANTORELLE_NativeGame_typedText(JNIEnv
 JNIEXPORT void JNICALL Java_com_zupzup_VANTORELLE_NativeGame_closeTextEntry(JNIEnv*, jclass) { textEntry::close(); }
 
 JNIEXPORT jboolean JNICALL Java_com_zupzup_VANTORELLE_NativeGame_frame(JNIEnv*, jclass) {
-  if (host().tour) host().tourState = host().tour->advance();
-  if (host().tour && host().tourState != Tour::State::playing) director::end();
+  if (host().tour && host().tour->advance() != Tour::State::playing) director::end();
   pace::beginFrame();
   return application::frame();
 }
 
 JNIEXPORT jint JNICALL Java_com_zupzup_VANTORELLE_NativeGame_finish(JNIEnv*, jclass) {
-  if (host().tour) host().tourState = host().tour->gameEnded();
+  const bool isTourOver = !host().tour || host().tour->gameEnded() == Tour::State::finished;
   const bool hasPlayed = director::runningScene();
   application::finish();
-  return hasPlayed && host().tourState == Tour::State::finished ? 0 : 1;
+  return hasPlayed && isTourOver ? 0 : 1;
 }
 }

@@ -111,7 +111,7 @@ TEST_F(AddFriends, ANameIsLookedForOnceAndOnlyWhenItIsLongEnough) {
   EXPECT_TRUE(isShown("민지헤어"));
   press("헤어공방도윤");
   EXPECT_EQ(asked("addfriend"), 0u) << "only the button adds";
-  const Label* name = find(*play, "헤어공방도윤");
+  const Node* name = finger::written(*play, "헤어공방도윤");
   stage.tap(name->toWindow().apply({0, 5}) + Point{260, 0});
   rest();
   EXPECT_TRUE(isFriend(found));

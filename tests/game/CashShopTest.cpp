@@ -1,4 +1,3 @@
-#include "engine/Label.h"
 #include "src/data/Price.h"
 #include "src/data/cFriendManager.h"
 #include "src/features/commerce/cashShop/CPannelAddCashGoldNew.h"
@@ -58,7 +57,7 @@ class CashShops : public SandboxShop {
     ASSERT_TRUE(stage.waitFor([&] { return front() == inFront::friendShop; }));
     rest();
   }
-  bool says(const std::string& text) const { return isIn(stage.scene(), text); }
+  bool says(const std::string& text) const { return finger::mentions(stage.scene(), text); }
 
  private:
   static const UICashGoldShop* boxOf(int kind, int step, const Node& among) {
@@ -67,11 +66,6 @@ class CashShops : public SandboxShop {
     for (const auto& child : among.children())
       if (const UICashGoldShop* found = boxOf(kind, step, *child)) return found;
     return nullptr;
-  }
-  static bool isIn(const Node& node, const std::string& text) {
-    const auto* label = dynamic_cast<const Label*>(&node);
-    if (label && label->text().find(text) != std::string::npos) return true;
-    return std::ranges::any_of(node.children(), [&](const auto& child) { return isIn(*child, text); });
   }
 };
 

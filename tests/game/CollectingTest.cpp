@@ -131,8 +131,9 @@ TEST_F(Stands, TellWhatTheyHaveEarned) {
   bubbles.createIconFurnitureStand(*stand);
   stage.frame();
   EXPECT_FALSE(bubble()->isVisible());
-  EXPECT_TRUE(isShown(std::to_string(award / 2) + " / " + std::to_string(award)));
   bubbles.changeVisiblility(*stand);
+  stage.frame();
+  EXPECT_TRUE(isShown(std::to_string(award / 2) + " / " + std::to_string(award)));
   stage.run(2);
   EXPECT_TRUE(bubble()->isVisible());
   stage.run(4);

@@ -170,7 +170,8 @@ TEST_F(FriendList, NeighboursOfTheOneVisitedStandBesideHim) {
     player.shownMemberNo = c.owner;
     strip->showNeighbours();
     for (const char* name : {"friend 2001", "friend 2002", "friend 2003"})
-      EXPECT_EQ(isIn(*strip, name), name == std::string(c.before) || name == std::string(c.after)) << c.owner << name;
+      EXPECT_EQ(finger::mentions(*strip, name), name == std::string(c.before) || name == std::string(c.after))
+          << c.owner << name;
   }
 }
 

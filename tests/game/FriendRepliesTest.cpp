@@ -98,7 +98,7 @@ TEST_F(FriendReplies, ACardIsAboutWhomItShowsWhenAnotherWasAskedForToo) {
   answer("getuserprofile", R"({"rdata2": [3], "data": [9, "8002", "second", "", 30, 0, "hi", 5, "270115"]})");
   ASSERT_TRUE(isShown("first"));
   const auto buttons = Stage::all<cUIButton>(*play->childByTag(inFront::question));
-  const auto add = std::ranges::find_if(buttons, [](const cUIButton* button) { return isIn(*button, "친구 등록"); });
+  const auto add = std::ranges::find_if(buttons, [](const Node* one) { return finger::written(*one, "친구 등록"); });
   ASSERT_NE(add, buttons.end());
   press(static_cast<int>(add - buttons.begin()));
   EXPECT_EQ(asked(), R"(addfriend[7,"8001"])");

@@ -53,11 +53,6 @@ class Hud : public Answers {
   }
   bool isShown(Part part) const { return (*stage.find<HudParts>())[part].isShown(); }
   using Answers::isShown;
-  /// On something that may come and go.
-  static bool isOpen(const Node& parent, const char* text) {
-    return std::ranges::any_of(parent.children(),
-                               [&](const auto& panel) { return panel->isVisible() && isIn(*panel, text); });
-  }
   /// A quest of the main story, which the player has read.
   void begin(int quest) {
     QuestBook::getInstance()->IntQuestMan();
@@ -140,7 +135,7 @@ TEST_F(Hud, EachButtonOfTheMenuLeadsSomewhereAndSoDoesTheWordUnderIt) {
                       {{"알바모집"}, "3,1,-1"}, {{"라이선스", "뷰티케어"}, "7,1"}, {{"라이선스", "바디케어"}, "7,2"}};
   for (const bool isWord : {false, true}) {
     const auto press = [&](const char* text) {
-      const Node* word = saying(stage.scene(), text);
+      const Node* word = finger::written(stage.scene(), text);
       ASSERT_TRUE(word) << text;
       tap((isWord ? word : word->parent())->middleInWindow());
       stage.run(0.6);
@@ -168,9 +163,9 @@ TEST_F(Hud, EachButtonOfTheMenuLeadsSomewhereAndSoDoesTheWordUnderIt) {
 
 TEST_F(Hud, TheMenuLeadsToFurnishingToo) {
   openMenu();
-  tap(saying(stage.scene(), "샵꾸미기")->middleInWindow());
+  tap(finger::written(stage.scene(), "샵꾸미기")->middleInWindow());
   stage.run(0.6);
-  tap(saying(stage.scene(), "편집")->middleInWindow());
+  tap(finger::written(stage.scene(), "편집")->middleInWindow());
   EXPECT_TRUE(now.isRelocateMode);
 }
 
@@ -282,7 +277,7 @@ TEST_F(Hud, TheMarkOfNewRequestsLeadsToWhoAsks) {
 TEST_F(Hud, PanelsTakeTurnsAtTheTop) {
   loadSampleTables();
   cFriendManager::GetInstance()->m_nTodayVisitor = 3;
-  const auto isPanelShown = [&](const char* text) { return isOpen(*stage.find<TopPanels>(), text); };
+  const auto isPanelShown = [&](const char* text) { return finger::written(*stage.find<TopPanels>(), text); };
   hud().showVisitCntInfoUI();
   free();
   stage.run(1);
@@ -382,12 +377,12 @@ TEST_F(Hud, BarsTellMoreWhenTheyAreTapped) {
   const char* const guests = "시간당 0명 방문";
   free();
   tap(experience);
-  EXPECT_TRUE(isOpen(bars, "경험치\n0 / -1"));
+  EXPECT_TRUE(finger::written(bars, "경험치\n0 / -1"));
   ASSERT_TRUE(stage.find<UIQuestArrow>());
   tap(popularity);
-  EXPECT_TRUE(isOpen(bars, guests)) << "the quests' arrow is close";
+  EXPECT_TRUE(finger::written(bars, guests)) << "the quests' arrow is close";
   stage.run(2.1);
-  EXPECT_FALSE(isOpen(bars, guests));
+  EXPECT_FALSE(finger::written(bars, guests));
 }
 
 /// The widgets alone.
@@ -418,7 +413,8 @@ TEST_F(Figures, BarsShowHowMuchThereIs) {
   player.level = ZupGameData::maxLevel;
   player.experience = 150000;
   EXPECT_EQ(widthOf("gauge_exp"), full);
-  EXPECT_TRUE(isIn(main->experiencePopOver(), "경험치\n150,000"));
+  main->experiencePopOver().setVisible(true);
+  EXPECT_TRUE(finger::written(main->experiencePopOver(), "경험치\n150,000"));
 
   player.beautyProducts = 10;
   EXPECT_EQ(widthOf("gauge_mtrl"), 0) << "there is no cabinet";
@@ -433,7 +429,7 @@ TEST_F(Figures, PopularityIsToldInWords) {
   for (const auto& [points, text] : cases) {
     DecoPop::points().furniture = points;
     figures->follow();
-    EXPECT_TRUE(isIn(*parts, text)) << points;
+    EXPECT_TRUE(finger::written(*parts, text)) << points;
   }
 }
 

@@ -1,5 +1,6 @@
 #include "src/play/hud/LoadingScreen.h"
 
+#include "engine/Label.h"
 #include "src/platform/PlayEvents.h"
 #include "src/play/Prompts.h"
 #include "src/ui/messages/PopupManager.h"

@@ -2,6 +2,7 @@
 
 #include <atomic>
 
+#include "engine/Label.h"
 #include "src/data/NGameData.h"
 #include "src/data/Shop.h"
 #include "src/data/inventories/CharacItemsInven.h"

@@ -135,7 +135,7 @@ TEST_F(NewLevel, IsAnnouncedOnceWhoeverTellsOfIt) {
   EXPECT_EQ(inFrontNow(), inFront::message);
   EXPECT_TRUE(isShown("추가 배치 가능 아이템 목록"));
   stage.run(0.5);
-  stage.press(*saying(stage.scene(), "확인"));
+  stage.press(*finger::written(stage.scene(), "확인"));
   stage.run(0.1);
   EXPECT_TRUE(isShown("신규 아이템"));
   press(0);

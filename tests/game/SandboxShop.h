@@ -10,9 +10,8 @@
 #include <optional>
 
 #include "engine/Files.h"
-#include "engine/Label.h"
-#include "host/native/Tour.h"
-#include "host/native/finger.h"
+#include "host/robot/Tour.h"
+#include "host/robot/finger.h"
 #include "sandbox/Sandbox.h"
 #include "src/app/BuildSettings.h"
 #include "src/app/Places.h"
@@ -27,7 +26,6 @@
 #include "src/play/guests/Guests.h"
 #include "src/ui/ZupBaseLayer.h"
 #include "src/ui/cUIButton.h"
-#include "src/ui/mayTouch.h"
 #include "src/ui/messages/PopupManager.h"
 #include "src/world/dolls/CzupCharacter.h"
 #include "tests/SampleShop.h"
@@ -123,25 +121,12 @@ class SandboxShop : public testing::Test {
     stage.press(*buttons.at(index < 0 ? buttons.size() - 1 : static_cast<size_t>(index)));
     stage.run(0.1);
   }
-  /// What is written there, and to be seen.
-  static const Label* find(const Node& node, const std::string& text) {
-    const auto* label = dynamic_cast<const Label*>(&node);
-    if (label && label->text() == text && label->isShown()) return label;
-    for (const auto& child : node.children())
-      if (const Label* found = find(*child, text)) return found;
-    return nullptr;
-  }
-  bool isShown(const std::string& text) const { return find(*play, text); }
+  bool isShown(const std::string& text) const { return finger::written(*play, text); }
   /// Over all that is in front, for something that he waits for.
   static bool isMarkShown() { return finger::isMarkTurning(); }
   void press(const std::string& text) {
-    const Label* label = nullptr;
-    const auto isThere = [&] {
-      label = find(*play, text);
-      return label && mayTouch(*label, label->middleInWindow());
-    };
-    ASSERT_TRUE(stage.waitFor(isThere)) << text;
-    stage.press(*label);
+    ASSERT_TRUE(stage.waitFor([&] { return !finger::saying(*play, text).empty(); })) << text;
+    stage.press(*finger::saying(*play, text).front());
     stage.run(0.6);
   }
   /// Answers whatever has come over the shop, and what that leads to, and says no to every question.

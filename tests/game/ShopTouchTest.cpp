@@ -1,6 +1,6 @@
 #include <gtest/gtest.h>
 
-#include "host/native/finger.h"
+#include "host/robot/finger.h"
 #include "src/data/PlayState.h"
 #include "src/data/ZupGameData.h"
 #include "src/data/quests/QuestBook.h"

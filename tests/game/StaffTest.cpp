@@ -1,4 +1,3 @@
-#include "engine/Label.h"
 #include "src/data/Shop.h"
 #include "src/data/inventories/WorkInven.h"
 #include "src/data/tables/Levels.h"
@@ -36,16 +35,17 @@ class Staff : public SandboxShop {
   /// Null when nobody of that name is in view.
   UIEmployeesDP* card(const std::string& name) {
     for (UIEmployeesDP* card : Stage::all<UIEmployeesDP>(*screen()))
-      if (isWritten(*card, name)) return card;
+      if (finger::written(*card, name)) return card;
     return nullptr;
   }
-  bool says(const std::string& name, const std::string& text) { return card(name) && isWritten(*card(name), text); }
+  bool says(const std::string& name, const std::string& text) {
+    return card(name) && finger::written(*card(name), text);
+  }
   void press(const std::string& name, const std::string& caption) {
     ASSERT_TRUE(card(name)) << name;
-    const auto buttons = Stage::all<cUIButton>(*card(name));
-    const auto button = std::ranges::find_if(buttons, [&](const cUIButton* b) { return isWritten(*b, caption); });
-    ASSERT_TRUE(button != buttons.end()) << name << " has no " << caption;
-    press(**button);
+    const Node* button = finger::written(*card(name), caption);
+    ASSERT_TRUE(button) << name << " has no " << caption;
+    press(*button);
   }
   void press(const Node& button) {
     waitForTouches();
@@ -78,11 +78,6 @@ class Staff : public SandboxShop {
     EXPECT_FALSE(play->isNetworkLocked());
   }
 
-  static bool isWritten(const Node& node, const std::string& text) {
-    const auto* label = dynamic_cast<const Label*>(&node);
-    return (label && label->text() == text) ||
-           std::ranges::any_of(node.children(), [&](const auto& child) { return isWritten(*child, text); });
-  }
   GCharacter* inShop(int npc) {
     const auto clerk = Shop::shown().clerkOf(npc);
     return clerk ? GCharacterManager::sharedManager()->clerkWithId(clerk->id) : nullptr;
@@ -96,14 +91,14 @@ TEST_F(Staff, WhoIsBoughtAndHiredWorksInTheShopUntilHeIsFired) {
   EXPECT_EQ(player.getM_gold(), gold - 500);
   EXPECT_TRUE(says("소라", "고용하기"));
   EXPECT_FALSE(inShop(sora));
-  EXPECT_TRUE(isWritten(*screen(), "고용 가능한 점원 수 : 2 명 / 3 명"));
+  EXPECT_TRUE(isShown("고용 가능한 점원 수 : 2 명 / 3 명"));
 
   press("소라", "고용하기");
   agree();
   ASSERT_TRUE(inShop(sora));
   EXPECT_TRUE(inShop(sora)->needsWork());
   EXPECT_TRUE(says("소라", "헤어 디자이너"));
-  EXPECT_TRUE(isWritten(*screen(), "고용 가능한 점원 수 : 3 명 / 3 명"));
+  EXPECT_TRUE(isShown("고용 가능한 점원 수 : 3 명 / 3 명"));
 
   press("소라", "해고하기");
   agree();
@@ -124,7 +119,7 @@ TEST_F(Staff, WhoeverHasWorkOrAStarStays) {
       stage.run(5);
     }
     press("하나", "해고하기");
-    EXPECT_TRUE(isWritten(*play, "일을 모두 끝마친 직원만"));
+    EXPECT_TRUE(isShown("일을 모두 끝마친 직원만"));
     dismiss();
   }
 }
@@ -141,7 +136,7 @@ TEST_F(Staff, WhatIsRefusedLeavesEverybodyAsHeWasAndCanBeTriedAgain) {
     server.fail(mode, {Fault::refused});
     press("소라", before);
     agree();
-    EXPECT_TRUE(isWritten(*play->childByTag(inFront::message), told));
+    EXPECT_TRUE(isShown(told));
     dismiss();
     EXPECT_TRUE(says("소라", before));
     EXPECT_EQ(player.getM_gold(), gold);
@@ -164,7 +159,7 @@ TEST_F(Staff, SaysWhyNobodyCanBeHad) {
   while (Shop::shown().clerks.size() <= most) Shop::shown().clerks.push_back(Shop::shown().clerks.back());
   press("소라", "고용하기");
   EXPECT_EQ(play->getGamePopupState(), inFront::message);
-  EXPECT_TRUE(isWritten(*play->childByTag(inFront::message), "레벨이 오르면\n더 고용할 수 있어요."));
+  EXPECT_TRUE(isShown("레벨이 오르면\n더 고용할 수 있어요."));
   dismiss();
   EXPECT_FALSE(inShop(sora));
 }
@@ -180,7 +175,7 @@ TEST_F(Staff, DaysAreOnlySoldWhileThereIsRoom) {
   while (!StaffCount::now().isFull()) clerks.push_back(clerks.back());
   press(elly.nickname, "구매하기");
   ASSERT_EQ(play->getGamePopupState(), inFront::message);
-  EXPECT_TRUE(isWritten(*play->childByTag(inFront::message), "레벨이 오르면\n더 고용할 수 있어요."));
+  EXPECT_TRUE(isShown("레벨이 오르면\n더 고용할 수 있어요."));
   dismiss();
 
   clerks.pop_back();

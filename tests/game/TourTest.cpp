@@ -1,4 +1,4 @@
-#include "host/native/Tour.h"
+#include "host/robot/Tour.h"
 
 #include <gtest/gtest.h>
 

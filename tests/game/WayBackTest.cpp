@@ -1,3 +1,4 @@
+#include "engine/Label.h"
 #include "src/data/LevelUpManager.h"
 #include "src/data/Price.h"
 #include "src/data/Shop.h"

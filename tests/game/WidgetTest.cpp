@@ -1,5 +1,6 @@
 #include "engine/Files.h"
 #include "engine/TextEntry.h"
+#include "host/robot/finger.h"
 #include "src/app/Places.h"
 #include "src/data/PlayState.h"
 #include "src/play/hud/GameSceneUI.h"
@@ -251,8 +252,7 @@ TEST_F(Widgets, WhoeverTapsOnAndOnBuysNothingThatThePhoneAsks) {
     stage.colorAt({});  // it is drawn
   };
   const auto middleOf = [](const std::string& choice) {
-    const auto labels = Stage::all<Label>(*director::overlay());
-    return (*std::ranges::find(labels, choice, &Label::text))->middleInWindow();
+    return finger::written(*director::overlay(), choice)->middleInWindow();
   };
   ask();
   const Point yes = middleOf("예"), no = middleOf("아니오");
@@ -280,8 +280,7 @@ TEST_F(Widgets, WhatThePhoneAsksIsWrittenAsLargeAsItsAnswers) {
   textEntry::open([](const std::string&) {}, {.title = "정말 탈퇴할까요?", .choices = {"예", "아니오"}});
   stage.colorAt({});  // it is drawn
   const auto heightOf = [](const std::string& text) {
-    const auto labels = Stage::all<Label>(*director::overlay());
-    return (*std::ranges::find(labels, text, &Label::text))->size().height;
+    return finger::written(*director::overlay(), text)->size().height;
   };
   EXPECT_EQ(heightOf("정말 탈퇴할까요?"), heightOf("예"));
 }

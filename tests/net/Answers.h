@@ -4,7 +4,7 @@
 #include <sstream>
 #include <string>
 
-#include "engine/Label.h"
+#include "host/robot/finger.h"
 #include "src/ui/cUIButton.h"
 #include "tests/game/EmptyShop.h"
 #include "tests/net/answer.h"
@@ -37,15 +37,5 @@ class Answers : public EmptyShop {
     stage.run(0.1);
   }
 
-  bool isShown(const std::string& text) const { return isIn(stage.scene(), text); }
-  /// Whether a label on it says that.
-  static bool isIn(const Node& node, const std::string& text) { return saying(node, text); }
-  /// That label; null without one.
-  static const Label* saying(const Node& node, const std::string& text) {
-    const auto* label = dynamic_cast<const Label*>(&node);
-    if (label && label->text() == text) return label;
-    for (const auto& child : node.children())
-      if (const Label* found = saying(*child, text)) return found;
-    return nullptr;
-  }
+  bool isShown(const std::string& text) const { return finger::written(stage.scene(), text); }
 };

@@ -1,4 +1,4 @@
-#include "host/native/Tour.h"
+#include "host/robot/Tour.h"
 
 #include <algorithm>
 #include <filesystem>
@@ -14,9 +14,9 @@
 #include "engine/Scene.h"
 #include "engine/TextEntry.h"
 #include "engine/Touches.h"
-#include "host/native/Follower.h"
-#include "host/native/finger.h"
-#include "host/native/pace.h"
+#include "host/robot/Follower.h"
+#include "host/robot/finger.h"
+#include "host/robot/pace.h"
 #include "src/data/PlayState.h"
 #include "src/net/Session.h"
 #include "src/play/GameScene.h"

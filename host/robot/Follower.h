@@ -4,9 +4,9 @@
 #include <set>
 #include <string>
 
-#include "host/native/Stopwatch.h"
-#include "host/native/Tour.h"
-#include "host/native/finger.h"
+#include "host/robot/Stopwatch.h"
+#include "host/robot/Tour.h"
+#include "host/robot/finger.h"
 
 /// Plays as somebody who does what his quests ask for, and keeps his shop going meanwhile. He only taps.
 class Follower {

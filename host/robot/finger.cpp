@@ -1,4 +1,4 @@
-#include "host/native/finger.h"
+#include "host/robot/finger.h"
 
 #include <algorithm>
 #include <iterator>
@@ -33,6 +33,16 @@
 namespace {
 
 using finger::Target;
+
+/// All of a kind that are shown on a node, in the order in which they are drawn.
+template <class Kind>
+std::vector<const Kind*> shownOn(const Node& node) {
+  std::vector<const Kind*> found;
+  if (!node.isVisible()) return found;
+  if (const auto* one = dynamic_cast<const Kind*>(&node)) found.push_back(one);
+  for (const auto& child : node.children()) std::ranges::copy(shownOn<Kind>(*child), std::back_inserter(found));
+  return found;
+}
 
 bool hasExperience(const GCharacter& person) { return person.work() == people::AI_COLLECT_WAIT; }
 bool needsWork(const GCharacter& person) { return person.needsWork() && !person.Is_Clerk_Collecting(); }
@@ -200,13 +210,7 @@ constexpr std::pair<const char*, finger::Find> finders[] = {
 
 }  // namespace
 
-finger::Buttons finger::buttonsOf(const Node& node) {
-  Buttons buttons;
-  if (const auto* button = dynamic_cast<const cUIButton*>(&node)) buttons.push_back(button);
-  for (const auto& child : node.children())
-    if (child->isVisible()) std::ranges::copy(buttonsOf(*child), std::back_inserter(buttons));
-  return buttons;
-}
+finger::Buttons finger::buttonsOf(const Node& node) { return shownOn<cUIButton>(node); }
 
 const Node* finger::message() {
   constexpr int lowestMessage = 99;
@@ -223,10 +227,15 @@ finger::Buttons finger::buttonsOfMessage() {
   return shown ? buttonsOf(*shown) : Buttons();
 }
 
+const Node* finger::written(const Node& node, const std::string& words) {
+  const auto labels = shownOn<Label>(node);
+  const auto label = std::ranges::find(labels, words, &Label::text);
+  return label == labels.end() ? nullptr : *label;
+}
+
 bool finger::mentions(const Node& node, const std::string& words) {
-  const auto* label = dynamic_cast<const Label*>(&node);
-  if (label && label->text().find(words) != std::string::npos) return true;
-  return std::ranges::any_of(node.children(), [&](const auto& child) { return mentions(*child, words); });
+  return std::ranges::any_of(shownOn<Label>(node),
+                             [&](const Label* label) { return label->text().find(words) != std::string::npos; });
 }
 
 void finger::tap(Point point) {
@@ -247,10 +256,8 @@ void finger::press(const Node& button) { tap(button.middleInWindow()); }
 
 finger::Nodes finger::saying(const Node& node, const std::string& words) {
   Nodes found;
-  if (!node.isVisible()) return found;
-  const auto* label = dynamic_cast<const Label*>(&node);
-  if (label && label->text() == words && isInReach(node)) found.push_back(label);
-  for (const auto& child : node.children()) std::ranges::copy(saying(*child, words), std::back_inserter(found));
+  for (const Label* label : shownOn<Label>(node))
+    if (label->text() == words && isInReach(*label)) found.push_back(label);
   return found;
 }
 

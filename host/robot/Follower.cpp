@@ -1,4 +1,4 @@
-#include "host/native/Follower.h"
+#include "host/robot/Follower.h"
 
 #include <algorithm>
 #include <array>

@@ -1,4 +1,4 @@
-#include "host/native/pace.h"
+#include "host/robot/pace.h"
 
 #include <chrono>
 #include <thread>

@@ -25,9 +25,12 @@ Buttons buttonsOf(const Node& node);
 /// The uppermost that waits for an answer; null without one.
 const Node* message();
 Buttons buttonsOfMessage();
+/// The first label shown on a node that says just this; null without one.
+const Node* written(const Node& node, const std::string& words);
+/// Whether a label shown on a node has these words in it.
 bool mentions(const Node& node, const std::string& words);
 using Nodes = std::vector<const Node*>;
-/// What can be touched now and says this.
+/// The labels that say just this and can be touched now, the uppermost last.
 Nodes saying(const Node& node, const std::string& words);
 bool isInReach(const Node& node);
 /// Whether a shop is on its way, and nothing can be touched before it.
