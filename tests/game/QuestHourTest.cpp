@@ -3,6 +3,8 @@
 
 #include "engine/Clock.h"
 #include "engine/Director.h"
+#include "host/robot/finger.h"
+#include "src/data/inventories/LicenseInven.h"
 #include "src/data/quests/QuestBook.h"
 #include "src/data/quests/ZupSendDataQuest.h"
 #include "src/data/tables/Materials.h"
@@ -12,6 +14,7 @@
 #include "src/play/hud/UIArrowAni.h"
 #include "src/play/onMap.h"
 #include "src/play/touch/GameSceneTouch.h"
+#include "src/ui/Screen.h"
 #include "src/ui/messages/PopupXmlOneButton.h"
 #include "src/world/furniture/CFurnitureMng.h"
 #include "src/world/map/CIsometricMap.h"
@@ -178,6 +181,17 @@ TEST_F(QuestHour, AScreenSlidesInWithItsArrow) {
   play->touch()->openShelf(*CFurnitureMng::sharedMng()->firstOf(furniture::cabinet));
   ASSERT_TRUE(play->screen());
   EXPECT_TRUE(Stage::find<UIArrowAni>(play->screen()));
+}
+
+TEST_F(QuestHour, TheLessonAboutLicencesShowsOneThatCanBeLearnt) {
+  moveIn();
+  player.setM_level(2);
+  LicenseInven::getInstance()->set(3, 1);  // the style book has led him to the newest already
+  book.IntQuestMan();
+  book.StartQuest({QuestData::fromServer({1, 0, 3, 1})});
+  Screen::open(inFront::licences, {0, 0});
+  stage.run(1);
+  EXPECT_FALSE(finger::saying(*play->screen(), "배우기").empty());
 }
 
 TEST_F(QuestHour, WorkThatIsToldLateTeachesNothing) {
