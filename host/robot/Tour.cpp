@@ -1,6 +1,7 @@
 #include "host/robot/Tour.h"
 
 #include <algorithm>
+#include <cmath>
 #include <filesystem>
 #include <fstream>
 #include <memory>
@@ -150,18 +151,27 @@ Step drag(Point from, Point to, double seconds) {
   });
 }
 
-/// Looks for the words as long as a screen may take to come, and then what has come of it.
+constexpr double patience = 10;  // as long as a screen may take to come
+
+/// Looks for the words, and then what has come of it.
 Step press(const std::string& words) {
-  constexpr double patience = 10, moment = 0.6;
-  return onceTouchable([=, watch = Stopwatch(), sinceTap = std::optional<Stopwatch>(), last = Point()]() mutable {
-    if (sinceTap) return sinceTap->passed() < moment ? Progress::going : Progress::done;
+  constexpr double glance = 0.4, moment = 0.6;
+  constexpr float swelling = 5;
+  return onceTouchable([=, watch = Stopwatch(), seen = Stopwatch(), place = Point(), isPressed = false]() mutable {
+    if (isPressed) return seen.passed() < (isGameWaiting() ? patience : moment) ? Progress::going : Progress::done;
+    if (watch.passed() > patience) return Progress::failed;
     const Node* scene = director::runningScene();
     const finger::Nodes found = scene ? finger::saying(*scene, words) : finger::Nodes();
-    if (found.empty()) return watch.passed() > patience ? Progress::failed : Progress::going;
+    if (found.empty()) return Progress::going;
     const Point at = found.back()->middleInWindow();
-    if (std::exchange(last, at) != at) return Progress::going;  // it is still sliding in
+    if (std::hypot(at.x - place.x, at.y - place.y) > swelling) {  // it is still sliding in
+      place = at;
+      seen = {};
+    }
+    if (seen.passed() < glance) return Progress::going;  // the game hears nobody who can't have read it yet
     finger::tap(at);
-    sinceTap.emplace().passed();
+    isPressed = true;
+    seen = {};
     return Progress::going;
   });
 }
@@ -178,8 +188,8 @@ Step turnWheel(Point point, float steps) {
   };
 }
 
-Step type(std::string text) {
-  return [text = std::move(text)] { return doneIf(textEntry::answer(text)); };
+Step type(const std::string& text) {
+  return waitFor([=] { return textEntry::answer(text); }, patience);
 }
 
 Step visit(int64_t member) {

@@ -13,12 +13,13 @@
 ///   rest 3                      the same, and hears what the game only asks somebody who is at rest
 ///   character 미나             makes a new player's character and names it; nothing for whoever has one
 ///   tap 240 160                 in points, origin bottom left, as soon as the game heeds touches
-///   press 모두배치              taps what says so, the uppermost, as soon as it can be touched
+///   press 모두배치              taps what says so, the uppermost, once there was time to read it, and waits for the
+///                               answer
 ///   knock 409 28 101 60         taps there again and again until the running scene has a child with that tag, at
 ///                               most that many seconds
 ///   drag 240 160 100 160 0.5    from, to, seconds
 ///   wheel 240 160 3             steps of the wheel there
-///   type text to the end        answers the open text entry
+///   type text to the end        answers the text entry as soon as it is open
 ///   open 51                     asks for the screen of that popup state
 ///   visit 101                   shows that member's shop
 ///   look 9 30 0.6               shows the map around a tile, at that scale

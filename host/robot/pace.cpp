@@ -10,6 +10,7 @@
 #include "src/data/PlayState.h"
 #include "src/net/QJCurl.h"
 #include "src/net/Session.h"
+#include "src/platform/cPatchManager.h"
 
 namespace {
 
@@ -27,7 +28,8 @@ void pace::set(double newFactor) {
 void pace::beginFrame() {
   if (factor <= 0) return;
   // Servers may take their time: the game would give them up within moments.
-  if (Session::current().requestsOut > 0 || PlayState::current().isLoadingShown) {
+  const bool isServerAsked = Session::current().requestsOut > 0 || cPatchManager::GetInstance()->workerCount() > 0;
+  if (isServerAsked || PlayState::current().isLoadingShown) {
     constexpr std::chrono::milliseconds moment{1};
     std::this_thread::sleep_for(moment);
     return gameClock::advance(std::chrono::duration<double>(moment).count());

@@ -89,8 +89,14 @@ TEST_F(Tours, PressWhatSaysSoOrFail) {
   auto* sign = new Label("가구상점", "missing.ttf", 12);
   sign->setPosition({100, 50});
   stage.scene().addChild(sign);
+  using namespace actions;
+  sign->run(forever(sequence({moveBy(0.1f, {2, 0}), moveBy(0.1f, {-2, 0})})));
   EXPECT_EQ(play("press 가구상점\n"), Tour::State::finished);
-  EXPECT_EQ(canvas->to, sign->middleInWindow());
+  EXPECT_TRUE(sign->isAt(canvas->to));
+  canvas->to = {};
+  touches::mustBeRead(*sign);
+  EXPECT_EQ(play("press 가구상점\n"), Tour::State::finished);
+  EXPECT_TRUE(sign->isAt(canvas->to));
   EXPECT_EQ(play("press 편집모드\n"), Tour::State::failed);
 }
 
