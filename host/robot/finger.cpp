@@ -4,6 +4,7 @@
 #include <iterator>
 
 #include "engine/Director.h"
+#include "engine/Entrance.h"
 #include "engine/Label.h"
 #include "engine/Touches.h"
 #include "src/app/FurnitureKind.h"
@@ -274,7 +275,8 @@ bool finger::isMarkTurning() {
 bool finger::isInReach(const Node& node) {
   const Point middle = node.middleInWindow();
   const Size window = director::windowSize();
-  return Rect{0, 0, window.width, window.height}.contains(middle) && mayTouch(node, middle);
+  const bool isInWindow = Rect{0, 0, window.width, window.height}.contains(middle);
+  return isInWindow && !entrance::isAwaited(node) && mayTouch(node, middle);
 }
 
 void finger::tap(const Target& target) { tap(PlayStage::mapLayer()->toWindow().apply(target.onMap)); }
