@@ -75,6 +75,12 @@ int bestFor(int level, const LicenseManager::List& licences) {
   return 0;
 }
 
+/// The lesson lets the player reach nothing beside it.
+int newestToLearn(const LicenseManager::List& licences) {
+  const auto isLearnable = [](const auto* licence) { return LicenseInven::getInstance()->isLearnable(*licence); };
+  return static_cast<int>(licences.rend() - std::find_if(licences.rbegin(), licences.rend(), isLearnable)) - 1;
+}
+
 /// The player can't see a licence of a higher grade before he has it: what it grows from leads him there.
 const LicenseData* shownFor(const LicenseData& licence) {
   const LicenseData* shown = &licence;
@@ -162,11 +168,9 @@ bool UILicense::isSortHeld() const { return isHeld(); }
 
 void UILicense::setDPList() {
   const LicenseManager::List licences = showList();
-  const auto isLearnable = [](const LicenseData* licence) {
-    return LicenseInven::getInstance()->isLearnable(*licence);
-  };
-  if (isHeld()) list_->showColumn(static_cast<int>(std::ranges::find_if(licences, isLearnable) - licences.begin()));
-  else if (sortMode() == LicenseInven::byLevel) list_->showColumn(bestFor(player().getM_level(), licences) - 2);
+  if (sortMode() != LicenseInven::byLevel) return;
+  const int first = isHeld() ? newestToLearn(licences) : bestFor(player().getM_level(), licences) - 2;
+  list_->showColumn(first);
 }
 
 LicenseManager::List UILicense::showList() {
