@@ -6,7 +6,6 @@
 #include <filesystem>
 #include <iostream>
 
-#include "engine/Ahead.h"
 #include "engine/Director.h"
 #include "src/data/PlayState.h"
 #include "src/data/ZupGameData.h"
@@ -48,7 +47,9 @@ Show::Show(const char* name, void (*play)(ShowRoom& room)) : name(name), play(pl
 const std::vector<const Show*>& Show::all() { return known(); }
 
 ShowRoom::ShowRoom(const std::string& folder, const std::string& show)
-    : shop((unpackResources(stage), stage)), file_(folder + "/" + show + "-") {}
+    : shop((unpackResources(stage), stage)), file_(folder + "/" + show + "-") {
+  stage.waitsForPictures = true;
+}
 
 void ShowRoom::be(int level) {
   player().setM_level(level);
@@ -61,14 +62,10 @@ void ShowRoom::be(int level) {
   shop.employEverybody();
   shop.open();
   DecoPopPoint::updatePoint();
-  // People appear once their pictures have been read beside the frame.
+  // People appear once their pictures have been read.
   for (int i = 0; i < 8; ++i) {
-    shop.play->setNetworkLock(false);
     shop.step();
     stage.run(0.05);
-    const Ahead<bool> last([] { return true; });
-    last.begin();
-    stage.waitFor([&] { return last.isReady(); });
   }
 }
 
