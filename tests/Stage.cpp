@@ -28,34 +28,35 @@ constexpr double frameSeconds = 1 / 60.;
 constexpr int64_t noon = 1798027200000;
 
 /// "7 (tests) R 1 ...": it runs, or would if it had a core, or reads a file. What waits for somebody else, or for the
-/// game's clock, sleeps. Nobody waits for what is made ahead.
-bool isAtWork(int threads, const char* thread) {
+/// game's clock, sleeps. What is made ahead counts only for who waits for that, too.
+bool isAtWork(int threads, const char* thread, bool aheadToo) {
   const int file = openat(threads, (std::string(thread) + "/stat").c_str(), O_RDONLY);
   if (file < 0) return false;  // it has ended
   std::array<char, 64> start{};
   const auto length = std::max<ssize_t>(read(file, start.data(), start.size()), 0);
   close(file);
   const std::string told(start.data(), static_cast<size_t>(length));
-  if (told.find(threadsBeside) != std::string::npos) return false;
+  if (!aheadToo && told.find(threadsBeside) != std::string::npos) return false;
   const size_t state = told.find_first_not_of(") ", told.rfind(')'));
   return state != std::string::npos && (told[state] == 'R' || told[state] == 'D');
 }
 
-bool areOthersAtWork() {
+bool areOthersAtWork(bool aheadToo) {
   const std::unique_ptr<DIR, int (*)(DIR*)> threads(opendir("/proc/self/task"), closedir);
   const std::string self = std::to_string(gettid());
   while (const dirent* thread = readdir(threads.get()))
-    if (thread->d_name[0] != '.' && thread->d_name != self && isAtWork(dirfd(threads.get()), thread->d_name))
+    if (thread->d_name[0] != '.' && thread->d_name != self &&
+        isAtWork(dirfd(threads.get()), thread->d_name, aheadToo))
       return true;
   return false;
 }
 
 /// The threads of the game and of its servers have as long as they need, however busy the machine is. False when
 /// nobody had anything to do.
-bool letOthersFinish() {
-  if (!areOthersAtWork()) return false;
+bool letOthersFinish(bool aheadToo = false) {
+  if (!areOthersAtWork(aheadToo)) return false;
   do std::this_thread::sleep_for(std::chrono::microseconds(100));
-  while (areOthersAtWork());
+  while (areOthersAtWork(aheadToo));
   return true;
 }
 
@@ -81,7 +82,7 @@ Stage::Stage(Show show) {
 Stage::~Stage() { application::finish(); }
 
 void Stage::frame() {
-  if (Session::current().requestsOut > 0) letOthersFinish();
+  if (waitsForPictures || Session::current().requestsOut > 0) letOthersFinish(waitsForPictures);
   gameClock::advance(frameSeconds);
   application::frame();
 }

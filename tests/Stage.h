@@ -52,6 +52,8 @@ class Stage {
 
   /// What was asked of a server has been answered by then, unless that waits for something itself.
   void frame();
+  /// For those who look at pictures: what is read ahead is there in the next frame, too, however busy the machine is.
+  bool waitsForPictures = false;
   /// As many frames as fit into that time.
   void run(double seconds);
   /// Frames until what a thread is doing has made this true. False when all have had nothing to do for ten seconds.

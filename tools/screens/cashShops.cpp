@@ -83,6 +83,10 @@ const Show questions("cash-questions", [](ShowRoom& room) {
   room.picture("cleaner");
   tellScreen(&PopupBuyTrash::onBuyRefused);
   room.picture("cleaner-refused");
+  constexpr Point yes{191, 95};
+  room.stage.tap(yes);
+  room.stage.run(0.1);
+  AllCleanDataManager::getInstance()->leftSeconds = 7 * 24 * 60 * 60;
   tellScreen(&PopupBuyTrash::onBuyOk);
   show("cleaner-bought");
 });

@@ -1,6 +1,3 @@
-#include <chrono>
-#include <thread>
-
 #include "src/data/Shop.h"
 #include "src/data/ZupGameData.h"
 #include "src/data/inventories/CharacItemsInven.h"
@@ -19,19 +16,10 @@ Point kind(int button) { return {27.f + 44.5f * static_cast<float>(button), 234}
 /// 0 is the first, 1 stands below it, 2 beside it.
 Point garment(int index) { return {43.f + 77.5f * static_cast<float>(index / 2), index % 2 ? 53.f : 157.f}; }
 
-/// They are read by a thread, which knows no clock but the real one.
-void letPicturesCome(ShowRoom& room) {
-  for (int i = 0; i < 6; ++i) {
-    room.stage.frame();
-    std::this_thread::sleep_for(std::chrono::milliseconds(10));
-  }
-}
-
 void tap(ShowRoom& room, Point point) {
   room.shop.play->setNetworkLock(false);
   room.stage.run(0.2);
   room.stage.tap(point);
-  letPicturesCome(room);
 }
 
 /// The player himself, who comes first in the list.
@@ -86,7 +74,6 @@ const Show newCharacter("new-character", [](ShowRoom& room) {
   PlayState::current().isNewUser = true;
   room.shop.play->downloadCompleteLoadResourceNewUser();
   room.stage.run(1);
-  letPicturesCome(room);
   room.picture("who");
   tap(room, {147, 150});
   room.picture("name");

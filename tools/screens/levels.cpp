@@ -9,13 +9,6 @@
 
 namespace {
 
-/// The pictures of what is new come as they would from the patcher.
-void picture(ShowRoom& room, const std::string& name, double seconds) {
-  int frames = 0;
-  room.stage.waitFor([&] { return ++frames > 30; });
-  room.picture(name, seconds);
-}
-
 void close(ShowRoom& room) {
   popups::closeAll();
   room.clear();
@@ -28,16 +21,16 @@ const Show levels("levels", [](ShowRoom& room) {
     LevelUpManager::getInstance()->tellOf(level);
     PopupLevelUp::open();
     room.picture(name + "-begins", 0.3);
-    picture(room, name, 2.6);
+    room.picture(name, 2.6);
     room.stage.press(*Stage::find<cUIButtonAction>(room.shop.play->childByTag(inFront::levelUp)));
-    picture(room, name + "-news", 2.5);
+    room.picture(name + "-news", 2.5);
     close(room);
   }
   for (const int level : {2, 9, 12}) {
     room.be(level);
     LevelUpManager::getInstance()->tellOf(level);
     PopupManager::sharedManager()->pushPopupOneButton(PopupManager::levelUp);
-    picture(room, "confirmed-" + std::to_string(level), 2.5);
+    room.picture("confirmed-" + std::to_string(level), 2.5);
     close(room);
   }
 });

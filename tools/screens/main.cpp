@@ -2,11 +2,11 @@
 #include <unistd.h>
 
 #include <algorithm>
+#include <cctype>
 #include <cstdlib>
 #include <filesystem>
 #include <iostream>
 
-#include "engine/Ahead.h"
 #include "engine/Director.h"
 #include "src/data/PlayState.h"
 #include "src/data/ZupGameData.h"
@@ -15,7 +15,6 @@
 #include "src/ui/messages/popups.h"
 #include "src/world/map/shopSize.h"
 #include "src/world/people/DecoPopPoint.h"
-#include "tools/known.h"
 #include "tools/screens/Show.h"
 
 namespace {
@@ -26,11 +25,11 @@ std::vector<const Show*>& known() {
 }
 
 /// Each in a process of its own, as the library can be started once.
-bool play(const Show& show, const std::string& folder) {
+bool play(const Show& show, const std::string& folder, const std::vector<int>& numbers) {
   const pid_t child = fork();
   if (child == 0) {
     {
-      ShowRoom room(folder, show.name);
+      ShowRoom room(folder + "/" + show.name, numbers);
       show.play(room);
     }
     std::_Exit(0);
@@ -43,12 +42,19 @@ bool play(const Show& show, const std::string& folder) {
 
 }  // namespace
 
-Show::Show(const char* name, void (*play)(ShowRoom& room)) : name(name), play(play) { known().push_back(this); }
+Show::Show(const std::string& name, void (*play)(ShowRoom& room)) : name(name), play(play) {
+  known().push_back(this);
+}
 
-const std::vector<const Show*>& Show::all() { return known(); }
+ShowRoom::ShowRoom(const std::string& folder, const std::vector<int>& numbers)
+    : shop((unpackResources(stage), stage)), numbers_(numbers), folder_(folder) {
+  std::filesystem::create_directories(folder);
+  stage.waitsForPictures = true;
+}
 
-ShowRoom::ShowRoom(const std::string& folder, const std::string& show)
-    : shop((unpackResources(stage), stage)), file_(folder + "/" + show + "-") {}
+std::vector<int> ShowRoom::numbersOr(const std::vector<int>& usual) const {
+  return numbers_.empty() ? usual : numbers_;
+}
 
 void ShowRoom::be(int level) {
   player().setM_level(level);
@@ -61,21 +67,24 @@ void ShowRoom::be(int level) {
   shop.employEverybody();
   shop.open();
   DecoPopPoint::updatePoint();
-  // People appear once their pictures have been read beside the frame.
+  letPeopleAppear();
+}
+
+void ShowRoom::letPeopleAppear() {
   for (int i = 0; i < 8; ++i) {
-    shop.play->setNetworkLock(false);
     shop.step();
     stage.run(0.05);
-    const Ahead<bool> last([] { return true; });
-    last.begin();
-    stage.waitFor([&] { return last.isReady(); });
   }
 }
 
 void ShowRoom::picture(const std::string& name, double seconds) {
   shop.play->setNetworkLock(false);  // there is no server to wait for
   stage.run(seconds);
-  director::picture().savePng(file_ + name + ".png");
+  keep(director::picture(), name);
+}
+
+void ShowRoom::keep(const Pixels& picture, const std::string& name) const {
+  picture.savePng(folder_ + "/" + name + ".png");
 }
 
 void ShowRoom::clear() {
@@ -88,16 +97,24 @@ void ShowRoom::clear() {
   }
 }
 
-/// Keeps pictures of the game's screens: screens DIR [NAME...]
+/// Keeps pictures of the game, each show's in a folder of its own: screens DIR [NAME... [NUMBER...]]
 int main(int argc, char** argv) {
-  const std::string folder = argc > 1 ? argv[1] : "screens";
-  std::vector<std::string> known;
-  for (const Show* show : Show::all()) known.push_back(show->name);
-  const std::vector<std::string> wanted = argc > 2 ? std::vector<std::string>(argv + 2, argv + argc) : known;
-  if (!areKnown(wanted, known)) return 2;
-  std::filesystem::create_directories(folder);
+  const std::string folder = argc > 1 ? argv[1] : "/tmp/prismelle-gallery";
+  std::vector<const Show*> wanted;
+  std::vector<int> numbers;
+  for (int i = 2; i < argc; ++i) {
+    const auto show = std::ranges::find(known(), std::string(argv[i]), &Show::name);
+    if (show != known().end()) {
+      wanted.push_back(*show);
+    } else if (!wanted.empty() && std::isdigit(*argv[i])) {
+      numbers.push_back(std::atoi(argv[i]));
+    } else {
+      std::cerr << "There is no \"" << argv[i] << "\". These are known:\n";
+      for (const Show* one : known()) std::cerr << "  " << one->name << "\n";
+      return 2;
+    }
+  }
   bool isFine = true;
-  for (const Show* show : Show::all())
-    if (std::ranges::count(wanted, show->name)) isFine = play(*show, folder) && isFine;
+  for (const Show* show : wanted.empty() ? known() : wanted) isFine = play(*show, folder, numbers) && isFine;
   return isFine ? 0 : 1;
 }

@@ -14,6 +14,17 @@ namespace {
 
 const char longName[] = "세상에서 제일 예쁜 미용실을 꿈꾸는 별빛 원장님";
 
+const Show options("options", [](ShowRoom& room) {
+  Screen::open(inFront::options);
+  room.picture("all");
+});
+
+const Show notices("news", [](ShowRoom& room) {
+  room.be(12);
+  Screen::open(inFront::notices);
+  room.picture("last");
+});
+
 const Show manual("manual", [](ShowRoom& room) {
   room.be(5);
   Screen::open(inFront::help);

@@ -14,20 +14,12 @@ namespace {
 
 void close(ShowRoom& room) { popups::close(room.shop.play->childByTag(PlayState::current().popupState)); }
 
-/// The pictures of furniture come as they would from the patcher.
-void picture(ShowRoom& room, const std::string& name) {
-  room.stage.run(1);
-  int frames = 0;
-  room.stage.waitFor([&] { return ++frames > 30; });
-  room.picture(name);
-}
-
 const Show sales("sales", [](ShowRoom& room) {
   for (const int level : {5, 12, 30, 60}) {
     room.be(level);
     for (const int offer : {1, 2, 3}) {
       onStartDailySale(offer);
-      picture(room, "day-" + std::to_string(level) + "-" + std::to_string(offer));
+      room.picture("day-" + std::to_string(level) + "-" + std::to_string(offer));
       close(room);
     }
     onStartMonthSale(PopupMonthSale::startOfPlay);

@@ -43,14 +43,6 @@ void employ(int level) {
   if (level >= angel.levelcap) shop.clerks.back() = clerkOf(angel, people::hairStylist);
 }
 
-/// As somebody sees it whose device has drawn the dolls before.
-void picture(ShowRoom& room, const std::string& name) {
-  room.stage.run(1);
-  int frames = 0;
-  room.stage.waitFor([&] { return ++frames > 60; });
-  room.picture(name);
-}
-
 const Show staff("staff", [](ShowRoom& room) {
   Account::current().nickname = "프리즈멜";
   for (const int level : {1, 12, 30, 60}) {
@@ -59,10 +51,10 @@ const Show staff("staff", [](ShowRoom& room) {
     const std::string who = (level < 10 ? "0" : "") + std::to_string(level) + "-";
     for (const bool onlySpecial : {false, true}) {
       Screen::open(inFront::staff, {onlySpecial});
-      picture(room, who + (onlySpecial ? "special" : "all"));
+      room.picture(who + (onlySpecial ? "special" : "all"));
       for (const char* part : {"-further", "-end"}) {
         room.stage.drag({440, 130}, {60, 130}, 0.6);
-        picture(room, who + (onlySpecial ? "special" : "all") + part);
+        room.picture(who + (onlySpecial ? "special" : "all") + part, 2);
       }
       room.clear();
     }
@@ -75,7 +67,7 @@ const Show details("staff-details", [](ShowRoom& room) {
   Account::current().nickname = "반짝반짝 빛나는 프리즈멜";
   employ(12);
   Screen::open(inFront::staff);
-  picture(room, "shop-master");
+  room.picture("shop-master");
   constexpr Point jobLine{193, 66}, body{220, 112}, sorting{190, 302}, clock{109, 190}, ok{240, 96};
   room.stage.tap(jobLine);
   room.picture("jobs", 0.5);
@@ -91,7 +83,7 @@ const Show details("staff-details", [](ShowRoom& room) {
   room.clear();
 
   Screen::open(inFront::staff, {1});
-  picture(room, "special");
+  room.picture("special");
   room.stage.tap(clock);
   room.picture("left-time", 0.5);
   hiringMessages::askToBuy(*NpcManager::getInstance()->getItemByNpcID(16), 0);

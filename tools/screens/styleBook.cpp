@@ -1,6 +1,4 @@
 #include <algorithm>
-#include <chrono>
-#include <thread>
 
 #include "src/data/Shop.h"
 #include "src/data/ZupGameData.h"
@@ -107,14 +105,6 @@ const Show workGiven("work-given", [](ShowRoom& room) {
   for (int moment = 2; moment < 12; ++moment) room.picture(std::to_string(moment), 0.15);
 });
 
-/// Pictures of people are read while real time passes.
-void waitForPictures(ShowRoom& room) {
-  for (int i = 0; i < 20; ++i) {
-    room.stage.run(0.05);
-    std::this_thread::sleep_for(std::chrono::milliseconds(15));
-  }
-}
-
 const Show clerkWork("clerk-work", [](ShowRoom& room) {
   room.be(60);
   WorkInven::getInstance()->clearListWork();
@@ -122,7 +112,6 @@ const Show clerkWork("clerk-work", [](ShowRoom& room) {
     if (!person->isClerk() || person->isShopClerk() || person->m_clerkId % 2) continue;
     giveWork(person->m_clerkId, *person->make_License());
     Screen::open(inFront::clerkWork, {person->m_chaIndex});
-    waitForPictures(room);
     room.picture(std::to_string(person->m_clerkId));
     room.clear();
   }

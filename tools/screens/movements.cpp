@@ -1,10 +1,5 @@
 #include <algorithm>
-#include <filesystem>
-#include <string>
 
-#include "engine/Ahead.h"
-#include "engine/Director.h"
-#include "src/app/ZupUtility.h"
 #include "src/data/tables/Furnitures.h"
 #include "src/ui/PlayStage.h"
 #include "src/world/furniture/CFurnitureMng.h"
@@ -12,27 +7,25 @@
 #include "src/world/people/GCharacterManager.h"
 #include "src/world/people/GuestAction.h"
 #include "src/world/people/Services.h"
-#include "tests/SampleShop.h"
-#include "tools/known.h"
+#include "tools/screens/Show.h"
 
 namespace {
 
 using namespace people;
 
+/// What customers do on a piece of furniture.
 struct Demo {
-  const char* name;
+  std::string name;
   int step;
-  int furniture;  // of the catalogue
+  int piece;  // of the catalogue
 };
-constexpr Demo demos[] = {{"shampoo", shampoo, 10006}, {"cut", cut, 9006},
-                          {"dye", dye, 9006},          {"dry", dry, 9006},
-                          {"perm", perm, 11001},       {"makeup", makeup, 13001},
-                          {"nail", nail, 14001},       {"massage", massage, 17001},
-                          {"tanning", tanning, 18001}, {"footcare", footcare, 18101},
-                          {"spa", spa, 18201},         {"henna", henna, 18301}};
-
-/// Walking, waiting, and what somebody makes of the player's advice.
-constexpr const char* others = "0,1,2,3,4,545,550,585,540,680,55,555,560,565,570,305,320,310,300,270,180";
+const Demo usual[] = {{"shampoo", shampoo, 10006}, {"cut", cut, 9006},
+                      {"dye", dye, 9006},          {"dry", dry, 9006},
+                      {"perm", perm, 11001},       {"makeup", makeup, 13001},
+                      {"nail", nail, 14001},       {"massage", massage, 17001},
+                      {"tanning", tanning, 18001}, {"footcare", footcare, 18101},
+                      {"spa", spa, 18201},         {"henna", henna, 18301},
+                      {"sofa", noStep, 15003}};
 
 constexpr IntPoint middle{10, 36};
 
@@ -53,7 +46,9 @@ constexpr Cast casts[] = {{woman, 127, man, 105}, {woman, 217, woman, 60}, {man,
 /// A shop with one piece of furniture, whose people do only what they are told.
 class Studio {
  public:
-  explicit Studio(Stage& stage) : stage_(stage), shop_(stage) {}
+  explicit Studio(ShowRoom& room) : room(room), shop_(room.shop) {}
+
+  ShowRoom& room;
 
   void furnish(const std::vector<SampleShop::Piece>& pieces) {
     for (const auto& person : shop_.everybody.getM_charInstance()) person->leaveMap();
@@ -79,17 +74,20 @@ class Studio {
     feet_ = feet_ * (pixelsPerPoint / static_cast<float>(people.size()));
   }
 
-  void film(const Strip& strip, const std::string& file, bool live = false) {
+  void film(const Strip& strip, const std::string& name, bool live = false) {
     Pixels all(strip.columns * strip.width, strip.rows * strip.height);
     film(strip, all, 0, live);
-    all.savePng(file);
+    room.keep(all, name);
   }
   /// Below what was filmed before. People go on by themselves, or only their dolls do.
   void film(const Strip& strip, Pixels& all, int firstRow, bool live) {
     shop_.guests.reorderObjectInShop();
-    readPictures();
+    for (int i = 0; i < 2; ++i) {  // people appear when their pictures have been read
+      goOn();
+      room.stage.run(0.05);
+    }
     for (int moment = 0; moment < strip.columns * strip.rows; ++moment) {
-      stage_.frame();
+      room.stage.frame();
       const Pixels now = director::picture();
       const int left = static_cast<int>(feet_.x) - strip.width / 2,
                 top = std::max(now.height - static_cast<int>(feet_.y) - strip.height / 2 - strip.raised, 0);
@@ -102,27 +100,16 @@ class Studio {
   }
 
  private:
-  void readPictures() {
-    for (int i = 0; i < 12; ++i) {
-      shop_.play->setNetworkLock(false);  // there is no server to wait for
-      goOn();
-      stage_.run(0.05);
-      const Ahead<bool> last([] { return true; });  // of what is read beside the frame
-      last.begin();
-      stage_.waitFor([&] { return last.isReady(); });
-    }
-  }
   void goOn() {
     for (const auto& person : shop_.everybody.getM_charInstance()) person->m_zupCharacter->goOneFrame();
   }
 
-  Stage& stage_;
-  SampleShop shop_;
+  SampleShop& shop_;
   Point feet_;  // in the window's pixels
 };
 
 /// A row for each cast, and again with the furniture turned round.
-void showService(Studio& studio, const Demo& demo, const std::string& file) {
+void showService(Studio& studio, const Demo& demo) {
   constexpr Strip strip{7, 1, 320, 400, 120, 7};
   const Service& service = *services::of(demo.step);
   CFurnitureMng& pieces = *CFurnitureMng::sharedMng();
@@ -131,7 +118,7 @@ void showService(Studio& studio, const Demo& demo, const std::string& file) {
     int row = 0;
     for (const int direction : {0, 1})
       for (const Cast& cast : casts) {
-        studio.furnish({{middle.x, middle.y, demo.furniture, service.furniture, direction}});
+        studio.furnish({{middle.x, middle.y, demo.piece, service.furniture, direction}});
         GCharacter& guest = studio.enter(customer, cast.guest, noJob);
         GCharacter& helper = studio.enter(clerk, cast.helper, service.job);
         guest.m_zupCharacter->setClothesWithSubParts(CzupCharacter::hair, cast.guestsHair);
@@ -145,15 +132,16 @@ void showService(Studio& studio, const Demo& demo, const std::string& file) {
         studio.aim();
         studio.film(strip, all, row++, false);
       }
-    all.savePng(file + (variant ? "-" + std::to_string(variant + 1) : "") + ".png");
+    studio.room.keep(all, demo.name + (variant ? "-" + std::to_string(variant + 1) : ""));
   }
 }
 
 /// Somebody who gets up, and sits down again: for a service, or on the sofa.
-void showSitting(Studio& studio, int piece, const Service* service, const std::string& file) {
+void showSitting(Studio& studio, const Demo& demo) {
   constexpr Strip strip{12, 2, 260, 400, 110, 1};
+  const Service* service = services::of(demo.step);
   const int kind = service ? service->furniture : furniture::sofa;
-  studio.furnish({{middle.x, middle.y, piece, kind}});
+  studio.furnish({{middle.x, middle.y, demo.piece, kind}});
   GCharacter& guest = studio.enter(customer, woman, noJob);
   guest.m_curTargetKind = kind;
   const IntPoint seat = *CFurnitureMng::sharedMng()->getLocationForAI(kind, guest.m_chaIndex);
@@ -161,64 +149,60 @@ void showSitting(Studio& studio, int piece, const Service* service, const std::s
   guest.takeSeated(service ? service->pose : services::seatOf(kind).rest);
   studio.aim();
   guest.walkTo(grid::neighbour(seat, grid::downRight), GuestAction::listenToAdvice);
-  studio.film(strip, file + "-up.png", true);
+  studio.film(strip, demo.name + "-up", true);
   if (service) {
     guest.m_waitService = service->step;
     guest.m_license = SampleShop::licenceOf(service->step);
   }
   guest.walkToSeat(seat, service ? GuestAction::takePlace : GuestAction::sitDown);
-  studio.film(strip, file + "-down.png", true);
+  studio.film(strip, demo.name + "-down", true);
   if (!service) return;
   guest.showResult();
   guest.complete(GuestAction::showOff);
-  studio.film(strip, file + "-done.png", true);
+  studio.film(strip, demo.name + "-done", true);
 }
 
-void showMovement(Studio& studio, int number, const std::string& file) {
+void showMovement(Studio& studio, int number) {
   constexpr int firstThatIsNoWalk = 20;
   studio.furnish({});
   GCharacter& person = studio.enter(customer, number % 2 ? man : woman, noJob);
   person.m_zupCharacter->setAnimation(number);
   person.standOn(middle);
   studio.aim();
-  studio.film({9, 2, 200, 320, 80, number < firstThatIsNoWalk ? 1 : 6}, file + ".png");
+  studio.film({9, 2, 200, 320, 80, number < firstThatIsNoWalk ? 1 : 6}, std::to_string(number));
 }
 
-/// Whatever customers do on it.
-void showPiece(Studio& studio, const FurnitureData& piece, const std::string& file) {
-  for (const auto& [name, step, usual] : demos)
-    if (services::of(step)->furniture == piece.kind)
-      showService(studio, {name, step, piece.ObjectNum}, file + "-" + name);
-  if (piece.kind == furniture::sofa) showSitting(studio, piece.ObjectNum, nullptr, file);
+/// On the furniture that is asked for, or else on one piece of each kind.
+std::vector<Demo> demosFor(const ShowRoom& room) {
+  const auto kindOf = [](int piece) {
+    const FurnitureData* row = FurnituresManager::getInstance()->getItemByID(piece);
+    return row ? row->kind : -1;
+  };
+  std::vector<Demo> wanted;
+  for (const Demo& demo : usual)
+    for (const int piece : room.numbersOr({demo.piece}))
+      if (kindOf(piece) == kindOf(demo.piece))
+        wanted.push_back({demo.name + "-" + std::to_string(piece), demo.step, piece});
+  return wanted;
 }
+
+const Show work("services", [](ShowRoom& room) {
+  Studio studio(room);
+  for (const Demo& demo : demosFor(room))
+    if (demo.step != noStep) showService(studio, demo);
+});
+
+const Show sitting("sitting", [](ShowRoom& room) {
+  Studio studio(room);
+  for (const Demo& demo : demosFor(room)) showSitting(studio, demo);
+});
+
+/// Walking, waiting, and what somebody makes of the player's advice; or the animations that are asked for.
+const Show movements("movements", [](ShowRoom& room) {
+  Studio studio(room);
+  for (const int number :
+       room.numbersOr({0, 1, 2, 3, 4, 545, 550, 585, 540, 680, 55, 555, 560, 565, 570, 305, 320, 310, 300, 270, 180}))
+    showMovement(studio, number);
+});
 
 }  // namespace
-
-/// Film strips of how people move: of all services and much else, or only of some services, animations or pieces of
-/// furniture.
-/// strips DIR [cut,sitting | 545,320 | 9010]
-int main(int argc, char** argv) {
-  const std::string folder = argc > 1 ? argv[1] : "strips";
-  std::vector<std::string> known{"sitting"}, wanted, numbers;
-  for (const Demo& demo : demos) known.push_back(demo.name);
-  for (const std::string& name : ZupUtility::ArrayByString(argc > 2 ? argv[2] : others, ","))
-    (std::isdigit(name[0]) ? numbers : wanted).push_back(name);
-  if (!areKnown(wanted, known)) return 2;
-  if (argc < 3) wanted = known;
-  std::filesystem::create_directories(folder);
-  Stage stage;
-  unpackResources(stage);
-  Studio studio(stage);
-  for (const Demo& demo : demos)
-    if (std::ranges::count(wanted, demo.name)) showService(studio, demo, folder + "/" + demo.name);
-  if (std::ranges::count(wanted, "sitting")) {
-    for (const auto& [name, step, piece] : demos)
-      showSitting(studio, piece, services::of(step), folder + "/sitting-" + name);
-    showSitting(studio, 15003, nullptr, folder + "/sitting-sofa");
-  }
-  for (const std::string& number : numbers) {
-    const std::string file = folder + "/" + number;
-    const FurnitureData* piece = FurnituresManager::getInstance()->getItemByID(std::stoi(number));
-    piece ? showPiece(studio, *piece, file) : showMovement(studio, std::stoi(number), file);
-  }
-}

@@ -1,0 +1,56 @@
+#include "sandbox/game/Room.h"
+#include "sandbox/game/Tables.h"
+#include "src/data/ZupGameData.h"
+#include "src/data/tables/Levels.h"
+#include "src/world/map/CIsometricMap.h"
+#include "src/world/people/Services.h"
+#include "tools/screens/Show.h"
+
+namespace {
+
+using namespace people;
+
+/// As many as the level allows, for all that may be offered by then.
+void employStaff(SampleShop& shop, int level) {
+  constexpr std::pair<int, int> trades[] = {{cut, hairStylist},   {makeup, makeupArtist}, {nail, nailArtist},
+                                            {massage, therapist}, {perm, hairStylist},    {spa, therapist},
+                                            {dye, hairStylist},   {tanning, therapist},   {henna, therapist}};
+  const LevelCapData* cap = LevelCapManager::getInstance()->getItemByLevel(level);
+  shop.employ(shopClerk, nullptr);
+  for (int places = cap ? cap->Npc : 1; places > 0;)
+    for (const auto& [service, job] : trades)
+      if (const LicenseData* licence = shop.licenceOf(service); places > 0 && licence && licence->Level <= level) {
+        shop.employ(job, licence);
+        --places;
+      }
+}
+
+/// Those of players of some levels, or of the levels that are asked for, with their people: from near and far.
+const Show shops("shops", [](ShowRoom& room) {
+  const Tables tables(SAMPLE_RESOURCES "/patch_new/Plist");
+  SampleShop& shop = room.shop;
+  for (const int level : room.numbersOr({1, 8, 16, 30, 50})) {
+    const int size = shopSizeAt(level, tables);
+    player().setM_level(level);
+    shop.furnish(size, level);
+    employStaff(shop, level);
+    shop.open();
+    player().setM_createClientTime(12);
+    for (int i = 0; i < 90 * shop.stepsASecond; ++i) {
+      if (i % (10 * shop.stepsASecond) == 0) shop.guests.AddPasserByMove();
+      shop.step();
+    }
+    const auto look = [&](const char* from, IntPoint tile, float scale) {
+      shop.guests.reorderObjectInShop();
+      CIsometricMap::sharedMap()->lookAt(tile, scale);
+      room.letPeopleAppear();
+      room.picture((level < 10 ? "0" : "") + std::to_string(level) + from, 1.3);
+    };
+    const IntPoint middle = grid::shopTile(size / 2, size / 2);
+    look("-far", middle, 0.6f);
+    look("", middle, 1.2f);
+    look("-near", grid::shopTile(size / 4, size / 4), 2.4f);
+  }
+});
+
+}  // namespace
