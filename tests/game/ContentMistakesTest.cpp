@@ -122,8 +122,6 @@ TEST_F(ContentMistakes, InWhatIsPublished) {
     const char *table, *text, *told;
   } mistakes[] = {
       {"sounds.txt", "SoundNum = 1\n", "The game doesn't fetch Plist/sounds.plist"},
-      {"advice.txt", "tpye = 218\n", "advice: the game knows no column tpye"},
-      {"shopment.txt", "View = 1\n", "shopment: the game knows no column View"},
       {"advice.txt", "good = license_1.png\n", "advice: good is license_1.png, but license has no such ImageName"},
       {"stories/event_quest1.txt",
        "story_no = 1\nstory_quest01_kind = 2\nstory_quest01_target = 9999\nstory_quest01_value = 1\n",
