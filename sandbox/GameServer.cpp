@@ -76,12 +76,7 @@ GameServer::GameServer(std::filesystem::path tables, std::filesystem::path playe
       clock_([] { return std::time(nullptr); }) {}
 
 void GameServer::addAnswers(httplib::Server& http, const std::string& path) {
-  answerPosts(
-      http, path + R"(/\w+\.php)", [this](const std::string& body) { return answer(body); },
-      [this](std::string answer) {
-        const std::lock_guard lock(mutex_);
-        return std::exchange(spoilt_, std::nullopt).value_or(std::move(answer));
-      });
+  answerPosts(http, path + R"(/\w+\.php)", [this](const std::string& body) { return answer(body); });
   http.Get(path + R"(/clock/(\d+))", [this](const httplib::Request& request, httplib::Response&) {
     setClock([time = std::strtoll(request.matches[1].str().c_str(), nullptr, 10)] { return std::time_t{time}; });
   });
@@ -145,7 +140,7 @@ std::string GameServer::nickname(const std::string& account) const {
   return textOf(players_.ofAccount(account)["name"]);
 }
 
-std::string GameServer::answer(const std::string& body) {
+Sent GameServer::answer(const std::string& body) {
   Json::Value request;
   try {
     request = requestIn(body);
@@ -172,12 +167,12 @@ std::string GameServer::answer(const std::string& body) {
     if (request.isMember(echoed)) reply[echoed] = request[echoed];
   const std::lock_guard lock(mutex_);
   reply = asPromised(mode, reply, wording_);
+  const Json::Value last = std::exchange(lastReply_, reply);
+  if (!fault) return packed(reply);
+  if (is(Fault::lost, Fault::forgotten, Fault::doneOnce)) return {packed(reply), std::nullopt};
   // Nobody could tell another answer of the same kind from this one.
-  const bool isOfAnother = is(Fault::ofAnother) && lastReply_["rdata"] != reply["rdata"];
-  if (is(Fault::lost, Fault::forgotten, Fault::doneOnce)) spoilt_ = Arrival();
-  else if (fault) spoilt_ = spoilt(isOfAnother ? lastReply_ : reply, fault->kind);
-  lastReply_ = reply;
-  return packed(reply);
+  const bool isOfAnother = is(Fault::ofAnother) && last["rdata"] != reply["rdata"];
+  return {packed(reply), spoilt(isOfAnother ? last : reply, fault->kind)};
 }
 
 std::optional<GameServer::Fault> GameServer::noted(const std::string& mode, const Json::Value& request) {

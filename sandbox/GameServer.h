@@ -85,7 +85,7 @@ class GameServer {
     int times;
   };
 
-  std::string answer(const std::string& body);
+  Sent answer(const std::string& body);
   /// What the test wants to happen to it, if anything.
   std::optional<Fault> noted(const std::string& mode, const Json::Value& request);
   Json::Value carriedOut(const std::string& mode, const Json::Value& request);
@@ -101,5 +101,4 @@ class GameServer {
   std::map<std::string, Trouble> troubles_;
   std::deque<Json::Value> asked_;
   Json::Value lastReply_;
-  std::optional<Arrival> spoilt_;  // what arrives of the last answer. When it is given again, all of it does
 };

@@ -23,22 +23,22 @@ namespace {
 /// still at work waits for the same answer, also for an error. What failed may have been done all the same.
 class Answered {
  public:
-  /// Nothing when too many wait already.
-  std::optional<std::string> operator()(const std::string& key, const std::function<std::string()>& answer) {
-    if (key.empty()) return answer();
-    std::packaged_task<std::string()> work(answer);
+  /// What arrives: nothing, too, when too many wait already.
+  std::optional<std::string> operator()(const std::string& key, const std::function<Sent()>& answer) {
+    if (key.empty()) return answer().arriving;
+    std::packaged_task<Sent()> work(answer);
     const auto [coming, isNew] = note(key, work);
     if (isNew) work();
     else if (!waitFor(coming)) return {};
-    return coming.get();
+    return isNew ? coming.get().arriving : coming.get().answer;
   }
 
  private:
-  using Coming = std::shared_future<std::string>;
+  using Coming = std::shared_future<Sent>;
   using Named = std::pair<std::string, Coming>;
 
   /// What comes under that key, and whether the work is still to be done for it.
-  std::pair<Coming, bool> note(const std::string& key, std::packaged_task<std::string()>& work) {
+  std::pair<Coming, bool> note(const std::string& key, std::packaged_task<Sent()>& work) {
     const std::lock_guard lock(mutex_);
     const auto known = std::ranges::find(answers_, key, &Named::first);
     if (known != answers_.end()) {
@@ -132,10 +132,9 @@ void hangUp(httplib::Response& response) {
 }  // namespace
 
 void answerPosts(httplib::Server& http, const std::string& path,
-                 std::function<std::string(const std::string& body)> answer,
-                 std::function<Arrival(std::string answer)> onTheWay) {
+                 std::function<Sent(const std::string& body)> answer) {
   http.Post(
-      path, [answer = std::move(answer), onTheWay = std::move(onTheWay), answered = std::make_shared<Answered>()](
+      path, [answer = std::move(answer), answered = std::make_shared<Answered>()](
                 const httplib::Request& request, httplib::Response& response, const httplib::ContentReader& read) {
         std::string body;
         const bool isWhole = read([&](const char* bytes, size_t count) {
@@ -144,8 +143,7 @@ void answerPosts(httplib::Server& http, const std::string& path,
         });
         // Who was cut off asks again, under the same key.
         if (!isWhole) return;
-        const auto given = (*answered)(request.get_header_value("Idempotency-Key"), [&] { return answer(body); });
-        const Arrival arriving = given ? onTheWay(*given) : given;
+        const auto arriving = (*answered)(request.get_header_value("Idempotency-Key"), [&] { return answer(body); });
         if (arriving) response.set_content(*arriving, "application/octet-stream");
         else hangUp(response);
       });

@@ -10,16 +10,20 @@ namespace httplib {
 class Server;
 }
 
-/// Nothing when it is lost.
-using Arrival = std::optional<std::string>;
+/// An answer, and what arrives of it: some of it, or nothing, when it is spoilt or lost on its way.
+struct Sent {
+  Sent(std::string answer) : answer(answer), arriving(std::move(answer)) {}
+  Sent(std::string answer, std::optional<std::string> arriving)
+      : answer(std::move(answer)), arriving(std::move(arriving)) {}
+
+  std::string answer;
+  std::optional<std::string> arriving;
+};
 
 /// Answers what is posted to an address, whatever the bytes and however many. Answers of httplib's own kind
 /// refuse more than 8 KB, since the game posts under the name of a form. Who asks again under the same key, even
-/// before he was answered, hears the same, and nothing more is done for him. `onTheWay` tells what arrives of an
-/// answer, each time that it is given.
-void answerPosts(
-    httplib::Server& http, const std::string& path, std::function<std::string(const std::string& body)> answer,
-    std::function<Arrival(std::string answer)> onTheWay = [](std::string answer) { return answer; });
+/// before he was answered, hears all of the answer, and nothing more is done for him.
+void answerPosts(httplib::Server& http, const std::string& path, std::function<Sent(const std::string& body)> answer);
 
 /// One server on a free port of this machine. It answers on a thread of its own until it is destroyed.
 class Server {

@@ -15,6 +15,7 @@
 #include "src/data/tables/Offers.h"
 #include "src/data/tables/QuestChains.h"
 #include "src/data/tables/ShopClasses.h"
+#include "src/data/tables/ShopSizes.h"
 #include "src/data/tables/Staff.h"
 #include "src/data/tables/Talk.h"
 
@@ -26,4 +27,5 @@ using AllTables =
                LicenseMtrlDropManage, BeautyMtrlManager, NoticeDataManager, NewServiceDataManager, SoundManager,
                CashDataManager, GoldDataManager, DailySaleDataManager, MonthSaleDataManager, AlbaReqExtendDataManager,
                ExtQuestInfoManger, EventQuestInfoManger, ShopClassManager, ShopClassMentManager, NpcManager,
-               NpcGiftManager, CNpcMentDataManager, TrainingManager, ServiceMentManager, pirkoMessageManager>;
+               NpcGiftManager, PopularityManager, ShopSizeManager, CNpcMentDataManager, TrainingManager,
+               ServiceMentManager, pirkoMessageManager>;

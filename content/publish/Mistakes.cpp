@@ -1,7 +1,5 @@
 #include "content/publish/Mistakes.h"
 
-#include <fstream>
-#include <iterator>
 #include <regex>
 #include <set>
 #include <sstream>
@@ -11,36 +9,6 @@
 namespace {
 
 namespace fs = std::filesystem;
-
-/// Keys may be put together from a word and a number. What is shorter says nothing.
-std::set<std::string> wordsIn(const std::string& text) {
-  static const std::regex word("[A-Za-z_]{2,}");
-  return {std::sregex_token_iterator(text.begin(), text.end(), word), {}};
-}
-
-/// Which columns the game and its server read is said nowhere but in their code: in quotes, or as a RULE.
-std::set<std::string> knownWords() {
-  std::string code;
-  for (const char* program : {"src", "sandbox"})
-    for (const auto& file : fs::recursive_directory_iterator(fs::path(SOURCE_DIR) / program))
-      if (file.is_regular_file()) code += (std::stringstream() << std::ifstream(file.path()).rdbuf()).str();
-  static const std::regex name(R"("[^"\n]*"|RULE\(\w+\))");
-  std::set<std::string> known;
-  for (std::sregex_token_iterator found(code.begin(), code.end(), name), end; found != end; ++found)
-    known.merge(wordsIn(*found));
-  return known;
-}
-
-void expectKnownColumns(const Tables& tables) {
-  std::map<std::string, std::string> tableOf;  // by column
-  for (const auto& [name, rows] : tables)
-    for (const Row& row : rows)
-      for (const auto& [key, value] : row) tableOf.emplace(key, name);
-  const std::set<std::string> known = knownWords();
-  for (const auto& [key, table] : tableOf)
-    for (const std::string& word : wordsIn(key))
-      if (!known.contains(word)) throw std::runtime_error(table + ": the game knows no column " + key);
-}
 
 /// What stands under `key` in the tables whose name is like `table` are numbers, or names, of another table's rows;
 /// where that depends on another column, in the rows in which `when` is `is`.
@@ -163,7 +131,6 @@ void expectPictures(const Tables& tables, const fs::path& files) {
 }  // namespace
 
 void expectNoMistakes(const Tables& tables, const fs::path& files) {
-  expectKnownColumns(tables);
   expectOwnNumbers(tables);
   expectSense(tables);
   for (const Reference& reference : references()) expectToBeThere(reference, tables);

@@ -24,7 +24,7 @@ void expectOnePrice(Row piece) {
 
 void expectItsPicture(Row garment) {
   if (!garment["ItemName"].ends_with("_" + garment["Type"]))
-    throw std::runtime_error("CharacItems: " + garment["ItemName"] + " isn't worn as " + garment["Type"]);
+    throw std::runtime_error("CharacItems: " + garment["ItemName"] + " doesn't end with its Type " + garment["Type"]);
 }
 
 void expectAllOfEachReward(Row collection) {
@@ -40,7 +40,9 @@ void expectDays(const std::string& table, Row row, bool mayComeEveryYear) {
   const int start = numberIn(row["start"]), end = numberIn(row["end"]);
   const bool isEveryYear = std::max(start, end) <= lastOfAYear;
   const bool isSound = isEveryYear ? mayComeEveryYear && end >= firstDay : start <= end && end <= last;
-  if (!isSound) throw std::runtime_error(table + ": no days are " + row["start"] + " to " + row["end"]);
+  if (!isSound)
+    throw std::runtime_error(table + ": from " + row["start"] + " to " + row["end"] + "? Days are YYMMDD" +
+                             (mayComeEveryYear ? ", or MMDD every year" : "") + ", the first before the last");
 }
 
 void expectGoals(const std::string& table, Row quest) {
@@ -48,7 +50,8 @@ void expectGoals(const std::string& table, Row quest) {
     const std::string kind = quest[goal + "_kind"];
     const bool isThere = !kind.empty() && kind != "-1";
     if (isThere && (numberIn(kind) >= QuestKind::end || quest[goal + "_value"].empty()))
-      throw std::runtime_error(table + ": the game can't count what quest " + quest["story_no"] + " asks for");
+      throw std::runtime_error(table + ": quest " + quest["story_no"] + " needs a " + goal +
+                               "_value, and a _kind below " + std::to_string(QuestKind::end));
   }
 }
 

@@ -115,24 +115,24 @@ Row request(Row customer, Row wish, int level, int number) {
 }
 
 /// The player gets them one after the other.
-void expectInOrder(const std::string& name, const Rows& story) {
+void expectInOrder(const Rows& story) {
   int number = 0, level = 0;
   for (const Row& part : story) {
     const int numberBefore = std::exchange(number, numberOf(part, "story_no"));
     const int levelBefore = level;
     if (part.contains("level")) level = numberOf(part, "level");
     if (number <= numberBefore || level < levelBefore)
-      throw std::runtime_error(name + ": numbers and levels rise, but not those of quest " + std::to_string(number));
+      throw std::runtime_error("numbers and levels rise, but not those of quest " + std::to_string(number));
   }
 }
 
 }  // namespace
 
-void addStory(Tables& tables, const std::string& name, const Rows& story) {
+void addStory(Tables& tables, const std::string& name, const Rows& story) try {
   const size_t number = name.find("quest") + 5;
   Rows& quests = tables[name];
   Rows& talks = tables[name.substr(0, number) + "_ment" + name.substr(number)];
-  expectInOrder(name, story);
+  expectInOrder(story);
   for (const Row& part : story) {
     Row quest, talk{{"story_no", needed(part, "story_no")}};
     for (const auto& field : part) (isTalk(field.first) ? talk : quest).insert(field);
@@ -142,9 +142,11 @@ void addStory(Tables& tables, const std::string& name, const Rows& story) {
   // How long a story is the game counts, but of an event it asks this table.
   if (name.starts_with("event"))
     for (Row& event : tables["evequest"]) event["count"] = story.empty() ? "0" : needed(story.back(), "story_no");
+} catch (const std::exception& error) {
+  throw std::runtime_error(name + ": " + error.what());
 }
 
-void addRequests(Tables& tables, const std::filesystem::path& folder) {
+void addRequests(Tables& tables, const std::filesystem::path& folder) try {
   const Rows customers = readTable(folder / "customers.txt");
   const Rows wishes = readTable(folder / "wishes.txt");
   Voices voices(readTable(folder / "voices.txt"));
@@ -167,4 +169,6 @@ void addRequests(Tables& tables, const std::filesystem::path& folder) {
           {{"lev", needed(chains, "lev")}, {"line", std::to_string(line)}, {"count", needed(chains, "count")}});
     }
   }
+} catch (const std::exception& error) {
+  throw std::runtime_error(std::string("requests: ") + error.what());
 }

@@ -52,7 +52,7 @@ class Reader {
     if (const size_t equals = line.find(" = "); equals < line.find('|')) return readField(line, equals);
     if (line == "---") everyRow_ = std::exchange(fields_, {});
     else if (trimmed(line).empty()) endParagraph();
-    else if (!fields_.empty()) throw std::runtime_error("this has no value: " + line);
+    else if (!fields_.empty()) throw std::runtime_error("this is no \"key = value\": " + line);
     else if (keys_.empty()) keys_ = cells(line);
     else readRow(line);
   }

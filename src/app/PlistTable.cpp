@@ -43,6 +43,7 @@ PlistTable PlistTable::read(const std::string& path) {
     return {};
   }
   PlistTable table;
+  table.path = path;
   auto dict = document->child("plist").child("array").child("dict");
   for (; dict; dict = elementFrom(dict.next_sibling())) {
     Texts& texts = table.rows.emplace_back(table.keys.size());

@@ -16,6 +16,7 @@ struct PlistTable {
   static PlistTable read(const std::string& path);
   Rows toRows() const;
 
+  std::string path;
   std::vector<std::string_view> keys;
   std::vector<Texts> rows;
   std::shared_ptr<const void> texts;

@@ -2,24 +2,18 @@
 
 #include <algorithm>
 
-#include "src/app/ZupUtility.h"
 #include "src/data/ZupGameData.h"
-#include "src/data/cZupPlistManager.h"
+#include "src/data/tables/Levels.h"
 
 int DecoPop::getPopPointMax() {
-  const auto rows = cZupPlistManager::GetInstance()->rows("popBase.plist");
-  for (const Row& row : *rows)
-    if (ZupUtility::valueForKeyInt("level", row) == player().getM_level())
-      return std::max(ZupUtility::valueForKeyInt("max", row), 0);
-  return 0;
+  const PopularityData* level = PopularityManager::getInstance()->getItemByLevel(player().getM_level());
+  return level ? std::max(level->max, 0) : 0;
 }
 
 int DecoPop::getLevelFor(int points) {
   int lowest = 0;
-  for (const Row& row : *cZupPlistManager::GetInstance()->rows("popBase.plist")) {
-    const int level = ZupUtility::valueForKeyInt("level", row);
-    if (ZupUtility::valueForKeyInt("max", row) >= points && (!lowest || level < lowest)) lowest = level;
-  }
+  for (const PopularityData* row : PopularityManager::getInstance()->getList())
+    if (row->max >= points && (!lowest || row->level < lowest)) lowest = row->level;
   return lowest;
 }
 

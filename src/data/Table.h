@@ -13,6 +13,7 @@
 #include <utility>
 #include <vector>
 
+#include "engine/Log.h"
 #include "src/app/Text.h"
 #include "src/app/ZupUtility.h"
 #include "src/data/cZupPlistManager.h"
@@ -73,6 +74,7 @@ void readTable(const PlistTable& file, const Columns<Record>& columns, const Nex
   std::vector<const Column<Record>*> columnOf;
   for (const std::string_view key : file.keys) {
     const auto column = std::ranges::find(columns, key, &Column<Record>::key);
+    if (column == columns.end()) logLine("table %s: nobody reads %s", file.path.c_str(), std::string(key).c_str());
     columnOf.push_back(column == columns.end() ? nullptr : &*column);
   }
   for (const PlistTable::Texts& texts : file.rows) {

@@ -1,21 +1,17 @@
 #include <algorithm>
 
-#include "src/app/ZupUtility.h"
 #include "src/data/DecoPop.h"
 #include "src/data/PlayState.h"
 #include "src/data/ZupGameData.h"
-#include "src/data/cZupPlistManager.h"
+#include "src/data/tables/Levels.h"
 
 namespace {
 
 /// Seconds between customers in a shop as well furnished as its level allows, a day at most; 0 when no row tells.
 int respawnSeconds(int level) {
   constexpr int day = 24 * 60 * 60;
-  const auto rows = cZupPlistManager::GetInstance()->rows("popBase.plist");
-  for (const Row& row : *rows)
-    if (ZupUtility::valueForKeyInt("level", row) == level)
-      return std::clamp(ZupUtility::valueForKeyInt("respawn", row), 0, day);
-  return 0;
+  const PopularityData* row = PopularityManager::getInstance()->getItemByLevel(level);
+  return row ? std::clamp(row->respawn, 0, day) : 0;
 }
 
 }  // namespace

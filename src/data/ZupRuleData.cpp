@@ -31,14 +31,13 @@ ZupRuleData* ZupRuleData::sharedData() {
 }
 
 void ZupRuleData::initData() {
-  const auto rows = cZupPlistManager::GetInstance()->rows("gameData.plist");
-  for (const Row& row : *rows)
-    for (const auto& rule : rules) {
-      const auto text = row.find(rule.key);
-      if (text == row.end()) continue;
-      rule.read(*this, "0,0,0");  // what a list leaves out is 0
-      rule.read(*this, text->second.c_str());
-    }
+  Columns<ZupRuleData> columns;
+  for (const auto& rule : rules)
+    columns.emplace_back(rule.key, [&](ZupRuleData& data, const char* text) {
+      rule.read(data, "0,0,0");  // what a list leaves out is 0
+      rule.read(data, text);
+    });
+  readInto(*this, "gameData.plist", columns);
 }
 
 int ZupRuleData::getM_waiting_level(int n) const {

@@ -2,11 +2,9 @@
 
 #include <array>
 #include <map>
-#include <memory>
 #include <string>
 
 #include "src/app/PlistTable.h"
-#include "src/app/Row.h"
 
 /// Every file with a table, below tableFolder.
 inline constexpr std::array tableFiles = {"shopstep.plist",     "shopment.plist",      "gameData.plist",
@@ -24,8 +22,8 @@ inline constexpr std::array tableFiles = {"shopstep.plist",     "shopment.plist"
                                           "allcleanItem.plist", "daysale.plist",       "monthsale.plist",
                                           "alba_expand.plist"};
 
-/// The table files, read all at once after the resources were patched. Most of them have a table class that turns
-/// them into records (src/data/tables): use that one. The others are read here, row by row.
+/// The table files, read all at once after the resources were patched. Their table classes turn them into records
+/// (src/data/tables).
 class cZupPlistManager {
  public:
   static cZupPlistManager* GetInstance();
@@ -34,13 +32,9 @@ class cZupPlistManager {
   void ClearData();
   bool isLoaded() const { return isLoaded_; }
 
-  /// Never null; no rows when the file is missing or broken. Whoever keeps the handle keeps the rows.
-  std::shared_ptr<const Rows> rows(const std::string& file);
-  /// The file for its table class. It is forgotten here, unless others read it by the row.
+  /// The file for its table class, which is forgotten here; no rows when it is missing or broken.
   PlistTable take(const std::string& file);
 
  private:
   bool isLoaded_ = false;
-  std::map<std::string, PlistTable> files_;
-  std::map<std::string, std::shared_ptr<const Rows>> rows_;  // of those that were asked for
 };

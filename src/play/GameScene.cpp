@@ -14,7 +14,6 @@
 #include "src/data/inventories/WorkInven.h"
 #include "src/data/quests/QuestBook.h"
 #include "src/data/tables/AllClean.h"
-#include "src/data/tables/Licences.h"
 #include "src/data/tables/Notices.h"
 #include "src/net/NetworkEvents.h"
 #include "src/net/QJCurl.h"
@@ -115,7 +114,6 @@ void GameScene::init() {
 }
 
 void GameScene::initVariable() {
-  ClicenseData::getDataOnce();
   CtextureManager::sharedCtextureManager();  // has tables to read before anybody comes
   layerCharacter_ = new Layer;
   getLayerMap()->addChild(layerCharacter_, 30, objectTag);

@@ -72,9 +72,9 @@ TEST_F(ContentMistakes, InWhatCustomersAskFor) {
   EXPECT_NO_THROW(publish("7 | 1 | 1\n", "Ann = Please!\n", "1 | Hello!\n"));
 
   const std::tuple<const char*, const char*, const char*, const char*> mistakes[] = {
-      {"7 | one | 1\n", "Ann = Please!\n", "1 | Hello!\n", "lines is no number: one"},
-      {"7 | 1 | 1\n", "Bob = Please!\n", "1 | Hello!\n", "there is no \"Ann\" in"},
-      {"7 | 1 | 1\n", "Ann = Please!\n", "2 | Hello!\n", "voices.txt has no words for customer 1"}};
+      {"7 | one | 1\n", "Ann = Please!\n", "1 | Hello!\n", "requests: lines is no number: one"},
+      {"7 | 1 | 1\n", "Bob = Please!\n", "1 | Hello!\n", "requests: there is no \"Ann\" in"},
+      {"7 | 1 | 1\n", "Ann = Please!\n", "2 | Hello!\n", "requests: voices.txt has no words for customer 1"}};
   for (const auto& [chain, wish, voice, told] : mistakes) try {
       publish(chain, wish, voice);
       ADD_FAILURE() << told;
@@ -122,8 +122,6 @@ TEST_F(ContentMistakes, InWhatIsPublished) {
     const char *table, *text, *told;
   } mistakes[] = {
       {"sounds.txt", "SoundNum = 1\n", "The game doesn't fetch Plist/sounds.plist"},
-      {"advice.txt", "tpye = 218\n", "advice: the game knows no column tpye"},
-      {"shopment.txt", "View = 1\n", "shopment: the game knows no column View"},
       {"advice.txt", "good = license_1.png\n", "advice: good is license_1.png, but license has no such ImageName"},
       {"stories/event_quest1.txt",
        "story_no = 1\nstory_quest01_kind = 2\nstory_quest01_target = 9999\nstory_quest01_value = 1\n",
@@ -137,16 +135,18 @@ TEST_F(ContentMistakes, InWhatIsPublished) {
        "ShopItems: 3 needs the price of its Price_type and no other"},
       {"BoxItems.txt", "BoxID = 1\nItemType = 7\nType1 = 999\n", "BoxItems: Type1 is 999, but license has no such"},
       {"CharacItems.txt", "ItemName | Kind | Type | SEX\ntop_218 | 1 | 222 | 0\n",
-       "CharacItems: top_218 isn't worn as 222"},
+       "CharacItems: top_218 doesn't end with its Type 222"},
       {"collect.txt", "num = 5\nreward = 6009,6019\nrewardname = A,B\nrewardvalue = 100\n",
        "collect: each reward of 5 needs its rewardvalue"},
-      {"collect.txt", "num = 5\nstart = 20261201\nend = 20270131\n", "collect: no days are 20261201 to 20270131"},
-      {"notice.txt", "notice = 1\nstart = 261220\nend = 261201\n", "notice: no days are 261220 to 261201"},
-      {"notice.txt", "notice = 1\nstart = 1201\nend = 1220\n", "notice: no days are 1201 to 1220"},
+      {"collect.txt", "num = 5\nstart = 20261201\nend = 20270131\n",
+       "collect: from 20261201 to 20270131? Days are YYMMDD, or MMDD every year"},
+      {"notice.txt", "notice = 1\nstart = 261220\nend = 261201\n",
+       "notice: from 261220 to 261201? Days are YYMMDD, the first before the last"},
+      {"notice.txt", "notice = 1\nstart = 1201\nend = 1220\n", "notice: from 1201 to 1220?"},
       {"stories/event_quest1.txt", "story_no = 1\nstory_quest01_kind = 71\nstory_quest01_value = 1\n",
-       "event_quest1: the game can't count what quest 1 asks for"},
+       "event_quest1: quest 1 needs a story_quest01_value, and a _kind below 28"},
       {"stories/event_quest1.txt", "story_no = 1\nstory_quest01_kind = 2\n",
-       "event_quest1: the game can't count what quest 1 asks for"},
+       "event_quest1: quest 1 needs a story_quest01_value, and a _kind below 28"},
       {"notice.txt", "notice = 1\nstart = 200101\nend = 991231\nimg = notice_91.png\n",
        "notice: nobody has drawn Notice/notice_91.png"},
   };

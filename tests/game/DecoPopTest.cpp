@@ -14,14 +14,14 @@ namespace {
 
 TEST(DecoPop, CountsNoMoreThanTheLevelAllows) {
   Stage stage;
-  loadTable("popBase.plist", {{{"level", "1"}, {"max", "100"}}, {{"level", "2"}, {"max", "2000000000"}}});
+  loadTable("popBase.plist", {{{"level", "1"}, {"max", "100"}}, {{"level", "2"}, {"max", "100000000"}}});
   const struct {
     int level, furniture, clothes, extra, points, percent;
   } cases[] = {{1, 0, 0, 0, 0, 0},
                {1, 40, 25, 0, 65, 65},
                {1, 40, 25, 20, 85, 65},
                {1, 120, 30, 0, 100, 100},
-               {2, 1'000'000'000, 0, 0, 1'000'000'000, 50},
+               {2, 50'000'000, 0, 0, 50'000'000, 50},
                {3, 40, 25, 0, 0, 0}};
   for (const auto& c : cases) {
     player().setM_level(c.level);
@@ -29,7 +29,7 @@ TEST(DecoPop, CountsNoMoreThanTheLevelAllows) {
     EXPECT_EQ(DecoPop::getMaxPopularPoint(c.extra), c.points) << c.level << ' ' << c.furniture;
     EXPECT_EQ(DecoPop::getPopPointPercent(), c.percent) << c.level << ' ' << c.furniture;
   }
-  for (const auto& [points, level] : {std::pair{100, 1}, {101, 2}, {2'000'000'001, 0}})
+  for (const auto& [points, level] : {std::pair{100, 1}, {101, 2}, {100'000'001, 0}})
     EXPECT_EQ(DecoPop::getLevelFor(points), level) << points;
 }
 

@@ -263,12 +263,10 @@ TEST_F(Decorating, WhatHeHasMovedStaysThereWhereverHeGoesBeforeItIsSaved) {
 TEST_F(Decorating, AServerThatFailsAtNothingButSavesLetsHimPlayOn) {
   const std::string there = buildSettings().gameServer, before = told();
   const Server front("gameServer", [&](httplib::Server& http) {
-    const auto passOn = [&](const std::string& body) {
-      return body.find("myshopdp") != std::string::npos ? ""
-                                                        : http::ask({.url = there + "/any.php", .body = body}).body;
-    };
-    answerPosts(http, R"(/\w+\.php)", passOn,
-                [](const std::string& answer) { return answer.empty() ? Arrival() : answer; });
+    answerPosts(http, R"(/\w+\.php)", [&](const std::string& body) {
+      if (body.find("myshopdp") != std::string::npos) throw std::runtime_error("no saves");
+      return http::ask({.url = there + "/any.php", .body = body}).body;
+    });
   });
   answersGetLost = true;
   deco().startRelocateMode();

@@ -178,13 +178,13 @@ TEST_F(PlayerState, AWellFurnishedShopDrawsCustomersSooner) {
   EXPECT_EQ(player.getM_createClientTime(), 20) << "without its table the interval stays";
   EXPECT_EQ(player.getGuestNumberPerHour(), 0);
 
-  loadTable("popBase.plist", {{{"level", "1"}, {"respawn", "11"}}});
+  loadTable("popBase.plist", {{{"level", "1"}, {"respawn", "11"}}, {{"level", "2"}, {"respawn", "2147483647"}}});
   player.addPopularity(-3);
   EXPECT_EQ(player.getM_Popularity(), 0);
   EXPECT_EQ(player.getM_createClientTime(), 17) << "half as long again, and rounded up";
   EXPECT_EQ(player.getGuestNumberPerHour(), 211);
 
-  loadTable("popBase.plist", {{{"level", "1"}, {"respawn", "2147483647"}}});
+  player.setM_level(2);
   EXPECT_EQ(player.getTimeForNewGuest(), 36 * 60 * 60) << "nobody waits longer";
 }
 

@@ -10,12 +10,12 @@
 #include "src/app/Row.h"
 #include "src/app/ZupUtility.h"
 #include "src/data/ZupGameData.h"
-#include "src/data/quests/QuestData.h"
-#include "src/data/tables/Clothes.h"
-#include "src/data/tables/Furnitures.h"
-#include "src/data/tables/Licences.h"
+#include "src/data/ZupRuleData.h"
+#include "src/data/quests/QuestChain.h"
+#include "src/data/quests/QuestSlots.h"
 #include "src/features/commerce/mysteryBoxes/BoxPrize.h"
 #include "src/features/decorating/FurnitureTabs.h"
+#include "tests/AllTables.h"
 #include "tests/Stage.h"
 #include "tests/game/Tables.h"
 
@@ -63,6 +63,26 @@ TEST(SampleResources, AreListedWithTheChecksumsThatTheGameWorksOut) {
   }
   EXPECT_TRUE(list.eof());
   EXPECT_GE(count, 306u);
+}
+
+TEST(SampleResources, NobodyWritesAColumnThatTheGameDoesntRead) {
+  const Stage stage;
+  loadSampleTables();
+  testing::internal::CaptureStderr();
+  const AllTables tables;
+  const TutorialDataManager lessons;
+  ZupRuleData::sharedData()->initData();
+  std::vector<std::pair<int, int>> chains{{1, 0}, {2, 0}, {3, 0}, {questSlots::event, questSlots::eventLine}};
+  for (const ExtQuestInfo* chain : std::get<ExtQuestInfoManger>(tables).getList())
+    chains.emplace_back(questSlots::firstExtra, chain->lev * questSlots::extraLevel + chain->line);
+  for (const auto& [slot, chain] : chains) {
+    QuestData first = QuestData::fromServer({slot, chain, 1});
+    QuestChain files;
+    EXPECT_TRUE(files.load(first) && files.describe(first)) << slot << ' ' << chain;
+    files.ment(1);
+    files.episode(1);
+  }
+  EXPECT_EQ(testing::internal::GetCapturedStderr(), "");
 }
 
 TEST(SampleResources, EveryPieceOfFurnitureIsDrawn) {

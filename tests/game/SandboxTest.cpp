@@ -81,7 +81,7 @@ TEST(Sandbox, OneAnswerIsForAllWhoWaitForIt) {
         if (fails) throw std::runtime_error("out of memory");
         return "paid";
       });
-      answerPosts(http, "/other", [](const std::string&) { return "here"; });
+      answerPosts(http, "/other", [](const std::string&) { return std::string("here"); });
     });
     const auto ask = [&](const char* path) {
       httplib::Client client(server.address());

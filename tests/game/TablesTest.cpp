@@ -161,19 +161,6 @@ TEST_F(Tables, AreThereForThoseWhoAskedBeforeTheyWereLoaded) {
   EXPECT_EQ(SoundManager::getInstance()->getItemByID(29), sound);
 }
 
-TEST_F(Tables, RowsStayForThoseWhoReadThemByTheRow) {
-  write("license.plist", {"LicenseNum=4 _SUBTYPE=2"});
-  write("Gold.plist", {"Gold=1"});
-  const LicenseManager licenses;
-  const GoldDataManager packs;
-  ClicenseData::getDataOnce();
-  EXPECT_EQ(ClicenseData::getSubtypeByLicense(4), 2);
-  EXPECT_EQ(ClicenseData::getSubtypeByLicense(5), 0);
-  EXPECT_TRUE(loader.rows("Gold.plist")->empty());
-  loader.ClearData();
-  EXPECT_EQ(ClicenseData::getLicensePtr().size(), 1u);
-}
-
 TEST_F(Tables, AGroupsLicenceIsTheOneForThePlayersLevel) {
   write("license.plist", {"LicenseNum=1 Group=9 max_level=5 Level=3", "LicenseNum=2 Group=9 max_level=10 Level=3",
                           "LicenseNum=3 Level=3"});

@@ -37,7 +37,7 @@ class Posts {
                      const std::string script = QJSsl::getProcedureName(Procedure{i});
                      answerPosts(http, "/" + script + ".php", [this, script](const std::string& body) {
                        posts_.put({script, body});
-                       return "\x81\xa7retCode\x03";  // as if nothing had come
+                       return std::string("\x81\xa7retCode\x03");  // as if nothing had come
                      });
                    }
                  }};

@@ -4,36 +4,49 @@
 #include <string>
 
 #include "src/app/Places.h"
-#include "src/app/ZupUtility.h"
 #include "src/data/Table.h"
 #include "src/data/quests/QuestSlots.h"
 
 namespace {
 
-/// What the row doesn't say stays as it is.
-template <class Record>
-void read(const Row& row, Record& record, const Columns<Record>& columns, const std::string& prefix = "") {
-  for (const auto& column : columns)
-    if (const std::string* value = ZupUtility::valueForKey(prefix + column.key, row))
-      column.read(record, value->c_str());
+/// What a quest says, and each of its two goals.
+Columns<QuestData> questColumns() {
+  Columns<QuestData> columns{{"story_no", &QuestData::story_no},
+                             {"story_title", &QuestData::title},
+                             {"level", &QuestData::level},
+                             {"story_type", &QuestData::storyType},
+                             {"story_thumb", &QuestData::thumbnail},
+                             {"story_iconimg", &QuestData::icon},
+                             {"story_image", &QuestData::image},
+                             {"reward_type", &QuestData::rewardType},
+                             {"reward_value", &QuestData::rewardValue},
+                             {"rwd_NPCname", &QuestData::rewardNpcName},
+                             {"rwd_NPC", &QuestData::rewardNpc},
+                             {"rwd_ment", &QuestData::rewardMent}};
+  const Columns<QuestGoal> goalColumns{{"_title", &QuestGoal::title}, {"_subject", &QuestGoal::subject},
+                                       {"_kind", &QuestGoal::kind},   {"_target", &QuestGoal::target},
+                                       {"_value", &QuestGoal::value}, {"_cash", &QuestGoal::cash}};
+  for (const size_t goal : {0, 1})
+    for (const auto& column : goalColumns)
+      columns.emplace_back("story_quest0" + std::to_string(goal + 1) + column.key,
+                           [=](QuestData& quest, const char* text) { column.read(quest.goals[goal], text); });
+  return columns;
 }
 
-const Columns<QuestData> questColumns{{"story_no", &QuestData::story_no},
-                                      {"story_title", &QuestData::title},
-                                      {"level", &QuestData::level},
-                                      {"story_type", &QuestData::storyType},
-                                      {"story_thumb", &QuestData::thumbnail},
-                                      {"story_iconimg", &QuestData::icon},
-                                      {"story_image", &QuestData::image},
-                                      {"reward_type", &QuestData::rewardType},
-                                      {"reward_value", &QuestData::rewardValue},
-                                      {"rwd_NPCname", &QuestData::rewardNpcName},
-                                      {"rwd_NPC", &QuestData::rewardNpc},
-                                      {"rwd_ment", &QuestData::rewardMent}};
-
-const Columns<QuestGoal> goalColumns{{"_title", &QuestGoal::title}, {"_subject", &QuestGoal::subject},
-                                     {"_kind", &QuestGoal::kind},   {"_target", &QuestGoal::target},
-                                     {"_value", &QuestGoal::value}, {"_cash", &QuestGoal::cash}};
+/// What is said before and after it, and by up to four people in between.
+Columns<QuestMentData> mentColumns() {
+  using Ment = QuestMentData;
+  Columns<Ment> columns{
+      {"story_no", &Ment::story_no}, {"quest_ment_bef", &Ment::before}, {"quest_ment_aft", &Ment::after}};
+  for (const size_t line : {0, 1, 2, 3}) {
+    const std::string which = "0" + std::to_string(line + 1);
+    for (const auto& [key, part] : {std::pair("npc_" + which, &Ment::Line::npc),
+                                    {"npc_" + which + "_name", &Ment::Line::name},
+                                    {"npc_ment_" + which, &Ment::Line::ment}})
+      columns.emplace_back(key, [=](Ment& ment, const char* text) { ment.talk[line].*part = text; });
+  }
+  return columns;
+}
 
 const Columns<EpisodeData> episodeColumns{{"ep_num", &EpisodeData::ep_num},
                                           {"scenario", &EpisodeData::scenario},
@@ -46,18 +59,18 @@ const Columns<EpisodeData> episodeColumns{{"ep_num", &EpisodeData::ep_num},
                                           {"ep_imgcharc", &EpisodeData::character},
                                           {"story", &EpisodeData::story}};
 
-const Columns<EpisodeData::Quest> episodeQuestColumns{{"story_no", &EpisodeData::Quest::story_no},
-                                                      {"story_title", &EpisodeData::Quest::title},
-                                                      {"story_thumb", &EpisodeData::Quest::thumbnail},
-                                                      {"reward_type", &EpisodeData::Quest::rewardType},
-                                                      {"reward_value", &EpisodeData::Quest::rewardValue}};
-
-int storyNumber(const Row& row) { return ZupUtility::valueForKeyInt("story_no", row); }
-
 /// True once the file's rows are there.
-bool readOnce(Rows& rows, const std::string& name, int number) {
-  if (rows.empty()) rows = ZupUtility::getListFromXml(tableFolder + name + std::to_string(number) + ".plist");
-  return !rows.empty();
+bool readOnce(PlistTable& file, const std::string& name, int number) {
+  if (file.rows.empty()) file = PlistTable::read(tableFolder + name + std::to_string(number) + ".plist");
+  return !file.rows.empty();
+}
+
+/// What a row doesn't say is as it is in `record`.
+template <class Record>
+std::vector<Record> read(const PlistTable& file, const Columns<Record>& columns, const Record& record = {}) {
+  std::vector<Record> records;
+  readTable(file, columns, [&]() -> Record& { return records.emplace_back(record); });
+  return records;
 }
 
 }  // namespace
@@ -76,46 +89,29 @@ bool QuestChain::load(const QuestData& quest) {
 
 int QuestChain::length() const {
   int last = 0;
-  for (const Row& row : quests_) last = std::max(last, storyNumber(row));
+  for (const QuestData& quest : read(quests_, questColumns())) last = std::max(last, quest.story_no);
   return last;
 }
 
 bool QuestChain::describe(QuestData& quest) const {
-  for (const Row& row : quests_) {
-    if (storyNumber(row) != quest.number) continue;
-    read(row, quest, questColumns);
-    read(row, quest.goals[0], goalColumns, "story_quest01");
-    read(row, quest.goals[1], goalColumns, "story_quest02");
-  }
+  for (const QuestData& described : read(quests_, questColumns(), quest))
+    if (described.story_no == quest.number) quest = described;
   return quest.story_no == quest.number;
 }
 
 QuestMentData QuestChain::ment(int number) const {
-  const auto text = ZupUtility::valueForKeyString;
-  QuestMentData ment;
-  for (const Row& row : ments_) {
-    if (storyNumber(row) != number) continue;
-    ment.story_no = number;
-    ment.before = text("quest_ment_bef", row);
-    ment.after = text("quest_ment_aft", row);
-    for (size_t i = 0; i < ment.talk.size(); ++i) {
-      const std::string which = "0" + std::to_string(i + 1);
-      ment.talk[i] = {text("npc_" + which, row), text("npc_" + which + "_name", row), text("npc_ment_" + which, row)};
-    }
-  }
-  return ment;
+  for (const QuestMentData& ment : read(ments_, mentColumns()))
+    if (ment.story_no == number) return ment;
+  return {};
 }
 
 EpisodeData QuestChain::episode(int number) const {
   EpisodeData episode;
-  for (const Row& row : episodes_) {
-    EpisodeData candidate;
-    read(row, candidate, episodeColumns);
+  for (const EpisodeData& candidate : read(episodes_, episodeColumns))
     if (std::ranges::count(candidate.story, number)) episode = candidate;
-  }
   size_t filled = 0;
-  for (const Row& row : quests_)
-    if (filled < episode.quests.size() && std::ranges::count(episode.story, storyNumber(row)))
-      read(row, episode.quests[filled++], episodeQuestColumns);
+  for (const QuestData& quest : read(quests_, questColumns()))
+    if (filled < episode.quests.size() && std::ranges::count(episode.story, quest.story_no))
+      episode.quests[filled++] = {quest.story_no, quest.title, quest.thumbnail, quest.rewardType, quest.rewardValue};
   return episode;
 }

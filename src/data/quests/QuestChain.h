@@ -1,6 +1,6 @@
 #pragma once
 
-#include "src/app/Row.h"
+#include "src/app/PlistTable.h"
 #include "src/data/quests/QuestData.h"
 
 /// The files of one chain of quests. They are read for the first quest of it and stay for the others.
@@ -20,7 +20,7 @@ class QuestChain {
  private:
   int slot_ = 0;
   int chain_ = 0;
-  Rows quests_;
-  Rows ments_;
-  Rows episodes_;
+  PlistTable quests_;
+  PlistTable ments_;
+  PlistTable episodes_;
 };

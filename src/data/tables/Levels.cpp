@@ -33,6 +33,11 @@ LevelCapManager::LevelCapManager() {
                               {"henna", &LevelCapData::henna}});
 }
 
+PopularityManager::PopularityManager() {
+  initList("popBase.plist",
+           {{"level", &PopularityData::level}, {"max", &PopularityData::max}, {"respawn", &PopularityData::respawn}});
+}
+
 LevelUpMentManager::LevelUpMentManager() {
   initList(
       "levelup_ment.plist",

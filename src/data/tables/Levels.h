@@ -57,6 +57,19 @@ class LevelCapManager : public Table<LevelCapData, LevelCapManager> {
   const LevelCapData* getItemByLevel(int level) const { return first(&LevelCapData::level, level); }
 };
 
+/// How a shop can do at a level.
+struct PopularityData {
+  int level = 0;
+  int max = 0;      // points of decoration that count
+  int respawn = 0;  // seconds between customers in a shop that has them all
+};
+
+class PopularityManager : public Table<PopularityData, PopularityManager> {
+ public:
+  PopularityManager();
+  const PopularityData* getItemByLevel(int level) const { return first(&PopularityData::level, level); }
+};
+
 /// What the notice of a level says.
 struct LevelUpMentData {
   int index = -1;

@@ -66,14 +66,6 @@ bool LicenseManager::isKindOpen(int kind) {
   return kind < 0 || kind >= std::ssize(openLevels) || playerLevel() >= openLevels[kind];
 }
 
-void ClicenseData::getDataOnce() { licenses_ = cZupPlistManager::GetInstance()->rows("license.plist"); }
-
-int ClicenseData::getSubtypeByLicense(int number) {
-  for (const Row& row : getLicensePtr())
-    if (ZupUtility::valueForKeyInt("LicenseNum", row) == number) return ZupUtility::valueForKeyInt("_SUBTYPE", row);
-  return 0;
-}
-
 LicenseSetManager::LicenseSetManager() {
   initList("license_set.plist", {{"SetNum", &LicenseSetData::SetNum},
                                  {"SetName", &LicenseSetData::SetName},

@@ -1,7 +1,6 @@
 #pragma once
 
 #include <array>
-#include <memory>
 #include <string>
 #include <vector>
 
@@ -67,19 +66,6 @@ class LicenseManager : public Table<LicenseData, LicenseManager> {
   static bool isBodyCareLicense(int kind) { return kind >= 5 && kind <= 9; }
   /// Whether the player's level offers services of that kind.
   static bool isKindOpen(int kind);
-};
-
-/// The licence rows as they are in the file, for what LicenseData leaves out.
-class ClicenseData {
- public:
-  ClicenseData() = delete;
-  /// Takes over what was loaded last.
-  static void getDataOnce();
-  static const Rows& getLicensePtr() { return *licenses_; }
-  static int getSubtypeByLicense(int number);
-
- private:
-  static inline std::shared_ptr<const Rows> licenses_ = std::make_shared<const Rows>();
 };
 
 /// Five licences that belong together, and what having them all is rewarded with.

@@ -2,25 +2,24 @@
 
 #include <algorithm>
 
-#include "src/app/ZupUtility.h"
 #include "src/data/DecoPop.h"
 #include "src/data/Shop.h"
 #include "src/data/ZupGameData.h"
-#include "src/data/cZupPlistManager.h"
+#include "src/data/tables/ShopSizes.h"
 #include "src/features/decorating/decoratingMessages.h"
 #include "src/ui/messages/PopupManager.h"
 #include "src/ui/messages/shortages.h"
 
 namespace {
 
-ShopExtension read(const Row& row) {
-  constexpr const char* prices[] = {"free", "gold", "cash", "heart"};
-  const int money = std::clamp(ZupUtility::valueForKeyInt("price", row), 0, 3);
-  return {.step = ZupUtility::valueForKeyInt("ShopLevel", row),
-          .size = ZupUtility::valueForKeyInt("X", row),
-          .level = ZupUtility::valueForKeyInt("Level", row),
-          .price = {static_cast<Money>(money), ZupUtility::valueForKeyLongLong(prices[money], row)},
-          .decoration = money == static_cast<int>(Money::hearts) ? ZupUtility::valueForKeyInt("deco", row) : 0};
+ShopExtension offerOf(const ShopSizeData& size) {
+  const int prices[] = {size.free, size.gold, size.cash, size.heart};
+  const int money = std::clamp(size.price, 0, 3);
+  return {.step = size.ShopLevel,
+          .size = size.X,
+          .level = size.Level,
+          .price = {static_cast<Money>(money), prices[money]},
+          .decoration = money == static_cast<int>(Money::hearts) ? size.deco : 0};
 }
 
 }  // namespace
@@ -28,8 +27,8 @@ ShopExtension read(const Row& row) {
 std::vector<ShopExtension> ShopExtension::offers() {
   constexpr int forEverybody = 1;
   std::vector<ShopExtension> offers;
-  for (const Row& row : *cZupPlistManager::GetInstance()->rows("ShopExtendTable.plist")) {
-    const ShopExtension offer = read(row);
+  for (const ShopSizeData* size : ShopSizeManager::getInstance()->getList()) {
+    const ShopExtension offer = offerOf(*size);
     if (offer.step > player().shopExtensionStep && offer.level <= std::min(forEverybody, player().getM_level()))
       offers.push_back(offer);
   }

@@ -2,38 +2,20 @@
 
 #include <algorithm>
 
-#include "src/app/ZupUtility.h"
-#include "src/data/cZupPlistManager.h"
+#include "src/data/tables/ShopSizes.h"
 #include "src/world/grid/Grid.h"
 
-namespace {
-
-struct Step {
-  int level;
-  int size;
-};
-
-std::vector<Step> steps() {
-  std::vector<Step> steps;
-  for (const Row& row : *cZupPlistManager::GetInstance()->rows("ShopExtendTable.plist"))
-    steps.push_back({ZupUtility::valueForKeyInt("ShopLevel", row), ZupUtility::valueForKeyInt("X", row)});
-  return steps;
-}
-
-}  // namespace
-
 int getShopSizeWithShopLevel(int shopLevel) {
-  const auto all = steps();
-  const auto last = std::ranges::max_element(all, {}, &Step::level);
-  if (last != all.end() && shopLevel > last->level) return last->size + 1;
-  const auto step = std::ranges::find(all, shopLevel, &Step::level);
-  return step == all.end() ? 0 : step->size;
+  const auto* sizes = ShopSizeManager::getInstance();
+  const auto last = std::ranges::max_element(sizes->getList(), {}, &ShopSizeData::ShopLevel);
+  if (last != sizes->getList().end() && shopLevel > (*last)->ShopLevel) return (*last)->X + 1;
+  const ShopSizeData* size = sizes->getItemByStep(shopLevel);
+  return size ? size->X : 0;
 }
 
 int getShopLevelWithShopSize(int size) {
-  const auto all = steps();
-  const auto step = std::ranges::find(all, size, &Step::size);
-  return step == all.end() ? 0 : step->level;
+  const ShopSizeData* found = ShopSizeManager::getInstance()->getItemByTiles(size);
+  return found ? found->ShopLevel : 0;
 }
 
 std::vector<IntPoint> getListExtendAreaTilePoint(int size) {
