@@ -3,6 +3,7 @@
 #include <array>
 
 #include "src/data/PlayState.h"
+#include "src/data/tables/Licences.h"
 
 CharacItemsManager::CharacItemsManager() {
   initList("CharacItems.plist", {{"ItemName", &CharacItemsData::ItemName},
@@ -44,7 +45,9 @@ CharacItemsManager::List CharacItemsManager::getListByKind(int kind, int gender)
   return items;
 }
 
-int convertNum(int kind) {
+int convertNum(int kind, int licence) {
+  constexpr int hat = 5, pinned = 3;
   constexpr std::array slots{0, 9, 10, 9, 6, 2, 1};
+  if (kind == hat && licence != -1 && ClicenseData::getSubtypeByLicense(licence) == pinned) return 12;
   return kind >= 0 && kind < std::ssize(slots) ? slots[static_cast<size_t>(kind)] : 0;
 }

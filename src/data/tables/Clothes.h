@@ -75,5 +75,6 @@ class CharacItemsManager : public Table<CharacItemsData, CharacItemsManager> {
   ClothesIndex<const CharacItemsData> index_;
 };
 
-/// The slot of a doll that clothes of that kind take: what shares one can't be worn together.
-int convertNum(int kind);
+/// The slot of a doll that clothes of that kind take: what shares one can't be worn together. Hats that belong to
+/// some licences are pinned into the hair.
+int convertNum(int kind, int licence = -1);

@@ -40,7 +40,8 @@ LicenseManager::LicenseManager() {
                              {"sale", &LicenseData::sale},
                              {"SupplyArray", &LicenseData::SupplyArray},
                              {"ServiceArray", &LicenseData::ServiceArray},
-                             {"New", &LicenseData::New}});
+                             {"New", &LicenseData::New},
+                             {"_SUBTYPE", &LicenseData::Subtype}});
   for (LicenseData& licence : records_) {
     const bool opensNow = licence.New == 1 || licence.Group > 0;
     licence.openLevel = opensNow ? playerLevel() : licence.Level;
@@ -64,6 +65,11 @@ bool LicenseManager::isKindOpen(int kind) {
   using namespace serviceLevel;
   constexpr std::array openLevels = {0, perm, dye, nail, makeup, massage, tanning, footcare, spa, henna};
   return kind < 0 || kind >= std::ssize(openLevels) || playerLevel() >= openLevels[kind];
+}
+
+int ClicenseData::getSubtypeByLicense(int number) {
+  const LicenseData* licence = LicenseManager::getInstance()->getItemByID(number);
+  return licence ? licence->Subtype : 0;
 }
 
 LicenseSetManager::LicenseSetManager() {

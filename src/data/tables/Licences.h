@@ -42,6 +42,7 @@ struct LicenseData {
   std::vector<int> SupplyArray;   // what each choice of work costs in beauty materials,
   std::vector<int> ServiceArray;  // and how many customers it serves
   int New = 0;
+  int Subtype = 0;  // of 3 the hat is pinned into the hair
 
   int openLevel = -1;  // the level it is sorted by
 
@@ -66,6 +67,14 @@ class LicenseManager : public Table<LicenseData, LicenseManager> {
   static bool isBodyCareLicense(int kind) { return kind >= 5 && kind <= 9; }
   /// Whether the player's level offers services of that kind.
   static bool isKindOpen(int kind);
+};
+
+/// The licences for whoever knows no more of one than its number.
+class ClicenseData {
+ public:
+  ClicenseData() = delete;
+  static const LicenseManager::List& getLicensePtr() { return LicenseManager::getInstance()->getList(); }
+  static int getSubtypeByLicense(int number);
 };
 
 /// Five licences that belong together, and what having them all is rewarded with.
