@@ -12,6 +12,8 @@
 #include "src/play/hud/UIArrowAni.h"
 #include "src/play/onMap.h"
 #include "src/play/touch/GameSceneTouch.h"
+#include "src/ui/Screen.h"
+#include "src/ui/lists/cUICustomScroll.h"
 #include "src/ui/messages/PopupXmlOneButton.h"
 #include "src/world/furniture/CFurnitureMng.h"
 #include "src/world/map/CIsometricMap.h"
@@ -178,6 +180,23 @@ TEST_F(QuestHour, AScreenSlidesInWithItsArrow) {
   play->touch()->openShelf(*CFurnitureMng::sharedMng()->firstOf(furniture::cabinet));
   ASSERT_TRUE(play->screen());
   EXPECT_TRUE(Stage::find<UIArrowAni>(play->screen()));
+}
+
+/// The card that the arrow points at, and nothing else, is under his finger.
+TEST_F(QuestHour, ALessonKeepsItsListAsItIs) {
+  constexpr char all[] = "전체 라이선스", owned[] = "보유 라이선스";
+  moveIn();
+  book.IntQuestMan();
+  book.StartQuest({QuestData::fromServer({1, 0, 3, 1})});
+  Screen::open(inFront::licences);
+  stage.run(1);
+  ASSERT_TRUE(play->screen());
+  const auto* list = Stage::find<cUICustomScroll>(play->screen());
+  const float place = list->place();
+  stage.drag({400, 100}, {200, 100});
+  EXPECT_EQ(list->place(), place);
+  press(all);
+  EXPECT_FALSE(isShown(owned));
 }
 
 TEST_F(QuestHour, WorkThatIsToldLateTeachesNothing) {
