@@ -102,7 +102,7 @@ TEST_F(Touches, APopupLetsFingersReachOnlyWhatIsInIt) {
 }
 
 TEST_F(Touches, AFingerIsSpentWhenAPopupOpensOrClosesUnderIt) {
-  add(new Listener("button"), 0);
+  Listener* button = add(new Listener("button"), 0);
   addMulti(new Listener("map"));
   touches::began({{0, {}}});
   Node* popup = openPopup();
@@ -116,6 +116,14 @@ TEST_F(Touches, AFingerIsSpentWhenAPopupOpensOrClosesUnderIt) {
   touches::moved({{0, {}}});
   touches::ended({{0, {}}});
   EXPECT_EQ(story, "");
+
+  constexpr Point onMap{100, 100};
+  touches::remove(button);
+  touches::began({{0, onMap}});
+  openPopup();
+  touches::moved({{0, onMap}});
+  touches::ended({{0, onMap}});
+  EXPECT_EQ(story, "mapB1 mapC1 ");
 }
 
 TEST_F(Touches, HandlersMayGoWhileTheyAreCalled) {

@@ -399,6 +399,10 @@ TEST_F(LicenceScreen, TheWholeListOpensAtWhatIsNew) {
   constexpr char all[] = "전체 라이선스", owned[] = "보유 라이선스";
   for (const char* entry : {all, owned, owned, all}) SandboxShop::press(entry);
   EXPECT_EQ(list->currentColumn(), newest) << "also for whoever comes back to it";
+  SandboxShop::press(all);
+  EXPECT_TRUE(isShown(owned));
+  stage.tap({100, 100});
+  EXPECT_FALSE(isShown(owned)) << "he means the card";
 }
 
 TEST_F(LicenceScreen, TheNoticeLeadsToTheLicenceOrLeavesByItself) {

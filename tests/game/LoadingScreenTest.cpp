@@ -4,6 +4,7 @@
 #include "src/platform/PlayEvents.h"
 #include "src/play/Prompts.h"
 #include "src/ui/messages/PopupManager.h"
+#include "src/ui/messages/PopupTwoButton.h"
 #include "tests/net/Answers.h"
 
 namespace {
@@ -68,13 +69,17 @@ TEST_F(Loading, AnEventIsToldOfOnceInThePlayersOwnShop) {
 }
 
 TEST_F(Loading, AnAnsweredEventRestsForSomeHours) {
+  constexpr int eventQuestion = 36;
   const struct {
     const char* answered;
     bool isDue;
   } cases[] = {{"270115060000", false}, {"270115050000", true}, {"270114120000", true}, {"270114050000", true}};
   for (const auto& [answered, isDue] : cases) {
     player.serverTime = answered;
-    Prompts::noteEventAnswered();
+    const Ptr<PopupTwoButton> question = PopupTwoButton::open(eventQuestion);
+    stage.run(0.6);
+    stage.press(*Stage::all<cUIButton>(*question).back());  // he doesn't want to see it
+    stage.run(0.1);
     player.serverTime = "270115120000";
     play->prompts()->setEventSystemAlert("", "", "", 0);
     EXPECT_EQ(PlayState::current().isEventAlertDue, isDue) << answered;

@@ -155,7 +155,7 @@ TEST_F(NewLevel, PagesOfIconsFollowOneAnother) {
     return made;
   };
   EXPECT_EQ(show(4), (std::vector{0, 1, 2, 3}));
-  EXPECT_EQ(show(6), (std::vector{0, 1, 2, 3, 4, 5, 0, 1, 2, 3}));
+  EXPECT_EQ(show(5), (std::vector{0, 1, 2, 3, 4, 0, 1, 2, 3}));
 }
 
 }  // namespace

@@ -15,6 +15,7 @@
 #include "src/play/onMap.h"
 #include "src/play/touch/GameSceneTouch.h"
 #include "src/ui/Screen.h"
+#include "src/ui/lists/cUICustomScroll.h"
 #include "src/ui/messages/PopupXmlOneButton.h"
 #include "src/world/furniture/CFurnitureMng.h"
 #include "src/world/map/CIsometricMap.h"
@@ -192,6 +193,23 @@ TEST_F(QuestHour, TheLessonAboutLicencesShowsOneThatCanBeLearnt) {
   Screen::open(inFront::licences, {0, 0});
   stage.run(1);
   EXPECT_FALSE(finger::saying(*play->screen(), "배우기").empty());
+}
+
+/// The card that the arrow points at, and nothing else, is under his finger.
+TEST_F(QuestHour, ALessonKeepsItsListAsItIs) {
+  constexpr char all[] = "전체 라이선스", owned[] = "보유 라이선스";
+  moveIn();
+  book.IntQuestMan();
+  book.StartQuest({QuestData::fromServer({1, 0, 3, 1})});
+  Screen::open(inFront::licences);
+  stage.run(1);
+  ASSERT_TRUE(play->screen());
+  const auto* list = Stage::find<cUICustomScroll>(play->screen());
+  const float place = list->place();
+  stage.drag({400, 100}, {200, 100});
+  EXPECT_EQ(list->place(), place);
+  press(all);
+  EXPECT_FALSE(isShown(owned));
 }
 
 TEST_F(QuestHour, WorkThatIsToldLateTeachesNothing) {

@@ -262,6 +262,11 @@ TEST_F(Lists, TheWheelMovesWhatLiesUnderIt) {
   EXPECT_EQ(turn(inside, {-50}), 8);
   EXPECT_FLOAT_EQ(x(*list, 11), 250) << "the last one ends with the view";
   EXPECT_EQ(turn(inside, {50}), 0);
+  const Ptr<Node> popup = new Node;
+  stage.scene().addChild(popup);
+  touches::setModal(popup);
+  EXPECT_EQ(turn(inside, {-2}), 0) << "a popup lies over it";
+  popup->removeFromParent();
 
   auto* rows = new QDScroll({200, 100});
   rows->initScroll(50);
@@ -280,11 +285,12 @@ TEST_F(Lists, RowsOfTextFollowAFingerBesideThem) {
 
 TEST_F(Lists, RowsStayInTheirView) {
   constexpr float foot = 100, top = 250;
-  for (const int count : {1, 4, 12}) {
+  for (const auto& [count, perRow] : {std::pair(1, 1), {4, 1}, {12, 1}, {11, 2}}) {
     auto* list = new cUITextScroll({200, 200});
-    list->initScroll(50);
+    list->initScroll(50, perRow);
     fill(list, count, {0, -50});
-    for (int i = 0; i < count; ++i) list->getItemIdx(i)->setPosition({0, 150 - 50.f * static_cast<float>(i)});
+    for (int i = 0; i < count; ++i)
+      list->getItemIdx(i)->setPosition({0, 150 - 50.f * static_cast<float>(i / perRow)});
     for (int i = 0; i < 9; ++i) stage.drag({200, 120}, {200, 190}, 0.1);
     stage.run(3);
     const float last = list->getItemIdx(count - 1)->toWindow().ty;

@@ -7,6 +7,7 @@
 #include "src/data/cFriendManager.h"
 #include "src/ui/faces/UserPhotoManager.h"
 #include "src/ui/faces/UserPhotoSprite.h"
+#include "src/ui/faces/memberPhoto.h"
 #include "src/world/people/GCharacterManager.h"
 #include "tests/ResourceTree.h"
 #include "tests/Stage.h"
@@ -90,7 +91,8 @@ TEST_F(UserPhoto, OneThatBrokeOffComesWhileSomebodyLooks) {
 }
 
 TEST_F(UserPhoto, FacesOfTheSameFileNameAreTheirOwn) {
-  const Ptr<UserPhotoSprite> small = photos->getUserPhoto(friendAt(resources.address("/one/a.jpg")), profileSize);
+  constexpr int64_t stranger = 3001;
+  const Ptr<UserPhotoSprite> small = memberPhoto(stranger, profileSize, resources.address("/one/a.jpg"));
   const Ptr<UserPhotoSprite> large = photos->getUserPhoto(friendAt(resources.address("/two/a.jpg")), profileSize);
   EXPECT_TRUE(stage.waitFor([&] { return isShown(*small) && large->texture()->pixelWidth() == 60; }));
 }
@@ -129,6 +131,7 @@ TEST_F(UserPhoto, WhoHasNoneIsSeenAsHisCharacter) {
   EXPECT_EQ(own->children().size(), 1u);
   EXPECT_TRUE(photos->getUserPhoto(friendAt(""), profileSize)->children().empty());
   own->show(new Texture(Pixels(10, 10)));
+  UserPhotoSprite::showPlayer();
   EXPECT_TRUE(own->children().empty()) << "he has chosen one";
 }
 

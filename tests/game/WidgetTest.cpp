@@ -70,6 +70,13 @@ TEST_F(Widgets, WhatCannotBeSeenOrHasToWaitTakesNoTaps) {
   EXPECT_EQ(taps(), std::pair(false, false));
   PlayState::current().isPopupOverLoading = true;
   EXPECT_EQ(taps(), std::pair(true, true));
+  PlayState::current().isNetworkLocked = true;
+  EXPECT_EQ(taps(), std::pair(false, false));
+  PlayState::current().isNetworkLocked = false;
+  PlayState::current().isRequestOut = true;
+  EXPECT_EQ(taps(), std::pair(true, true)) << "the shop's buttons only open screens";
+  play->setGamePopupState(inFront::options);
+  EXPECT_EQ(taps(), std::pair(false, false)) << "he would buy twice";
 }
 
 TEST_F(Widgets, AButtonLooksPressedNoLongerThanItIs) {
