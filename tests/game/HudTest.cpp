@@ -369,6 +369,12 @@ TEST_F(Hud, AMissingClerkIsToldOfWhateverWasOpenedMeanwhile) {
   Shop::shown().isStaffKnown = true;
   stage.run(4);
   EXPECT_TRUE(now.isPlayInfoShown);
+  play->openInteriorMode();
+  stage.run(4);
+  EXPECT_FALSE(now.isPlayInfoShown);
+  play->closeInteriorMode();
+  stage.run(4);
+  EXPECT_TRUE(now.isPlayInfoShown);
 }
 
 TEST_F(Hud, BarsTellMoreWhenTheyAreTapped) {

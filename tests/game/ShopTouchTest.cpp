@@ -77,6 +77,10 @@ TEST_F(ShopTouch, TheMapFollowsOneFingerAsFarAsItGoes) {
   const Point corner = map().position();
   stage.drag({10, 10}, {470, 310});
   EXPECT_EQ(map().position(), corner) << "the map ends there";
+
+  play->addChild(new Node, 0, inFront::friendListScreen);
+  stage.drag(middle, middle - Point{40, 30});
+  EXPECT_EQ(map().position(), corner) << "the list of friends has fingers of its own";
 }
 
 TEST_F(ShopTouch, TwoFingersZoomAroundWhatLiesBetweenThem) {
@@ -110,6 +114,7 @@ TEST_F(ShopTouch, AFingerThatLeftUnheardIsForgotten) {
       {"the loading screen", [&](bool isUp) { now.isLoadingShown = isUp; }},
       {"a screen", [&](bool isOpen) { now.popupState = isOpen ? inFront::options : inFront::shop; }},
   };
+  GCharacter* guest = letIn(customer, noJob, grid::shopTile(9, 9));
   for (const auto& [what, cover] : covers) {
     const Point before = map().position();
     touches::began({{0, middle}});
@@ -117,6 +122,12 @@ TEST_F(ShopTouch, AFingerThatLeftUnheardIsForgotten) {
     touches::moved({{0, middle + Point{30, 0}}});
     touches::ended({{0, middle + Point{30, 0}}});
     EXPECT_EQ(map().position(), before) << what << " holds the map";
+    cover(false);
+    guest->waitForOthers(0, AI_ITEM_SERV_CALL);
+    touches::began({{0, bodyOf(*guest)}});
+    cover(true);
+    touches::ended({{0, bodyOf(*guest)}});
+    EXPECT_EQ(guest->nextStep(), 0) << what << " lies over him";
     cover(false);
     stage.drag(middle, middle + Point{20, 0});
     EXPECT_NEAR(map().position().x, before.x + 20, 0.1) << what;
@@ -157,6 +168,17 @@ TEST_F(ShopTouch, ABalloonCanBeTappedToo) {
   constexpr Point overHisHead{25, 75};
   stage.tap(inWindow(guest->m_zupCharacter->position() + overHisHead));
   EXPECT_EQ(guest->nextStep(), GuestAction::callForItem);
+}
+
+TEST_F(ShopTouch, ATapBesideTheOpenMenuReachesNobody) {
+  GCharacter* guest = letIn(customer, noJob, grid::shopTile(9, 9));
+  guest->waitForOthers(0, AI_ITEM_SERV_CALL);
+  for (const auto menu : {PlayState::subMenu, PlayState::noMenu}) {
+    PlayState::current().menu = menu;
+    stage.tap(bodyOf(*guest));
+    EXPECT_EQ(PlayState::current().menu, PlayState::noMenu);
+    EXPECT_EQ(guest->nextStep(), menu ? 0 : GuestAction::callForItem);
+  }
 }
 
 TEST_F(ShopTouch, WhoeverWalksAboutCanBeTappedByHisName) {
@@ -374,9 +396,22 @@ TEST_F(ShopTouch, ADragIsNoTap) {
   guest->waitForOthers(0, AI_ITEM_SERV_CALL);
   const Point body = bodyOf(*guest);
   stage.drag(body + Point{60, 0}, body);
+  touches::began({{0, middle}, {1, bodyOf(*guest)}});
+  touches::ended({{0, middle}, {1, bodyOf(*guest)}});
   EXPECT_EQ(guest->nextStep(), 0);
   stage.drag(bodyOf(*guest) + Point{4, 0}, bodyOf(*guest));
   EXPECT_EQ(guest->nextStep(), GuestAction::callForItem) << "fingers tremble";
+}
+
+TEST_F(ShopTouch, TheMasterTakesWorkOnceItWasTaught) {
+  GCharacter* master = letIn(clerk, shopClerk, grid::shopTile(9, 9));
+  for (const int lesson : {1, 2}) {
+    QuestBook::getInstance()->IntQuestMan();
+    QuestBook::getInstance()->StartQuest({QuestData::fromServer({1, 0, lesson, 1, 0, 0, 0, 0, 0})});
+    master->waitForOthers(0);
+    stage.tap(bodyOf(*master));
+    EXPECT_EQ(PlayState::current().popupState, lesson == 1 ? inFront::shop : inFront::styleBook);
+  }
 }
 
 TEST_F(ShopTouch, TheMasterGoesWhereTheFloorIsTapped) {
@@ -434,7 +469,7 @@ TEST_F(ShopTouch, AShelfThatIsTappedIsTheOneThatAnswersAreFor) {
 struct Hands : Decorating {
   void onStartDecoMode() override {}
   void saveInTime() override {}
-  void openShop(int) override {}
+  void openShop(int tab) override { story += "tab " + std::to_string(tab); }
   void release() override {}
   void touchBegan(Point) override { story += "down "; }
   void touchMoved(Point) override { story += "moved "; }
@@ -476,6 +511,20 @@ TEST_F(ShopTouch, WhoeverFurnishesHasHisFingersToHimself) {
   play->closeInteriorMode();
   EXPECT_FALSE(GCharacterManager::sharedManager()->getM_charInstance().empty());
   EXPECT_EQ(play->getGameState(), GameScene::playing);
+}
+
+TEST_F(ShopTouch, TheNoticesAroundTheShopLeadToALargerOneButNoBeginner) {
+  Hands hands;
+  const auto& pieces = CFurnitureMng::sharedMng()->getM_furnitureObjectIDList();
+  const auto notice = std::ranges::find_if(pieces, [](const auto& piece) { return piece->isNotice(); });
+  ASSERT_NE(notice, pieces.end());
+  CIsometricMap::sharedMap()->lookAt((*notice)->tile(), 1);
+  const Point board = (*notice)->getIso_Sprite()->middleInWindow();
+  stage.tap(board);
+  EXPECT_EQ(hands.story, "tab 3");
+  QuestBook::getInstance()->StartQuest({});
+  stage.tap(board);
+  EXPECT_EQ(hands.story, "tab 3") << "it would lead him out of his lesson";
 }
 
 TEST_F(ShopTouch, WhoeverComesIntoTheStreetWalks) {
