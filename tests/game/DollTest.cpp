@@ -4,6 +4,7 @@
 #include <fstream>
 #include <random>
 
+#include "content/dolls/Body.h"
 #include "engine/Clock.h"
 #include "engine/Files.h"
 #include "engine/Screen.h"
@@ -41,6 +42,7 @@ TEST_F(Doll, SaysWhenAMovementHasEnded) {
   const int frames = tables.framesOf(animationOf(getUp, 0));
   for (int i = 1; i < frames; ++i) {
     EXPECT_FALSE(doll->isAnimationFinished()) << i;
+    doll->setAnimation(getUp, CzupCharacter::right, CzupCharacter::once);  // it runs already, and goes on
     doll->goOneFrame();
   }
   EXPECT_TRUE(doll->isAnimationFinished());
@@ -75,6 +77,19 @@ TEST_F(Doll, StaysDressedWhenAGarmentsSeasonIsOver) {
   worn[CzupCharacter::hips] = 0;
   doll->dressLike(worn);
   EXPECT_EQ(shown[CzupCharacter::chest], 375) << "a dress was all that he wore";
+}
+
+TEST_F(Doll, WearsWithAThingWhatBelongsToIt) {
+  using enum CzupCharacter::Slot;
+  constexpr int dress = 375, trousers = 215;
+  const CzupCharacter::Items& shown = doll->getClothesInfo();
+  doll->dressLike(CzupCharacter::itemsIn({{face, 1}, {hat, 28}, {chest, 218}, {hips, trousers}}));
+  EXPECT_EQ(shown[mouth], 1);
+  EXPECT_EQ(shown[dolls::forearm], 218);
+  doll->dressLike(CzupCharacter::itemsIn({{face, 1}, {chest, dress}}));
+  EXPECT_EQ(shown[dolls::forearm], dress);
+  EXPECT_TRUE(shown[hips] && shown[hips] != trousers);
+  EXPECT_EQ(shown[hat], 0) << "it was taken off";
 }
 
 TEST_F(Doll, LivesWithDamagedTables) {
@@ -116,6 +131,87 @@ TEST(DollSheets, AreAskedForAgainWhenTheirDownloadIsForgotten) {
   std::filesystem::rename(file + ".away", file);
   gameClock::advance(10);
   EXPECT_TRUE(stage.waitFor([&] { return hair->state() == DollSheet::here; }));
+}
+
+/// All pictures are here.
+class DressedDoll : public testing::Test {
+ protected:
+  DressedDoll() { unpackResources(stage); }
+
+  Pixels pictureOf(int sex, const CzupCharacter::Outfit& outfit, CzupCharacter::Direction direction, bool isTanned) {
+    const Ptr<CzupCharacter> doll = new CzupCharacter;
+    doll->prepareForRendering(sex);
+    doll->setSetClothes(outfit);
+    doll->setTanning(isTanned);
+    doll->setPosition({width / 4, 0});
+    stage.scene().addChild(doll);
+    EXPECT_TRUE(stage.waitFor([&] {
+      doll->setAnimation(getUp);
+      doll->setAnimation(standing, direction);
+      return doll->isThere();
+    }));
+    const Pixels picture = director::picture();
+    doll->removeFromParent();
+    return picture;
+  }
+  /// How many pixels differ where the doll is.
+  static int differences(const Pixels& one, const Pixels& other, bool isMirrored = false) {
+    constexpr int slight = 40;
+    int count = 0;
+    for (int y = 0; y < one.height; ++y)
+      for (int x = 0; x < 2 * width; ++x) {
+        const auto* a = one.at(x, y);
+        const auto* b = other.at(isMirrored ? 2 * width - 1 - x : x, y);
+        count += std::abs(a[0] - b[0]) + std::abs(a[1] - b[1]) + std::abs(a[2] - b[2]) > slight;
+      }
+    return count;
+  }
+
+  static constexpr int width = 100;
+  Stage stage;
+};
+
+TEST_F(DressedDoll, ShowsAllThatItWearsToEitherSide) {
+  using enum CzupCharacter::Direction;
+  constexpr int visible = 50;  // pixels
+  constexpr size_t lips = 1;   // come with the face
+  for (const auto& [sex, worn] : {std::pair(people::woman, CzupCharacter::Outfit{1, 1, 58, 28, 218, 231, 162}),
+                                  {people::man, {2, 2, 9, 28, 48, 49, 40}}}) {
+    SCOPED_TRACE(sex);
+    const Pixels whole = pictureOf(sex, worn, right, false);
+    EXPECT_LT(differences(whole, pictureOf(sex, worn, left, false), true), visible);
+    EXPECT_GT(differences(whole, pictureOf(sex, worn, right, true)), visible) << "a tan";
+    for (size_t thing = 0; thing < worn.size(); ++thing) {
+      CzupCharacter::Outfit without = worn;
+      without[thing] = 0;
+      if (thing != lips) EXPECT_GT(differences(whole, pictureOf(sex, without, right, false)), visible) << thing;
+    }
+  }
+}
+
+TEST_F(DressedDoll, GoesHomeInWhatItCameInWithTheHairItWanted) {
+  using namespace dolls;
+  for (const int wish :
+       {people::cut, people::perm, people::dye, people::massage, people::footcare, people::spa, people::henna}) {
+    SCOPED_TRACE(wish);
+    const Ptr<GCharacter> guest(new GCharacter(0, people::woman, people::customer, people::noJob));
+    constexpr int clothes = 100;
+    guest->setCharClothType(clothes);
+    guest->m_license = SampleShop::licenceOf(wish);
+    const CzupCharacter::Items before = guest->m_zupCharacter->getClothesInfo();
+    const std::span<const int> steps = services::stepsFor(wish);
+    for (const int step : steps) {
+      guest->m_waitService = step;
+      guest->dressForService();
+      guest->showResult();
+    }
+    guest->dressAgain();
+    const CzupCharacter::Items& now = guest->m_zupCharacter->getClothesInfo();
+    const bool wantsHair = std::ranges::count(steps, int{people::dry}) > 0;
+    EXPECT_EQ(now[hair], wantsHair ? guest->m_license->hair_num : before[hair]);
+    for (const int part : {hat, chest, forearm, hips, foot, massageWear, spaWear, footWear})
+      EXPECT_EQ(now[part], before[part]) << part;
+  }
 }
 
 TEST(Clerks, AreNotSeenBeforeTheyAreDressed) {

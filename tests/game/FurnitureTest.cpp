@@ -127,8 +127,8 @@ class Furnishing : public FurnitureInShop {
     PlayState::current().isInteriorMode = true;
   }
 
-  /// All that can be told from the map: what lies where in which order, how it is turned, which walls have a hole,
-  /// and how many signs there are.
+  /// All that can be told from the map: what lies where in which order, how it is turned and coloured, which walls
+  /// have a hole, and how many signs there are.
   std::vector<std::vector<int>> everything() {
     std::vector<std::vector<int>> told{{int(PlayStage::mapLayer()->children().size())}};
     grid::forEachTile([&](IntPoint tile) {
@@ -136,8 +136,9 @@ class Furnishing : public FurnitureInShop {
       for (int slot = 0; slot < FurnitureStacks::slots; ++slot)
         if (const Furniture* piece = on(tile, slot)) {
           const Sprite* sprite = piece->getIso_Sprite();
-          told.back().insert(told.back().end(), {piece->getM_objectID(), piece->getDirection(), sprite->opacity(),
-                                                 sprite->look().flipX, sprite->texture() == wholeWall()});
+          told.back().insert(told.back().end(),
+                             {piece->getM_objectID(), piece->getDirection(), sprite->opacity(), sprite->look().flipX,
+                              sprite->color() == Color(), sprite->texture() == wholeWall()});
         }
     });
     return told;
@@ -156,12 +157,13 @@ TEST_F(Furnishing, WhatIsPickedUpReturnsWithAllThatBelongsToIt) {
       if (!piece) continue;
       hand.setSelectFurniture(piece->getM_objectID());
       EXPECT_FALSE(hand.isFurnitureMoved());
-      for (const IntPoint tile : {IntPoint{9, 34}, {12, 35}, {8, 28}, {9, 43}}) {
+      for (const IntPoint tile : {IntPoint{9, 34}, {12, 35}, {8, 28}, {9, 43}, {10, 40}}) {
         EXPECT_TRUE(hand.isChangeMousePos(tile));
         piece->moveByTile(tile);
         hand.setSelectFurniture(piece->getM_objectID());
         hand.setSelectedFurnitureDirection();
         piece->setVisibleSignTile(false);
+        if (piece->getKind() == wallDecoration) EXPECT_EQ(piece->isTurned(), grid::isRightWall(tile));
       }
       EXPECT_TRUE(hand.isFurnitureMoved());
       hand.cancel();
@@ -240,6 +242,13 @@ TEST_F(Furnishing, AClerksTileIsKeptFreeAsSoonAsNothingLiesThere) {
       {"the chair is moved there and back", [&] {
          carry(chair, elsewhere);
          EXPECT_TRUE(keeps({9, 41}));
+         hand.setSelectFurniture(on(elsewhere)->getM_objectID());
+         for (const IntPoint otherSide : {IntPoint{10, 41}, {9, 41}}) {
+           EXPECT_TRUE(hand.setSelectedFurnitureDirection());
+           EXPECT_TRUE(keeps(otherSide));
+         }
+         carry(elsewhere, chair);
+         EXPECT_TRUE(on(elsewhere)) << "its clerk has no room there";
          map.removeFurnitureByObjectID(on(beside)->getM_objectID());
          carry(elsewhere, chair);
        }}};
@@ -284,6 +293,25 @@ TEST_F(FurnitureInShop, EachHalfFindsRoomWhereTheOtherStood) {
   const Furniture* half = on({9, 28});
   on({8, 29})->moveByTile({8, 30});
   EXPECT_EQ(on({8, 29}), half);
+  EXPECT_NE(half->getIso_Sprite()->texture(), half->getLinkedFurniture()->getIso_Sprite()->texture());
+}
+
+TEST_F(FurnitureInShop, WhoeverSitsIsSeenAndWhoeverStandsBehindIsHidden) {
+  shop.furnish(10, {{10, 36, 9006, cut}, {8, 30, picture, wallDecoration}, {8, 30, plant, floorDecoration}});
+  const auto guestOn = [&](IntPoint tile) {
+    GCharacter* guest = shop.everybody.addChar(people::customer, people::woman, 100, people::noJob);
+    PlayStage::objectLayer()->addChild(guest->m_zupCharacter);
+    guest->standOn(tile);
+    return guest;
+  };
+  const GameObject* const fromBehind[] = {on({8, 30}, 1), on({8, 30}), guestOn({10, 34}), on({10, 36}),
+                                          guestOn({10, 36})};
+  shop.guests.reorderObjectInShop();
+  const auto& drawn = PlayStage::objectLayer()->children();
+  const auto place = [&](const GameObject* one) {
+    return std::ranges::find(drawn, one->getIso_Sprite(), &Ptr<Node>::get);
+  };
+  EXPECT_TRUE(std::ranges::is_sorted(fromBehind, {}, place));
 }
 
 TEST_F(FurnitureInShop, AWidePictureTurnsWithTheWall) {

@@ -14,11 +14,14 @@
 #include "src/data/ZupGameData.h"
 #include "src/data/ZupRuleData.h"
 #include "src/data/inventories/WorkInven.h"
+#include "src/data/quests/QuestBook.h"
 #include "src/world/furniture/CFurnitureMng.h"
 #include "src/world/map/CIsometricMap.h"
 #include "src/world/people/GuestAction.h"
 #include "src/world/people/HairAction.h"
 #include "src/world/people/Services.h"
+#include "src/world/people/ShopRewards.h"
+#include "src/world/people/routes.h"
 #include "tests/SampleShop.h"
 #include "tests/game/Tables.h"
 #include "tests/net/Posts.h"
@@ -54,7 +57,9 @@ class Watch {
  public:
   void look(const GCharacter& person) {
     Seen& seen = people_[person.m_chaIndex];
-    if (seen.who != &person) seen = {&person, person.m_currTile, person.step(), gameClock::now()};
+    if (seen.who != &person) seen = {&person, person.m_mapPos, person.m_currTile, person.step(), gameClock::now()};
+    backwards += looksBack(person, seen);
+    astray += person.m_license && !isFor(*person.m_license, person.m_sex);
     if (seen.tile != person.m_currTile || seen.step != person.nextStep()) seen.since = gameClock::now();
     if (crossesWall(seen.tile, person.m_currTile)) ++throughWalls;
     constexpr double longestService = 60;
@@ -69,14 +74,42 @@ class Watch {
     if (person.m_peopleType == customer && seen.step != person.nextStep()) {
       served += person.nextStep() == GuestAction::goHome;
       angry += person.nextStep() == GuestAction::getUpAngry;
+      enjoyed += seen.step == GuestAction::enjoyItem && person.work() == AI_WAIT;
     }
     seen.tile = person.m_currTile;
     seen.step = person.nextStep();
+    seen.place = person.m_mapPos;
+    seen.animation = person.m_zupCharacter->getAnimation();
   }
 
   int served = 0, angry = 0, frozen = 0, throughWalls = 0, besideSeats = 0, throughSeats = 0;
+  int backwards = 0, astray = 0;
+  int enjoyed = 0;  // coffee, cookies and magazines
 
  private:
+  struct Seen {
+    const GCharacter* who = nullptr;
+    Point place;
+    IntPoint tile;
+    int step = 0;
+    double since = 0;
+    IntPoint seat{-1, -1};  // on which he was last
+    int animation = 0;
+  };
+
+  static bool isFor(const LicenseData& licence, int sex) { return licence.Sex == both || licence.Sex == sex; }
+  /// From where he goes, or from whom he works on.
+  static bool looksBack(const GCharacter& person, const Seen& before) {
+    const int animation = person.m_zupCharacter->getAnimation();
+    if (animation != before.animation || person.isHopping()) return false;
+    Point ahead;
+    if (person.m_state == GCharacter::walking) ahead = person.m_mapPos - before.place;
+    const GCharacter* guest = GCharacterManager::sharedManager()->getM_character(person.m_occupied_char_id);
+    const bool isAtWork = person.work() == AI_DOING_WORK && person.m_state == GCharacter::standing;
+    if (guest && isAtWork && person.m_workType != therapist) ahead = guest->m_mapPos - person.m_mapPos;
+    const bool isBeside = std::abs(ahead.x) > std::abs(ahead.y);
+    return isBeside && (animation < 0) != (ahead.x < 0);
+  }
   /// Whole, and where his pose belongs: he hops there.
   static bool sits(const GCharacter& person) {
     const CzupCharacter& doll = *person.m_zupCharacter;
@@ -103,13 +136,6 @@ class Watch {
     return from != door && to != door;
   }
 
-  struct Seen {
-    const GCharacter* who = nullptr;
-    IntPoint tile;
-    int step = 0;
-    double since = 0;
-    IntPoint seat{-1, -1};  // on which he was last
-  };
   std::map<int, Seen> people_;
 };
 
@@ -154,6 +180,8 @@ TEST_P(OneHour, ServesWhoeverCanBeServed) {
   EXPECT_EQ(watch.throughWalls, 0);
   EXPECT_EQ(watch.besideSeats, 0);
   EXPECT_EQ(watch.throughSeats, 0);
+  EXPECT_EQ(watch.backwards, 0);
+  EXPECT_EQ(watch.astray, 0);
 }
 
 class RoomOfLevel : public LivingShop, public testing::WithParamInterface<int> {};
@@ -184,21 +212,37 @@ TEST_P(RoomOfLevel, LetsEverybodyGetWhereHeWants) {
   EXPECT_EQ(watch.frozen, 0);
   EXPECT_EQ(watch.throughWalls, 0);
   EXPECT_EQ(watch.besideSeats, 0);
+  EXPECT_EQ(watch.backwards, 0);
 }
 
 INSTANTIATE_TEST_SUITE_P(LivingShop, RoomOfLevel, testing::Values(1, 5, 12, 20, 50));
 
-/// Gives whoever asks for something what he wants.
-void tap(GCharacter& person) {
-  const auto answer = [&](Work question, int step) {
-    if (person.work() == question && person.nextStep() != step) person.complete(step);
+/// Gives whoever asks for something what he wants. Answers the gold that it will bring.
+int tap(GCharacter& person) {
+  const ZupRuleData& rules = *ZupRuleData::sharedData();
+  const auto answers = [&](Work question, int step) {
+    if (person.work() != question || person.nextStep() == step) return false;
+    person.complete(step);
+    return true;
   };
-  answer(AI_ITEM_SERV_CALL, GuestAction::callForItem);
-  answer(AI_ALERT_WAIT, GuestAction::accidentWasHelped);
-  if (person.work() != AI_ADVICE_WAIT) return;
+  answers(AI_ITEM_SERV_CALL, GuestAction::callForItem);
+  if (answers(AI_ALERT_WAIT, GuestAction::accidentWasHelped)) return rules.accident_reward[1];
+  if (person.work() != AI_ADVICE_WAIT) return 0;
   person.ChangeState_ADVICE_WAIT();
   person.ChangeState_ADVICE_DONE(1);
+  return rules.AdviceReward_reward1[1];
 }
+
+/// Counts what customers leave, and shows nothing.
+struct Purse final : ShopRewards {
+  void reward(const GCharacter&, int amount, int, bool) override { gold += amount; }
+  void tip(const GCharacter&, int, int) override {}
+  void styleBonus(const GCharacter&, int) override { ++bonuses; }
+  void showCollecting(const GCharacter&, int) override {}
+  void showCollecting(const FurnitureFunc&, int) override {}
+
+  int gold = 0, bonuses = 0;
+};
 
 TEST_F(LivingShop, GoesOnWhenThePlayerAnswersEverybody) {
   shop.employ(shopClerk, nullptr);
@@ -206,22 +250,24 @@ TEST_F(LivingShop, GoesOnWhenThePlayerAnswersEverybody) {
   shop.open();
   player().setM_createClientTime(30);
   ZupRuleData& rules = *ZupRuleData::sharedData();
-  rules.chance_demand = 100;
-  rules.chance_accident = rules.chance_advice = 50;
+  rules.chance_demand = rules.chance_accident = rules.chance_advice = 100;
 
+  Purse purse;
   Watch watch;
-  int enjoyed = 0;
+  int owed = 0;
   for (int i = 0; i < 30 * 60 * shop.stepsASecond; ++i) {
     shop.step();
     for (const auto& person : shop.everybody.getM_charInstance()) {
-      tap(*person);
+      owed += tap(*person);
       watch.look(*person);
-      enjoyed += person->m_peopleType == customer && person->step() == GuestAction::enjoyItem;
     }
   }
+  for (int i = 0; i < 3; ++i) shop.step();  // the last one pays, too
   EXPECT_GT(watch.served, 10) << watch.angry << " went angrily";
-  EXPECT_GT(enjoyed, 0);
+  EXPECT_GT(watch.enjoyed, 0);
   EXPECT_EQ(watch.frozen, 0);
+  EXPECT_EQ(purse.gold, owed + watch.enjoyed * rules.demandchance_reward[0]);
+  EXPECT_EQ(purse.bonuses, watch.served);
 }
 
 TEST_F(LivingShop, LivesFromItsMasterAlone) {
@@ -230,7 +276,6 @@ TEST_F(LivingShop, LivesFromItsMasterAlone) {
   ZupRuleData::sharedData()->chance_demand = 100;
 
   Watch watch;
-  int enjoyed = 0;
   constexpr int tooOften = 20;  // so that some have to wait for him
   for (int i = 0; i < 60 * 60 * shop.stepsASecond; ++i) {
     player().setM_createClientTime(tooOften);  // as popularity changes it
@@ -238,11 +283,10 @@ TEST_F(LivingShop, LivesFromItsMasterAlone) {
     for (const auto& person : shop.everybody.getM_charInstance()) {
       tap(*person);
       watch.look(*person);
-      enjoyed += person->m_peopleType == customer && person->step() == GuestAction::enjoyItem;
     }
   }
   EXPECT_GE(watch.served, 20) << watch.angry << " went angrily";
-  EXPECT_GT(enjoyed, 0) << "he brings coffee in between";
+  EXPECT_GT(watch.enjoyed, 0) << "he brings coffee in between";
   EXPECT_EQ(watch.frozen, 0);
   EXPECT_EQ(watch.throughWalls, 0);
 
@@ -289,7 +333,9 @@ TEST_F(LivingShop, OpensWithEveryClerkAtWork) {
 TEST_F(LivingShop, SeesClerksOutWhenTheirHireIsOver) {
   for (int i = 0; i < 2; ++i) shop.employ(shopClerk, nullptr);
   shop.employ(hairStylist, nullptr);
-  shop.employ(hairStylist, shop.licenceOf(cut));
+  for (int i = 0; i < 2; ++i) shop.employ(hairStylist, shop.licenceOf(cut));
+  for (WorkData* work : WorkInven::getInstance()->work_get_LicenseList())
+    if (work->nClerkID == 5) work->nDoneCount = work->nWorkCount;
   for (Clerk& clerk : Shop::shown().clerks) {
     clerk.isLimited = true;
     clerk.hiredUntil = "261223120000";
@@ -303,13 +349,51 @@ TEST_F(LivingShop, SeesClerksOutWhenTheirHireIsOver) {
     shop.step();
     std::vector<int> ids;
     for (const Clerk& clerk : Shop::shown().clerks) ids.push_back(clerk.id);
-    for (const int id : {1, 2, 3, 4})
+    for (const int id : {1, 2, 3, 4, 5})
       EXPECT_EQ(bool(shop.everybody.clerkWithId(id)), std::ranges::count(ids, id)) << id;
     return ids;
   };
-  EXPECT_EQ(clerks(), (std::vector{1, 4})) << "one brings coffee, the other has work";
+  EXPECT_EQ(clerks(), (std::vector{1, 4, 5})) << "one brings coffee, one has work, and one a star for the player";
   for (int i = 0; i < 10 * shop.stepsASecond; ++i) shop.step();
-  EXPECT_EQ(clerks(), std::vector{4});
+  EXPECT_EQ(clerks(), (std::vector{4, 5}));
+}
+
+TEST_F(LivingShop, LetsPeopleWalkPastAndAskForAdvice) {
+  constexpr int afterLessons = 30;
+  QuestBook::getInstance()->StartQuest({QuestData::fromServer({1, 0, afterLessons, 1, 0, 0, 0, 0, false})});
+  ZupRuleData::sharedData()->AdviceReward_chance = 100;
+  player().setM_createClientTime(60 * 60);
+  for (const int size : {6, 14}) {
+    shop.furnish(size, std::vector<SampleShop::Piece>{});
+    const auto letIn = [&](int type, int from, int to) {
+      GCharacter& walker = *shop.everybody.addChar(type, woman, 200, noJob);
+      walker.standOn(routes::startOf(from));
+      walker.m_routeFrom = from;
+      walker.m_routeTo = to;
+    };
+    for (int from = 1; from <= 4; ++from)
+      for (int to = 1; to <= 4; ++to)
+        if (from != to) letIn(passerBy, from, to);
+    letIn(noticeNpc, 1, 2);
+    Watch watch;
+    int asked = 0, stillAsk = 0;
+    for (int i = 0; i < 10 * 60 * shop.stepsASecond; ++i) {
+      shop.step();
+      for (const auto& person : shop.everybody.getM_charInstance()) {
+        watch.look(*person);
+        stillAsk += person->m_adviceGiven && person->work() == AI_PASSERBY_PAST && person->m_stateBalloon;
+        const bool isAnswered = person->m_routeFrom % 2 == 0;  // some of them
+        if (!isAnswered || !person->m_adviceGiven || person->work() != AI_PASSERBY_SHOPFRONT) continue;
+        ++asked;
+        person->ChangeState_MOVE_IN_ADVICE();
+        person->ChangeState_ADVICE_DONE(1);
+      }
+    }
+    EXPECT_EQ(asked, 4) << "each of them once";
+    EXPECT_EQ(stillAsk, 0);
+    EXPECT_TRUE(shop.everybody.getM_charInstance().empty()) << size;
+    EXPECT_EQ(watch.backwards, 0);
+  }
 }
 
 TEST_F(LivingShop, LetsNobodyCallForEverForClerksWhoCannotCome) {

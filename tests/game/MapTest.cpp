@@ -186,6 +186,7 @@ TEST_F(MapOfShop, FurnitureFollowsTheRulesOfItsKind) {
       {"a picture on the right", {{10, 27, picture, wallDecoration}}, rightWall, {wallDecoration}},
       {"a picture without a wall", {{10, 32, picture, wallDecoration}}, middle, {}},
       {"a door", {{9, 28, entrance, door}}, entry, {door}},
+      {"a door on the right", {{10, 27, entrance, door}}, rightWall, {}},
       {"a door without a wall", {{10, 32, entrance, door}}, middle, {}},
       {"two doors", {{9, 28, entrance, door}, {9, 28, entrance, door}}, entry, {door}},
       {"a plant in the door", {{9, 28, entrance, door}, {9, 28, plant, floorDecoration}}, entry, {door}},

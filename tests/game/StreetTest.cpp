@@ -17,21 +17,49 @@ bool isBare(const Pixels& picture) {
   return false;
 }
 
-// The town is cut into some eighty frames, each of which hangs on a tile of its own.
-TEST(Street, LeavesNothingBareAsFarAsOneCanDrag) {
+/// Shops with all pictures.
+class Street : public testing::Test {
+ protected:
+  static Stage& withPictures(Stage& stage) {
+    const std::string resources = files::onDisk(PATH_ANDROID_RESOURCE_NOS);
+    std::filesystem::create_directories(resources);
+    std::filesystem::copy(SAMPLE_RESOURCES "/patch_new", resources, std::filesystem::copy_options::recursive);
+    cZupPlistManager::GetInstance()->loadAllPlistFiles();
+    return stage;
+  }
+
   Stage stage;
-  const std::string resources = files::onDisk(PATH_ANDROID_RESOURCE_NOS);
-  std::filesystem::create_directories(resources);
-  std::filesystem::copy(SAMPLE_RESOURCES "/patch_new", resources, std::filesystem::copy_options::recursive);
-  cZupPlistManager::GetInstance()->loadAllPlistFiles();
-  SampleShop shop(stage);
+  SampleShop shop{withPictures(stage)};
+  CIsometricMap& map = *CIsometricMap::sharedMap();
+};
+
+// The town is cut into some eighty frames, each of which hangs on a tile of its own.
+TEST_F(Street, LeavesNothingBareAsFarAsOneCanDrag) {
   for (const int size : {6, 14}) {
     shop.furnish(size, std::vector<SampleShop::Piece>{});
     for (const IntPoint corner : {IntPoint{0, 10}, {20, 10}, {0, 67}, {20, 67}}) {
-      CIsometricMap::sharedMap()->lookAt(corner, 0.7f);
+      map.lookAt(corner, 0.7f);
       stage.frame();
       EXPECT_FALSE(isBare(director::picture())) << "size " << size << ", corner " << corner.x << ", " << corner.y;
     }
+  }
+}
+
+TEST_F(Street, HidesNobodyWhoIsInTheWindow) {
+  shop.furnish(6, std::vector<SampleShop::Piece>{});
+  GCharacter& person = *shop.everybody.addChar(people::customer, people::woman, 100, people::noJob);
+  PlayStage::objectLayer()->addChild(person.m_zupCharacter);
+  const Size window = director::windowSize();
+  const auto isInWindow = [&](Point place) {
+    return place.x > 0 && place.y > 0 && place.x < window.width && place.y < window.height;
+  };
+  for (int row = 20; row < 60; ++row) {
+    map.lookAt({row % 3 * 10, row}, 1);
+    grid::forEachTile([&](IntPoint tile) {
+      person.standOn(tile);
+      const Point middle = person.m_zupCharacter->toWindow().apply({25, 31});
+      EXPECT_TRUE(map.isSpriteInVisibleAreaCharac(person.m_zupCharacter) || !isInWindow(middle));
+    });
   }
 }
 
