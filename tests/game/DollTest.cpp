@@ -182,9 +182,10 @@ TEST_F(DressedDoll, ShowsAllThatItWearsToEitherSide) {
     EXPECT_LT(differences(whole, pictureOf(sex, worn, left, false), true), visible);
     EXPECT_GT(differences(whole, pictureOf(sex, worn, right, true)), visible) << "a tan";
     for (size_t thing = 0; thing < worn.size(); ++thing) {
+      if (thing == lips) continue;
       CzupCharacter::Outfit without = worn;
       without[thing] = 0;
-      if (thing != lips) EXPECT_GT(differences(whole, pictureOf(sex, without, right, false)), visible) << thing;
+      EXPECT_GT(differences(whole, pictureOf(sex, without, right, false)), visible) << thing;
     }
   }
 }

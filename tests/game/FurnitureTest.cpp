@@ -163,7 +163,7 @@ TEST_F(Furnishing, WhatIsPickedUpReturnsWithAllThatBelongsToIt) {
         hand.setSelectFurniture(piece->getM_objectID());
         hand.setSelectedFurnitureDirection();
         piece->setVisibleSignTile(false);
-        if (piece->getKind() == wallDecoration) EXPECT_EQ(piece->isTurned(), grid::isRightWall(tile));
+        EXPECT_TRUE(piece->getKind() != wallDecoration || piece->isTurned() == grid::isRightWall(tile));
       }
       EXPECT_TRUE(hand.isFurnitureMoved());
       hand.cancel();
