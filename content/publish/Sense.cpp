@@ -39,7 +39,8 @@ void expectDays(const std::string& table, Row row, bool mayComeEveryYear) {
   constexpr int firstDay = 101, lastOfAYear = 9999, last = 999999;
   const int start = numberIn(row["start"]), end = numberIn(row["end"]);
   const bool isEveryYear = std::max(start, end) <= lastOfAYear;
-  const bool isSound = isEveryYear ? mayComeEveryYear && end >= firstDay : start <= end && end <= last;
+  const bool isSound = isEveryYear ? mayComeEveryYear && std::min(start, end) >= firstDay
+                                   : start > lastOfAYear && start <= end && end <= last;
   if (!isSound)
     throw std::runtime_error(table + ": from " + row["start"] + " to " + row["end"] + "? Days are YYMMDD" +
                              (mayComeEveryYear ? ", or MMDD every year" : "") + ", the first before the last");

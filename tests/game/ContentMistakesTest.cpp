@@ -33,10 +33,10 @@ class ContentMistakes : public testing::Test {
 };
 
 TEST_F(ContentMistakes, InATable) {
-  EXPECT_EQ(readTable(write("sex = 1\n---\nid | name\n1-2 | a\n3 |")),
+  EXPECT_EQ(readTable(write("sex = 1\n---\nid | name | sex\n1-2 | a |\n3 | | 2")),
             (Rows{{{"id", "1"}, {"name", "a"}, {"sex", "1"}},
                   {{"id", "2"}, {"name", "a"}, {"sex", "1"}},
-                  {{"id", "3"}, {"sex", "1"}}}));
+                  {{"id", "3"}, {"sex", "2"}}}));
   EXPECT_EQ(readTable(write("id = 1\nname = a\n\nid = 2\n")), (Rows{{{"id", "1"}, {"name", "a"}}, {{"id", "2"}}}));
   EXPECT_EQ(readTable(write("\uFEFFid\r\n1\r\n\r\n")), (Rows{{{"id", "1"}}}));
   EXPECT_EQ(readTable(write("id\t| price\n1\t| 5\n\t\n")), (Rows{{{"id", "1"}, {"price", "5"}}}));
@@ -62,14 +62,29 @@ TEST_F(ContentMistakes, InATable) {
 
 TEST_F(ContentMistakes, InWhatCustomersAskFor) {
   const auto publish = [&](const std::string& chain, const std::string& wish, const std::string& voice) {
-    std::ofstream(folder.path / "customers.txt") << "npc_01 | npc_01_name | reward_type\n1 | Ann | 0\n";
+    std::ofstream(folder.path / "customers.txt")
+        << "npc_01 | npc_01_name | reward_type | reward | more_per_level\n1 | Ann | 4 | 200 | 10\n";
     std::ofstream(folder.path / "chains.txt") << "lev | lines | count\n" << chain;
     std::ofstream(folder.path / "wishes.txt") << "from_level = 1\nstory_title = Hair\n" << wish;
     std::ofstream(folder.path / "voices.txt") << "npc_01 | npc_ment_01\n" << voice;
     Tables tables;
     addRequests(tables, folder.path);
+    return tables;
   };
-  EXPECT_NO_THROW(publish("7 | 1 | 1\n", "Ann = Please!\n", "1 | Hello!\n"));
+  const Tables tables =
+      publish("20 | 1 | 1\n", "value = 4\nmore_per_10_levels = 2\npays = 50\nAnn = Please!\n", "1 | Hello!\n");
+  EXPECT_EQ(tables.at("story_quest2001"), (Rows{{{"level", "20"},
+                                                 {"reward_type", "4"},
+                                                 {"reward_value", "200"},
+                                                 {"story_no", "1"},
+                                                 {"story_quest01_cash", "4"},
+                                                 {"story_quest01_value", "8"},
+                                                 {"story_title", "Hair"}}}));
+  EXPECT_EQ(tables.at("story_quest_ment2001"), (Rows{{{"npc_01", "1"},
+                                                      {"npc_01_name", "Ann"},
+                                                      {"npc_ment_01", "Hello!"},
+                                                      {"npc_ment_03", "Please!"},
+                                                      {"story_no", "1"}}}));
 
   const std::tuple<const char*, const char*, const char*, const char*> mistakes[] = {
       {"7 | one | 1\n", "Ann = Please!\n", "1 | Hello!\n", "requests: lines is no number: one"},
@@ -128,6 +143,8 @@ TEST_F(ContentMistakes, InWhatIsPublished) {
        "event_quest1: story_quest01_target is 9999, but license has no such LicenseNum"},
       {"stories/event_quest1.txt", "story_no = 1\nlevel = 30\n\nstory_no = 2\nlevel = 3\n",
        "event_quest1: numbers and levels rise, but not those of quest 2"},
+      {"stories/event_quest1.txt", "story_no = 1\n\nstory_no = 1\n",
+       "event_quest1: numbers and levels rise, but not those of quest 1"},
       {"CharacItems.txt", "ItemName | Kind | Type | SEX\ntop_218 | 1 | 218 | 0\ntop_222 | 1 | 218 | 0\n",
        "CharacItems: two rows have Kind 1 SEX 0 Type 218"},
       {"ShopItems.txt",
@@ -136,15 +153,16 @@ TEST_F(ContentMistakes, InWhatIsPublished) {
       {"BoxItems.txt", "BoxID = 1\nItemType = 7\nType1 = 999\n", "BoxItems: Type1 is 999, but license has no such"},
       {"CharacItems.txt", "ItemName | Kind | Type | SEX\ntop_218 | 1 | 222 | 0\n",
        "CharacItems: top_218 doesn't end with its Type 222"},
-      {"collect.txt", "num = 5\nreward = 6009,6019\nrewardname = A,B\nrewardvalue = 100\n",
-       "collect: each reward of 5 needs its rewardvalue"},
+      {"collect.txt", "num = 5\nreward = 6009,6019\npop = 25\n", "collect: each reward of 5 needs its pop"},
       {"collect.txt", "num = 5\nstart = 20261201\nend = 20270131\n",
        "collect: from 20261201 to 20270131? Days are YYMMDD, or MMDD every year"},
+      {"collect.txt", "num = 5\nstart = 1201\nend = 270131\n", "collect: from 1201 to 270131?"},
+      {"collect.txt", "num = 5\nstart = 1201\n", "collect: from 1201 to ?"},
       {"notice.txt", "notice = 1\nstart = 261220\nend = 261201\n",
        "notice: from 261220 to 261201? Days are YYMMDD, the first before the last"},
       {"notice.txt", "notice = 1\nstart = 1201\nend = 1220\n", "notice: from 1201 to 1220?"},
-      {"stories/event_quest1.txt", "story_no = 1\nstory_quest01_kind = 71\nstory_quest01_value = 1\n",
-       "event_quest1: quest 1 needs a story_quest01_value, and a _kind below 28"},
+      {"stories/event_quest1.txt", "story_no = 1\nstory_quest02_kind = 28\nstory_quest02_value = 1\n",
+       "event_quest1: quest 1 needs a story_quest02_value, and a _kind below 28"},
       {"stories/event_quest1.txt", "story_no = 1\nstory_quest01_kind = 2\n",
        "event_quest1: quest 1 needs a story_quest01_value, and a _kind below 28"},
       {"notice.txt", "notice = 1\nstart = 200101\nend = 991231\nimg = notice_91.png\n",
@@ -163,11 +181,15 @@ TEST_F(ContentMistakes, InWhatIsPublished) {
   takeAnew();
   std::ofstream(tables / "sound.txt~") << "an editor's copy";
   std::ofstream(tables / "requests/chains.txt") << "lev | lines | count\n7 | 1 | 2\n";
+  const std::time_t now = std::time(nullptr);
   EXPECT_EQ(publish(), "");
   EXPECT_FALSE(fs::exists(served / "before"));
   std::stringstream list;
   list << std::ifstream(served / "patch/downloadlist.txt").rdbuf();
   EXPECT_TRUE(parseDownloadList(list.str()));
+  std::time_t version = 0;
+  std::ifstream(served / "patch/patchversion.txt") >> version;
+  EXPECT_GE(version, now) << "who has played before would keep his old tables";
 }
 
 }  // namespace
