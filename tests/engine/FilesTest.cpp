@@ -155,6 +155,8 @@ TEST(Settings, OutliveTheProcess) {
 
   settings::remove("level");
   EXPECT_EQ(settings::getInt("level", 5), 5);
+  settings::flush();
+  EXPECT_EQ(files::read(folder + "settings.json")->find("level"), std::string::npos);
   settings::removeAll();
   EXPECT_FALSE(settings::getBool("sound"));
   EXPECT_FALSE(files::exists(folder + "settings.json"));

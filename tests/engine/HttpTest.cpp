@@ -26,6 +26,9 @@ std::atomic<int> lateAnswers = 0;
 
 void answer(httplib::Server& server) {
   answerPosts(server, "/echo", [](const std::string& body) { return body; });
+  server.Post("/key", [](const httplib::Request& request, httplib::Response& response) {
+    response.set_content(request.get_header_value("Idempotency-Key"), "text/plain");
+  });
   server.Get("/photo 1.png", [](const httplib::Request&, httplib::Response& response) {
     response.set_content(std::string(1000, 'x'), "image/png");
   });
@@ -60,6 +63,12 @@ TEST_F(Http, PostsWhatItIsGivenAndFetchesFiles) {
   EXPECT_TRUE(photo.isFile());
   EXPECT_EQ(photo.contentType, "image/png");
   EXPECT_EQ(seen, 1000);
+}
+
+/// The server would take it for the same question.
+TEST_F(Http, NoQuestionTakesTheKeyOfAnother) {
+  for (const char* key : {"one", "two", ""})
+    EXPECT_EQ(http::ask({.url = at("/key"), .body = "", .key = key}).body, key);
 }
 
 TEST_F(Http, TellsHowAnExchangeFailed) {
@@ -130,6 +139,7 @@ TEST(Clock, LetsWorkersWaitForIt) {
     const auto before = static_cast<float>(gameClock::now());
     gameClock::pause();
     gameClock::advance(60);
+    gameClock::pause();  // some phones say it twice
     std::this_thread::sleep_for(20ms);
     EXPECT_EQ(turns, expected - 1) << "somebody's patience has ended while the player was elsewhere";
     EXPECT_FLOAT_EQ(static_cast<float>(gameClock::now()), before);

@@ -116,15 +116,19 @@ Button* addButton(int priority) {
   return button;
 }
 
-/// A frame after so many seconds, which hears a tap that came so many milliseconds before it.
-void tapAfter(double seconds, Uint32 before = 0) {
-  gameClock::advance(seconds);
+void tap(Uint32 before = 0) {
   for (const Uint32 type : {SDL_MOUSEBUTTONDOWN, SDL_MOUSEBUTTONUP}) {
     SDL_Event event{type};
     event.button.button = SDL_BUTTON_LEFT;
     event.common.timestamp = SDL_GetTicks() - before;
     SDL_PeepEvents(&event, 1, SDL_ADDEVENT, SDL_FIRSTEVENT, SDL_LASTEVENT);
   }
+}
+
+/// A frame after so many seconds, which hears a tap that came so many milliseconds before it.
+void tapAfter(double seconds, Uint32 before = 0) {
+  gameClock::advance(seconds);
+  tap(before);
   application::frame();
 }
 
@@ -135,6 +139,11 @@ TEST(Screen, EachFrameHearsATap) {
     tapAfter(0);
     EXPECT_EQ(button->taps, taps);
   }
+  tap();
+  tapAfter(0);
+  EXPECT_EQ(button->taps, 4) << "buttons are asked once a frame";
+  application::frame();
+  EXPECT_EQ(button->taps, 5);
   application::finish();
 }
 
@@ -224,6 +233,15 @@ TEST(Screen, TheKeyboardFillsTheOpenTextEntry) {
   application::finish();
 }
 
+TEST(Screen, WhoTouchesAnythingElseHasWrittenWhatHeSees) {
+  openWindow();
+  const std::string& answer = ask({.text = "민"});
+  type({editing("호")});
+  touches::began({{0, {}}});
+  EXPECT_EQ(answer, "민호");
+  application::finish();
+}
+
 TEST(Screen, KeysThatAnInputMethodKeepsAreCarriedOutOnce) {
   openWindow();
   const struct {
@@ -270,13 +288,13 @@ TEST(Screen, LettersAreListenedForOnlyWhileSomethingIsAsked) {
 
 TEST(Screen, WhatIsPastedFitsIntoTheLine) {
   openWindow();
-  ask({.text = "a", .longest = 5});
+  ask({.text = "가", .longest = 5});
   SDL_SetClipboardText("나\r\n다\t😀라마");
   type({press(SDLK_v, KMOD_LCTRL)});
-  EXPECT_EQ(textEntry::current().text, "a나다😀라");
+  EXPECT_EQ(textEntry::current().text, "가나다😀라");
   type({editing("ㅂ")});
   type({input("b")});
-  EXPECT_EQ(textEntry::current().text, "a나다😀라");
+  EXPECT_EQ(textEntry::current().text, "가나다😀라");
   application::finish();
 }
 

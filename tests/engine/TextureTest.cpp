@@ -48,29 +48,38 @@ TEST(Textures, AreMadeAnewWhenTheSurfaceWasLost) {
   savePicture(20, {255, 0, 0});
   Sprite* fromFile = Sprite::fromFile(file);
   auto* fromPixels = new Sprite(new Texture(Pixels(20, 20, {0, 0, 255})));
-  stage.scene().addChild(fromFile);
-  stage.scene().addChild(fromPixels);
-  fromFile->setPosition({100, 100});
-  fromPixels->setPosition({200, 100});
+  auto* painted = new Sprite(new Texture(20, 20, [] { return Pixels(20, 20, {255, 0, 255}); }));  // as labels are
+  float x = 0;
+  for (Sprite* sprite : {fromFile, fromPixels, painted}) {
+    stage.scene().addChild(sprite);
+    sprite->setPosition({x += 100, 100});
+  }
+  EXPECT_EQ(stage.colorAt({300, 100}), (Color{255, 0, 255}));
   textures::removeAll();
 
   savePicture(20, {0, 255, 0});
   application::surfaceCreated(960, 640);
   EXPECT_EQ(stage.colorAt({100, 100}), (Color{0, 255, 0}));
   EXPECT_EQ(stage.colorAt({200, 100}), (Color{0, 0, 255}));
+  EXPECT_EQ(stage.colorAt({300, 100}), (Color{255, 0, 255}));
 }
 
-TEST(Textures, LoadInTheBackground) {
+TEST(Textures, LoadInTheBackgroundForWhoeverHasAskedForThem) {
   Stage stage;
-  savePicture(20, {255, 0, 0});
-  const Ptr<Waiter> found = new Waiter;
-  const Ptr<Waiter> missing = new Waiter;
-  textures::loadInBackground(file, {found.get(), &Waiter::hear});
-  textures::loadInBackground("/nowhere.png", {missing.get(), &Waiter::hear});
-  EXPECT_TRUE(stage.waitFor([&] { return found->heard && missing->heard; }));
-  EXPECT_EQ(found->loaded, textures::find(file));
-  EXPECT_TRUE(found->loaded);
-  EXPECT_FALSE(missing->loaded);
+  std::vector<Ptr<Waiter>> waiters;
+  for (int width = 0; width < 6; ++width) {
+    const std::string picture = "/" + std::to_string(width) + ".png";
+    if (width > 0) Pixels(width, 1).savePng(files::onDisk(picture));  // the first is missing
+    waiters.push_back(new Waiter);
+    textures::loadInBackground(picture, {waiters.back().get(), &Waiter::hear});
+  }
+  EXPECT_TRUE(
+      stage.waitFor([&] { return std::ranges::all_of(waiters, [](const auto& one) { return one->heard; }); }));
+  for (int width = 0; width < 6; ++width) {
+    const Ptr<Texture> loaded = waiters[width]->loaded;
+    EXPECT_EQ(loaded ? loaded->pixelWidth() : 0, width);
+    EXPECT_EQ(loaded, textures::find("/" + std::to_string(width) + ".png"));
+  }
 }
 
 TEST(Textures, AreDecodedBesideTheGameWhenAskedTo) {
