@@ -54,6 +54,13 @@ TEST_F(GameServerRules, WhoeverBeginsLaterHasWhatHisLevelAllows) {
   EXPECT_EQ(home["user"].at(size).asInt(), 18);
   EXPECT_EQ(ask("myclerk", "[1, 2]")["data"].size(), 1 + 12);
   EXPECT_EQ(ask("worklistnew", "[1]")["data"].size(), 8) << "the others need some";
+  int emptied = 0;
+  for (const Reply piece : home["fitem"]) {
+    const std::string stand = "[1, " + std::to_string(piece.at(0).asInt()) + "]";
+    emptied += ask("resetcabinet", stand).ok();
+    EXPECT_FALSE(ask("resetcabinet", stand).ok()) << "nothing has been sold since";
+  }
+  EXPECT_GT(emptied, 0);
 }
 
 TEST_F(GameServerRules, OneSaveRaisesAsManyLevelsAsItHasEarned) {
@@ -137,6 +144,18 @@ TEST_F(GameServerRules, WhatComesWithAPurchaseIsKept) {
   EXPECT_EQ(keys(), 2 * monthsKeys + firstKeys);
 }
 
+TEST_F(GameServerRules, TheDaysOfferBringsAllThatIsInIt) {
+  constexpr int comb = 1, monthsKeys = 5;
+  const std::string key = ask("getpaymentkey", R"([1, "prismelle.item.3", "1"])")["data"].at(0).asText();
+  ASSERT_TRUE(ask("checkitem", R"([1, "prismelle.item.3", ")" + key + R"(", "0", 1, 3, ""])").ok());
+  EXPECT_EQ(keys(), monthsKeys + 5);
+  int combs = 0;
+  for (const Reply material : ask("licensematerialmy", "[1]")["data"])
+    if (material.at(0).asInt() == comb) combs = material.at(1).asInt();
+  EXPECT_EQ(combs, 15);
+  EXPECT_EQ(ask("checkgarbagefinditem", "[1]")["data"].at(0).asText(), stamp(now_ + aDay));
+}
+
 TEST_F(GameServerRules, APresentOfCashIsTheReceiversWhoThanksForItOnce) {
   ask("addaccount", R"(["78", "옆 샵", 0, [[0, 15], [1, 58]], 2])");
   enter();
@@ -208,9 +227,11 @@ TEST_F(GameServerRules, NoTwoLettersOnAPageAreAlike) {
 }
 
 TEST_F(GameServerRules, DaysWithoutRubbishAddUp) {
+  const int cashBefore = has("cash");
   EXPECT_EQ(ask("checkgarbagefinditem", "[1]")["data"].at(0).asText(), "") << "the game waits for an answer";
   ask("buygarbagefinditem", "[1, 1, 2, 5, 1440]");
   EXPECT_EQ(ask("buygarbagefinditem", "[1, 2, 2, 12, 4320]")["data"].at(2).asText(), stamp(now_ + 4 * aDay));
+  EXPECT_EQ(has("cash"), cashBefore - 5 - 12);
   now_ += 9 * aDay;
   cash("checkitem", "prismelle.item.1");
   EXPECT_EQ(ask("buygarbagefinditem", "[1, 1, 2, 5, 1440]")["data"].at(2).asText(), stamp(now_ + aDay));
@@ -224,7 +245,13 @@ TEST_F(GameServerRules, AClerkHiredForSomeDaysCanBeHiredAgain) {
   ASSERT_TRUE(ask("myclerkhire", elly).ok());
   EXPECT_FALSE(ask("myclerkhire", elly).ok());
   EXPECT_EQ(ask("myclerk", "[1, 2]")["data"].size(), clerks + 1);
+  const std::string her = std::to_string(ask("myclerk", "[1, 2]")["data"].at(clerks).at(0).asInt());
+  ask("myclerkjob", "[1, " + her + ", 1]");
+  const Reply work = ask("workset", "[1, " + her + ", 1, 3, 3, 1, 0]")["data"];
+  EXPECT_GT(work.at(1).asInt(), 3 * 19) << "she earns more than others";
   now_ += 3 * aDay + 1;
+  EXPECT_EQ(ask("myclerk", "[1, 2]")["data"].size(), clerks + 1) << "she has yet to tell what she has learnt";
+  EXPECT_TRUE(collect(std::to_string(work.at(0).asInt()), worker).ok());
   EXPECT_EQ(ask("myclerk", "[1, 2]")["data"].size(), clerks);
   EXPECT_TRUE(ask("myclerkhire", elly).ok());
 }
@@ -237,13 +264,29 @@ TEST_F(GameServerRules, WorkIsPaidWhenItIsDone) {
   const std::string first = give();
   EXPECT_FALSE(collect(first, furniture).ok());
   now_ += anHour;
-  EXPECT_EQ(collect(first, furniture)["data"].at(0).asInt(), 3 * 19);
+  const Reply pay = collect(first, furniture)["data"];
+  EXPECT_EQ(pay.at(0).asInt(), 3 * 19);
+  EXPECT_EQ(pay.at(1).asInt(), 0) << "what he has learnt he tells himself";
   EXPECT_FALSE(collect(first, furniture).ok());
   EXPECT_TRUE(collect(first, worker).ok());
 
   const std::string second = give();
   EXPECT_TRUE(ask("workdoneinstant", "[1, " + second + ", 1, 1]").ok());
   EXPECT_TRUE(collect(second, furniture).ok());
+}
+
+TEST_F(GameServerRules, WhoMastersALicenceGetsTheOneThatGrowsFromIt) {
+  constexpr int highest = 5, next = 51;
+  ask("saveactivity", R"([1, 0, 0, [["0", "0"]], 0, 100])");
+  const int hearts = has("heart");
+  const auto improve = [&] {
+    ask("licensematerialbuy", "[1, [[2, 1, 1], [3, 1, 1], [8, 1, 1]]]");
+    return ask("licenselevelup", "[1, 1]");
+  };
+  for (int level = 2; level <= highest; ++level)
+    EXPECT_EQ(improve()["data"].at(4).asInt(), level == highest ? next : -1) << level;
+  EXPECT_FALSE(improve().ok());
+  EXPECT_EQ(has("heart"), hearts - (highest - 1));
 }
 
 TEST_F(GameServerRules, ASetOfGroupsIsCompleteWithOneOfEachAndBringsLegends) {
@@ -307,6 +350,7 @@ TEST_F(GameServerRules, FriendsGiveTheirThingsOnceADayAndNewcomersOnceAMonth) {
     return ask("setcollectitem", std::string(R"([1, ")") + member + R"(", )" + std::to_string(how) + ", 13, 0]").ok();
   };
   constexpr int newcomer = 1, plays = 2, buys = 3;
+  const int cash = has("cash");
   EXPECT_TRUE(askFor("2001", plays));
   EXPECT_TRUE(askFor("-3001", newcomer));
   enter();
@@ -320,6 +364,8 @@ TEST_F(GameServerRules, FriendsGiveTheirThingsOnceADayAndNewcomersOnceAMonth) {
     told[row.at(0).asText()] = row.at(2).asInt();
   }
   EXPECT_EQ(told, (std::map<std::string, int>{{"-3001", 1}, {"2001", 2}, {"2002", 2}}));
+  EXPECT_EQ(ask("getcollectitem", "[1]")["data"].at(0).at(1).asInt(), 10 + 40 + 10 + 2 * 30);
+  EXPECT_EQ(has("cash"), cash - 2);
   now_ += aDay;
   EXPECT_TRUE(askFor("2001", plays));
   EXPECT_FALSE(askFor("-3001", newcomer));
@@ -399,6 +445,7 @@ TEST_F(GameServerRules, InvitationsCountOnceAMonthAndAreRewarded) {
   EXPECT_FALSE(ask("setfriendreward", firstGoal).ok());
   EXPECT_TRUE(invite(-3005));
   EXPECT_TRUE(ask("setfriendreward", firstGoal).ok());
+  EXPECT_FALSE(ask("setfriendreward", firstGoal).ok());
   EXPECT_FALSE(ask("setfriendreward", "[1, 1]").ok()) << "that one is for twenty friends";
   EXPECT_EQ(invited(), 5u);
   now_ += 32 * aDay;
@@ -416,6 +463,19 @@ TEST_F(GameServerRules, AReviewPaysCashAndACouponFurniture) {
   EXPECT_EQ(ask("geteventrewardlist", "[1]")["data"].size(), 1u);
   EXPECT_FALSE(ask("geteventreward", R"([1, "1"])").ok());
   EXPECT_EQ(has("cash"), cash + 5);
+}
+
+TEST_F(GameServerRules, WhatIsGivenOnceIsntGivenAgain) {
+  for (const auto& [mode, data] : {std::pair("setgoldkey", "[1]"),
+                                   {"rewardpoppoint", "[1]"},
+                                   {"recmddo", R"([1, "민지헤어"])"},
+                                   {"recmdreward", "[1, 1]"}}) {
+    EXPECT_TRUE(ask(mode, data).ok()) << mode;
+    EXPECT_FALSE(ask(mode, data).ok()) << mode;
+  }
+  const int gold = has("gold");
+  for (int touch = 0; touch < 2; ++touch) EXPECT_TRUE(ask("crosscash", R"([1, "1"])").ok());
+  EXPECT_EQ(has("gold"), gold + 1000);
 }
 
 TEST_F(GameServerRules, AProfileIsAsItsOwnerWroteItAndCountsHisFriends) {

@@ -26,8 +26,10 @@ class GameServerTest : public GameServerPlayer {
     table("beautyMTRL", {"num=1 Time=60 Gold=40 GetMtrl=20 level=1 cash=2 re_cash=1"});
     table("Cash", {"Won=1900 Cash=19", "Won=4900 Cash=52"});
     table("levelEXP", {"level=1 expMAX=30", "level=2 expMAX=90"});
-    table("story_quest1", {"story_no=1 reward_type=0 reward_value=150 story_quest01_cash=2",
-                           "story_no=2 reward_type=1 reward_value=31 story_quest01_cash=2"});
+    table("story_quest1",
+          {"story_no=1 reward_type=0 reward_value=150 story_quest01_cash=2",
+           "story_no=2 reward_type=1 reward_value=31 story_quest01_cash=2", "story_no=3 reward_type=2 reward_value=7",
+           "story_no=4 reward_type=3 reward_value=901", "story_no=5 reward_type=4 reward_value=9"});
     start();
   }
 
@@ -128,12 +130,12 @@ TEST_F(GameServerTest, TakesTheTablesPricesAndNothingWhenItRefuses) {
            {"myshopdp", R"([1, 0, 0, 0, {"trade": [[901, 1, 1, 1], [601, 1, 2, 1]]}, 0, 0])", tooDear, 400, 20},
            {"myshopdp", R"([1, 0, 0, 0, {"trade": [[902, 1, 1, 1]]}, 0, 0])", wrong, 400, 20},
            {"myshopdp", R"([1, 0, 0, 0, {"trade": [[901, 1, 1, -5]]}, 0, 0])", wrong, 400, 20},
-           {"myshopdp", R"([1, 0, 0, 0, {"trade": [[901, 2, 1, 1]]}, 0, 0])", 0, 460, 20},
-           {"myshopdp", R"([1, 0, 0, 0, {"trade": [[901, 2, 1, 9]]}, 0, 0])", wrong, 460, 20},
-           {"myclerkhire", "[1, 3, 2, 0, 0]", 0, 460, 15},
-           {"myclerkhire", "[1, 3, 2, 0, 0]", wrong, 460, 15},
-           {"saveactivity", R"([1, "-100", "0", [["0", "0"]], "0", "0"])", wrong, 460, 15},
-           {"saveactivity", R"([1, "40", "5", [["0", "0"]], "0", "0"])", 0, 500, 15},
+           {"myshopdp", R"([1, 0, 0, 0, {"trade": [[901, 2, 1, 2]]}, 0, 0])", 0, 520, 20},
+           {"myshopdp", R"([1, 0, 0, 0, {"trade": [[901, 2, 1, 9]]}, 0, 0])", wrong, 520, 20},
+           {"myclerkhire", "[1, 3, 2, 0, 0]", 0, 520, 15},
+           {"myclerkhire", "[1, 3, 2, 0, 0]", wrong, 520, 15},
+           {"saveactivity", R"([1, "-100", "0", [["0", "0"]], "0", "0"])", wrong, 520, 15},
+           {"saveactivity", R"([1, "40", "5", [["0", "0"]], "0", "0"])", 0, 560, 15},
        }) {
     SCOPED_TRACE(std::string(one.mode) + " " + one.data);
     EXPECT_EQ(ask(one.mode, one.data).code(), one.code);
@@ -192,6 +194,15 @@ TEST_F(GameServerTest, KeepsQuestsAndRewardsThemOnce) {
   EXPECT_EQ(next["sdata"]["level"].asInt(), 2);
   EXPECT_EQ(next["sdata"]["exp"].asInt(), 1);
   EXPECT_EQ(ask("qstatus", "[1]")["data"].at(0).at(2).asInt(), 2);
+
+  const Reply others = ask("qupdatem",
+                           "[1, [[1, 0, 3, 1, 1, 0, 0, 0, 1, 0], [1, 0, 4, 1, 1, 0, 0, 0, 1, 0], "
+                           "[1, 0, 5, 1, 1, 0, 0, 0, 1, 0]]]");
+  EXPECT_EQ(others["sdata"]["cash"].asInt(), 20 + 7);
+  EXPECT_EQ(others["sdata"]["heart"].asInt(), 10 + 9);
+  int chairs = 0;
+  for (const Reply piece : ask("myitem", "[1]")["data"]) chairs += piece.at(0).asInt() == 901;
+  EXPECT_EQ(chairs, 1);
 }
 
 TEST_F(GameServerTest, DeliversWhenItsTimeHasCome) {
@@ -202,6 +213,9 @@ TEST_F(GameServerTest, DeliversWhenItsTimeHasCome) {
   now_ += 61;
   EXPECT_EQ(ask("bmgather", "[1, " + key + ", 2, 0]")["data"].at(2).asInt(), 20);
   EXPECT_FALSE(ask("bmgather", "[1, " + key + ", 2, 0]").ok());
+
+  ASSERT_TRUE(ask("bmorder", "[1, " + key + ", 1, 40, 20, 60, 1]").ok());
+  EXPECT_EQ(ask("bmgather", "[1, " + key + ", 3, 0]")["data"].at(2).asInt(), 0) << "it has gone back";
 }
 
 TEST_F(GameServerTest, KeepsTheShopWhenItStartsAgain) {
