@@ -87,6 +87,13 @@ TEST_F(BalloonsTest, TheyGoWithWhoeverTheyBelongTo) {
   EXPECT_FALSE(balloon && balloon->isOnStage());
 }
 
+TEST_F(BalloonsTest, AClerkHasOneName) {
+  const auto parts = [&] { return person.m_zupCharacter->children().size(); };
+  const size_t before = parts();
+  for (int time = 0; time < 2; ++time) person.m_nameBalloon = Balloons::current().AddNameBalloonWithJob(person);
+  EXPECT_EQ(parts(), before + 1);
+}
+
 TEST_F(BalloonsTest, WhatPeopleSayCanBeRead) {
   const auto enter = [&](Point at) -> GCharacter& {
     GCharacter& somebody = *shop.everybody.addChar(people::customer, people::woman, 0, people::noJob);

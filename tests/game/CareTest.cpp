@@ -1,3 +1,4 @@
+#include "src/data/ZupRuleData.h"
 #include "src/data/cFriendManager.h"
 #include "src/play/balloons/CCareMng.h"
 #include "src/play/onMap.h"
@@ -146,6 +147,17 @@ TEST_F(Care, LeavingInTheMiddleOfItLeavesNothingBehind) {
   stage.run(1);
   EXPECT_TRUE(onMap<CCareBalloon>().empty());
   EXPECT_TRUE(cFriendManager::GetInstance()->GetFriendInfoByMemberNo(friendOfMine));
+}
+
+TEST_F(Care, BringsItsHeartsAlsoToWhoeverLeavesBeforeItIsDone) {
+  visitFriend();
+  saveAll();
+  const int before = fileOnServer()["heart"].asInt();
+  tap(*onMap<CCareBalloon>().front());
+  settle();
+  show(member);
+  saveAll();
+  EXPECT_EQ(fileOnServer()["heart"].asInt(), before + ZupRuleData::sharedData()->care_heart);
 }
 
 }  // namespace

@@ -132,6 +132,9 @@ TEST_F(Cleaning, WhatIsSoldOrBuiltOverTakesItsRubbishWithIt) {
                                                                 furniture::floorDecoration));
   pass(0.1);
   EXPECT_EQ(left(), 3);
+  cleaning->finishCleaningMode();
+  cleaning->startCleanUp(false);
+  EXPECT_EQ(left(), 3) << "it is gone for good";
 }
 
 TEST_F(Cleaning, WhomThePlayerPaysCleansAtFriends) {

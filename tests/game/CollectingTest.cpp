@@ -174,6 +174,11 @@ TEST_F(Stands, KeepTheirGoldWhenThePayoutIsRefused) {
   stage.run(5);
   EXPECT_EQ(player.getM_gold(), 500);
   EXPECT_EQ(stand->getTimeForDB(), 3595);
+  for (const bool isFurnishing : {true, false}) {
+    isFurnishing ? play->openInteriorMode() : play->closeInteriorMode();
+    stage.frame();
+    EXPECT_EQ(bubble() == nullptr, isFurnishing);
+  }
   CIsometricMap::sharedMap()->removeFurnitureByObjectID(stand->getM_objectID());
   stage.frame();
   EXPECT_FALSE(bubble()) << "it was sold";

@@ -62,6 +62,17 @@ TEST_F(FriendShop, NobodyIsNoTrouble) {
   EXPECT_FALSE(panel->isStripOpen());
 }
 
+TEST_F(FriendShop, AFriendOnTheStripIsVisitedUnlessThePlayerIsThere) {
+  constexpr Point first{140, 50};
+  for (const bool isThere : {true, false}) {
+    player.shownMemberNo = isThere ? 2000 : 2001;
+    know(1);
+    panel->touchEnded(first);
+    EXPECT_FALSE(panel->isStripOpen());
+    EXPECT_EQ(asked().find("finit") == std::string::npos, isThere);
+  }
+}
+
 TEST_F(FriendShop, AnEmptyPlaceLeadsToNewFriends) {
   play->addChild(new HudFriends, 6, HudFriends::sceneTag);
   know(0);

@@ -13,6 +13,7 @@
 #include "src/play/ActivitySave.h"
 #include "src/play/hud/GameSceneUI.h"
 #include "src/play/hud/HudFigures.h"
+#include "src/play/hud/HudFriends.h"
 #include "src/play/hud/HudMenu.h"
 #include "src/play/hud/HudParts.h"
 #include "src/play/hud/LoadingScreen.h"
@@ -377,6 +378,14 @@ TEST_F(Hud, AMissingClerkIsToldOfWhateverWasOpenedMeanwhile) {
   EXPECT_TRUE(now.isPlayInfoShown);
 }
 
+TEST_F(Hud, VisitorsAreInReachAgainWhenAScreenHasClosed) {
+  stage.find<HudFriends>()->keepVisitors();
+  for (const int state : {inFront::shop, inFront::options, inFront::shop}) {
+    show(state);
+    EXPECT_EQ(play->childByTag(inFront::visitIcon) != nullptr, state == inFront::shop);
+  }
+}
+
 TEST_F(Hud, BarsTellMoreWhenTheyAreTapped) {
   constexpr Point experience{115, 303}, popularity{18, 253};
   const Node& bars = (*stage.find<HudParts>())[HudParts::money];
@@ -429,7 +438,7 @@ TEST_F(Figures, BarsShowHowMuchThereIs) {
 }
 
 TEST_F(Figures, PopularityIsToldInWords) {
-  loadTable("popBase.plist", {{{"level", "1"}, {"max", "10"}}});
+  loadTable("popBase.plist", {{{"level", "1"}, {"max", "10"}}, {{"level", "2"}, {"max", "20"}}});
   const std::pair<int, const char*> cases[] = {
       {0, "손님수 : 적음"}, {3, "손님수 : 보통"}, {7, "손님수 : 보통"}, {8, "손님수 : 많음"}, {10, "손님수 : 최고"}};
   for (const auto& [points, text] : cases) {
@@ -437,6 +446,9 @@ TEST_F(Figures, PopularityIsToldInWords) {
     figures->follow();
     EXPECT_TRUE(finger::written(*parts, text)) << points;
   }
+  player.setM_level(2);
+  figures->follow();
+  EXPECT_TRUE(finger::written(*parts, "손님수 : 보통")) << "more is expected of him now";
 }
 
 TEST_F(Hud, WhoHasTooLittleIsOfferedMore) {

@@ -86,4 +86,16 @@ TEST_F(Loading, AnAnsweredEventRestsForSomeHours) {
   }
 }
 
+TEST_F(Loading, WhoeverHasFollowedAnEventIsNotToldOfItAgain) {
+  player.serverTime = "270115120000";
+  const auto isDue = [&] {
+    play->prompts()->setEventSystemAlert("봄 축제", "꽃을 모아요", "http://event", 1);
+    return PlayState::current().isEventAlertDue;
+  };
+  EXPECT_TRUE(isDue());
+  play->prompts()->showEventSystemAlert();
+  press(0);
+  EXPECT_FALSE(isDue());
+}
+
 }  // namespace

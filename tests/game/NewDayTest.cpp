@@ -113,9 +113,13 @@ TEST_F(NewDay, BeginsAtHomeForWhoeverIsWithAFriend) {
 }
 
 TEST_F(NewDay, BringsACleanUpToWhoeverGoesOnFromFriendToFriend) {
-  playUntilNight();
+  begin();
   constexpr int64_t another = 2002;
+  show(friendOfMine);
+  while (rubbish() > 0) sweep();
+  EXPECT_EQ(server.asked("fallclean").size(), 1u);
   show(another);
+  leaveFor(static_cast<double>(midnight() - 5 - ZupUtility::getCurrentTimeSecond()));
   passMidnight();
   show(friendOfMine);
   EXPECT_EQ(rubbish(), 5u) << "he was there in the evening";

@@ -73,6 +73,15 @@ TEST_F(PlayScene, AsksForTheShopAndPlaysOnceItIsThere) {
   EXPECT_NE(stage.colorAt({240, 120}).red, ground.red) << "there is a floor";
 }
 
+TEST_F(PlayScene, ALevelThatCameWhileHeWasAwayIsConfirmedAtHome) {
+  answer("uinfo", R"({"return": "OK", "data": {"user": {"qz_user_id": 7, "level": 5, "before_level": 4}}})");
+  openShop();
+  std::string post;
+  do post = posts.next(stage);
+  while (!post.empty() && post.find("confirmlevelup") == std::string::npos);
+  EXPECT_FALSE(post.empty());
+}
+
 TEST_F(PlayScene, TheOptionsOpenOnceTheShopIsThere) {
   constexpr Point menu{30, 28}, options{438, 40};
   const auto tap = [&] {
@@ -375,11 +384,12 @@ TEST_F(PlayScene, GivesUpOnAServerThatStaysSilent) {
   gameClock::advance(51);
   stage.run(0.2);
   EXPECT_EQ(message(), PopupManager::networkTrouble);
-  Node* late = PopupXmlOneButton::open(socialMessages::aboutMessage);  // a reply that came after all
+  const Ptr<Node> late = PopupXmlOneButton::open(socialMessages::aboutMessage);  // a reply that came after all
   stage.run(0.5);
   stage.press(*Stage::find<cUIButtonAction>(late));
   stage.frame();
-  EXPECT_EQ(play->getGamePopupState(), inFront::message) << "it can be answered";
+  EXPECT_FALSE(late->parent()) << "it can be answered";
+  EXPECT_EQ(play->getGamePopupState(), inFront::message);
   PopupManager::sharedManager()->removeAllPopupWindow();
   stage.run(0.2);
   EXPECT_EQ(message(), -1) << "it is said once";

@@ -4,6 +4,8 @@
 #include "src/play/effects/EffectActionMove.h"
 #include "src/play/effects/EffectManager.h"
 #include "src/world/map/rectInMap.h"
+#include "src/world/people/GCharacter.h"
+#include "src/world/people/ShopRewards.h"
 #include "tests/net/Answers.h"
 
 namespace {
@@ -50,6 +52,14 @@ TEST_F(Rewards, CountOnceWhetherTheyArriveOrThePlayerLeaves) {
       stage.run(arrived);
       EXPECT_EQ(owned(), before + 3) << static_cast<int>(reward) << " after " << leavesAfter;
     }
+}
+
+TEST_F(Rewards, OfTipsCountAtOnceAndAreSaved) {
+  const Ptr<GCharacter> clerk = new GCharacter(1, people::woman, people::clerk, people::hairStylist);
+  player.activity.gainsForASave = 100;
+  ShopRewards::current().tip(*clerk, 5, 2);
+  EXPECT_EQ(std::pair(player.getM_gold(), player.getM_Exp()), std::pair(int64_t{5}, 2));
+  EXPECT_EQ(player.activity.earned, (ZupGameData::Amounts{5, 2, 0, 0}));
 }
 
 /// Whichever reply tells what he has: it holds what he can still see coming.

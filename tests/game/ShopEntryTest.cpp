@@ -362,6 +362,7 @@ TEST_F(ShopEntry, AFriendsShopLeavesThePlayersOwnThingsAlone) {
   EXPECT_EQ(player.shopExtensionStep, 0) << "his shop is larger";
   EXPECT_EQ(popups::beneath(), inFront::friendShop) << "whatever the quests have to say";
   EXPECT_TRUE(isVisitingFriend());
+  EXPECT_TRUE(play->childByTag(inFront::friendStrip));
   EXPECT_EQ(Shop::shown().tiles.size(), 64u);
   EXPECT_EQ(player.shopSize, 8);
   EXPECT_EQ(player.getfinitCallBackUser(), 2001);
@@ -372,6 +373,7 @@ TEST_F(ShopEntry, AFriendsShopLeavesThePlayersOwnThingsAlone) {
   EXPECT_EQ(player.shopExtensionStep, 1);
   EXPECT_EQ(popups::beneath(), inFront::shop);
   EXPECT_FALSE(isVisitingFriend());
+  EXPECT_FALSE(play->childByTag(inFront::friendStrip));
   EXPECT_EQ(Shop::shown().tiles.size(), 36u);
   EXPECT_EQ(player.shopSize, 6);
   EXPECT_EQ(own(), before);
