@@ -8,6 +8,7 @@
 #include "src/app/Season.h"
 #include "src/data/PlayState.h"
 #include "src/data/ZupGameData.h"
+#include "src/data/quests/QuestChain.h"
 #include "src/play/GameScene.h"
 #include "src/world/map/shopSize.h"
 #include "tests/AllTables.h"
@@ -306,6 +307,18 @@ TEST_F(Tables, TheNextExtraChainIsTheNextLine) {
   const ExtQuestInfoManger chains;
   EXPECT_EQ(chains.getItemByLevelNext(5, 1)->count, 4);
   EXPECT_EQ(chains.getItemByLevelNext(5, 3), nullptr);
+}
+
+TEST_F(Tables, OfTwoQuestsWithOneNumberTheLaterCounts) {
+  for (const char* file : {"story_quest2.plist", "story_quest_ment2.plist", "episode2.plist"})
+    write(file, {"story_no=4 story=4 story_title=old quest_ment_bef=old",
+                 "story_no=4 story_title=new quest_ment_bef=new", "story_title=nobody's"});
+  QuestData quest = QuestData::fromServer({2, 0, 4});
+  QuestChain chain;
+  ASSERT_TRUE(chain.load(quest) && chain.describe(quest));
+  EXPECT_EQ(quest.title, "new");
+  EXPECT_EQ(chain.ment(4).before, "new");
+  EXPECT_EQ(chain.episode(4).quests[2].title, "") << "it has no number";
 }
 
 TEST_F(Tables, AChainsNameHasRoomForItsNumbers) {

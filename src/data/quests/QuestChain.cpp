@@ -73,6 +73,12 @@ std::vector<Record> read(const PlistTable& file, const Columns<Record>& columns,
   return records;
 }
 
+/// A row without a number is nobody's, whatever `like` is.
+std::vector<QuestData> readQuests(const PlistTable& file, QuestData like = {}) {
+  like.story_no = 0;
+  return read(file, questColumns(), like);
+}
+
 }  // namespace
 
 bool QuestChain::load(const QuestData& quest) {
@@ -89,20 +95,21 @@ bool QuestChain::load(const QuestData& quest) {
 
 int QuestChain::length() const {
   int last = 0;
-  for (const QuestData& quest : read(quests_, questColumns())) last = std::max(last, quest.story_no);
+  for (const QuestData& quest : readQuests(quests_)) last = std::max(last, quest.story_no);
   return last;
 }
 
 bool QuestChain::describe(QuestData& quest) const {
-  for (const QuestData& described : read(quests_, questColumns(), quest))
+  for (const QuestData& described : readQuests(quests_, quest))
     if (described.story_no == quest.number) quest = described;
   return quest.story_no == quest.number;
 }
 
 QuestMentData QuestChain::ment(int number) const {
-  for (const QuestMentData& ment : read(ments_, mentColumns()))
-    if (ment.story_no == number) return ment;
-  return {};
+  QuestMentData ment;
+  for (const QuestMentData& told : read(ments_, mentColumns()))
+    if (told.story_no == number) ment = told;
+  return ment;
 }
 
 EpisodeData QuestChain::episode(int number) const {
@@ -110,7 +117,7 @@ EpisodeData QuestChain::episode(int number) const {
   for (const EpisodeData& candidate : read(episodes_, episodeColumns))
     if (std::ranges::count(candidate.story, number)) episode = candidate;
   size_t filled = 0;
-  for (const QuestData& quest : read(quests_, questColumns()))
+  for (const QuestData& quest : readQuests(quests_))
     if (filled < episode.quests.size() && std::ranges::count(episode.story, quest.story_no))
       episode.quests[filled++] = {quest.story_no, quest.title, quest.thumbnail, quest.rewardType, quest.rewardValue};
   return episode;
