@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <array>
 #include <concepts>
+#include <cstdint>
 #include <cstdlib>
 #include <deque>
 #include <functional>
@@ -22,8 +23,8 @@
 enum class Yes { isOne, isNotZero, isNotNegative };
 
 /// One column of a table: its key in the file and the member it goes to. The member's type says how the text is read:
-/// int, an enum, float and text, or a list of them that is separated by commas. What a list has no room for is
-/// dropped.
+/// int, int64_t, an enum, float and text, or a list of them that is separated by commas. What a list has no room for
+/// is dropped.
 template <class Record>
 class Column {
  public:
@@ -48,6 +49,7 @@ class Column {
     return static_cast<int>(std::clamp(std::strtol(text, nullptr, 10), -farthest, farthest));
   }
   static void convert(const char* text, int& number) { number = toInt(text); }
+  static void convert(const char* text, int64_t& number) { number = std::strtoll(text, nullptr, 10); }
   static void convert(const char* text, float& number) { number = StrToFloat(text); }
   static void convert(const char* text, std::string& copy) { copy = text; }
   template <class Enum>

@@ -9,6 +9,7 @@
 #include "src/data/PlayState.h"
 #include "src/data/ZupGameData.h"
 #include "src/data/quests/QuestChain.h"
+#include "src/features/decorating/ShopExtension.h"
 #include "src/play/GameScene.h"
 #include "src/world/map/shopSize.h"
 #include "tests/AllTables.h"
@@ -297,9 +298,10 @@ TEST_F(Tables, TheHighestLevelCountsWhereverItsRowStands) {
   EXPECT_EQ(months.bonusAt(60)->value1, 120);
   EXPECT_FALSE(months.bonusAt(0));
 
-  write("ShopExtendTable.plist", {"ShopLevel=2 X=7", "ShopLevel=0 X=5", "ShopLevel=1 X=6"});
+  write("ShopExtendTable.plist", {"ShopLevel=2 X=7 price=1 gold=3000000000", "ShopLevel=0 X=5", "ShopLevel=1 X=6"});
   EXPECT_EQ(getShopSizeWithShopLevel(1), 6);
   EXPECT_EQ(getShopSizeWithShopLevel(3), 8) << "there is no larger one";
+  EXPECT_EQ(ShopExtension::offers().front().price.amount, 3'000'000'000);
 }
 
 TEST_F(Tables, TheNextExtraChainIsTheNextLine) {

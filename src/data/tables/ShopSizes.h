@@ -1,5 +1,7 @@
 #pragma once
 
+#include <cstdint>
+
 #include "src/data/Table.h"
 
 /// A size that the shop can grow to, and what that costs.
@@ -8,10 +10,10 @@ struct ShopSizeData {
   int X = 0;          // tiles a side
   int Level = 0;      // the player's, from which he may take it
   int price = 0;      // a Money, which says which of these counts
-  int free = 0;
-  int gold = 0;
-  int cash = 0;
-  int heart = 0;
+  int64_t free = 0;
+  int64_t gold = 0;
+  int64_t cash = 0;
+  int64_t heart = 0;
   int deco = 0;  // how popular the shop has to be
 };
 

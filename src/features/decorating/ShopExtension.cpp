@@ -13,7 +13,7 @@
 namespace {
 
 ShopExtension offerOf(const ShopSizeData& size) {
-  const int prices[] = {size.free, size.gold, size.cash, size.heart};
+  const int64_t prices[] = {size.free, size.gold, size.cash, size.heart};
   const int money = std::clamp(size.price, 0, 3);
   return {.step = size.ShopLevel,
           .size = size.X,
