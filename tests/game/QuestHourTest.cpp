@@ -10,6 +10,7 @@
 #include "src/data/tables/Materials.h"
 #include "src/features/licence/beautyProducts/UIBeautyProductsDP.h"
 #include "src/features/licence/beautyProducts/ZupSendDataBeautyProducts.h"
+#include "src/features/licence/learning/UILicenseDP.h"
 #include "src/play/hud/QuestGuide.h"
 #include "src/play/hud/UIArrowAni.h"
 #include "src/play/onMap.h"
@@ -190,9 +191,21 @@ TEST_F(QuestHour, TheLessonAboutLicencesShowsOneThatCanBeLearnt) {
   LicenseInven::getInstance()->set(3, 1);  // the style book has led him to the newest already
   book.IntQuestMan();
   book.StartQuest({QuestData::fromServer({1, 0, 3, 1})});
-  Screen::open(inFront::licences, {0, 0});
+  constexpr int any = 0, ofHigherLevel = 5;
+  for (const int wanted : {any, ofHigherLevel}) {
+    Screen::open(inFront::licences, {0, wanted});
+    stage.run(1);
+    EXPECT_FALSE(finger::saying(*play->screen(), "배우기").empty()) << wanted;
+    play->screen()->BackToGamePlay();
+    stage.run(1);
+  }
+  player.setM_level(6);  // from which on there is one for cash
+  Screen::open(inFront::licences);
   stage.run(1);
-  EXPECT_FALSE(finger::saying(*play->screen(), "배우기").empty());
+  const auto* list = Stage::find<cUICustomScroll>(play->screen());
+  const auto* first = static_cast<const UILicenseDP*>(list->getItemIdx(list->currentColumn()));
+  EXPECT_EQ(first->state(), UILicenseDP::learnable);
+  EXPECT_EQ(first->price().money, Money::gold);
 }
 
 /// The card that the arrow points at, and nothing else, is under his finger.

@@ -75,10 +75,15 @@ int bestFor(int level, const LicenseManager::List& licences) {
   return 0;
 }
 
-/// The lesson lets the player reach nothing beside it.
+/// The lesson lets the player reach nothing beside it, so his gold has to do, if it does for any.
 int newestToLearn(const LicenseManager::List& licences) {
-  const auto isLearnable = [](const auto* licence) { return LicenseInven::getInstance()->isLearnable(*licence); };
-  return static_cast<int>(licences.rend() - std::find_if(licences.rbegin(), licences.rend(), isLearnable)) - 1;
+  for (const bool isForGold : {true, false})
+    for (int i = static_cast<int>(licences.size()) - 1; i > 0; --i) {
+      const LicenseData& licence = *licences[i];
+      const bool canPay = licence.LicenseCostCash <= 0 && licence.LicenseCostGold <= player().getM_gold();
+      if (LicenseInven::getInstance()->isLearnable(licence) && (canPay || !isForGold)) return i;
+    }
+  return 0;
 }
 
 /// The player can't see a licence of a higher grade before he has it: what it grows from leads him there.
@@ -211,6 +216,7 @@ void UILicense::setLockPage() {
 
 void UILicense::setDPStartedByItem(const LicenseData& licence) {
   if (!isFilled()) return onceFilled([this, &licence] { setDPStartedByItem(licence); });
+  if (isHeld() && !LicenseInven::getInstance()->isLearnable(licence)) return;  // he couldn't get away from it
   const LicenseData* shown = shownFor(licence);
   for (int i = 0; i < list_->itemCount(); ++i) {
     auto* box = static_cast<UILicenseDP*>(list_->getItemIdx(i));
