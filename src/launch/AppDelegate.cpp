@@ -7,6 +7,7 @@
 #include "engine/Director.h"
 #include "engine/Files.h"
 #include "engine/Texture.h"
+#include "engine/Touches.h"
 #include "src/app/Places.h"
 #include "src/app/ZupUtility.h"
 #include "src/data/PlayState.h"
@@ -37,6 +38,7 @@ bool AppDelegate::finishedLaunching() {
 }
 
 void AppDelegate::enteredBackground() {
+  touches::cancelAll();  // not every phone tells that they have left
   ZupSendDataUser::saveInTime();
   Decorating::current().saveInTime();
   player().SaveBackground_StartTime();

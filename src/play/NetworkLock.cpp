@@ -16,6 +16,7 @@
 namespace {
 
 constexpr float aMoment = 0.1f;  // a reply that comes at once shows no mark
+constexpr double aSecond = 1;    // nor do those that come soon after the player is back
 
 }  // namespace
 
@@ -38,12 +39,13 @@ void NetworkLock::set(bool locked) {
   PlayState::current().isRequestOut = locked;
   if (!locked) isAnswering_ = true;
   else if (!isAnswering_) asked_ = {PlayState::current().popupState, Session::current().requestsSent};
+  isWanted_ = locked;
   if (player().isResuming) {
     start_ = gameClock::now();
+    noMarkBefore_ = start_ + aSecond;
     PlayState::current().isNetworkLocked = locked;
     return;
   }
-  isWanted_ = locked;
   if (!locked) start_ = gameClock::now();  // what is still out has its full time from here
   timers::once(aMoment, {this, &NetworkLock::apply});
 }
@@ -61,11 +63,12 @@ void NetworkLock::showMark() {
   if (!stage) return;
   const double now = gameClock::now();
   if (!isAnythingAwaited(*stage)) awaitedSince_ = now;
-  const bool isLocked = PlayState::current().isNetworkLocked && !player().isResuming;
+  const bool isLocked = PlayState::current().isNetworkLocked;
   const bool isReading = PlayState::current().popupState == inFront::message;  // and may answer meanwhile
   const bool isTurning = !isReading && (isLocked || now - awaitedSince_ > aMoment);
   if (isTurning == (mark_ != nullptr)) return;
   if (!isTurning) return removeMark();
+  if (now < noMarkBefore_) return;
   constexpr int overLoading = 436;
   auto* mark = new cZupIcon;
   mark->initLoadingAni({stage->size().width / 2, stage->size().height / 2});

@@ -23,7 +23,7 @@ class NetworkLock : public Ref {
 
   bool isWanted_ = false;
   Ptr<Node> mark_;
-  double start_ = 0;
+  double start_ = 0, noMarkBefore_ = 0;
   double awaitedSince_ = 0;
   /// By the player, or by the screen that he has opened.
   struct {

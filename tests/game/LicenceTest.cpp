@@ -174,6 +174,18 @@ TEST_F(LicenceScreen, LearningCostsGoldAndOpensTheNextStep) {
   expectUsable();
 }
 
+TEST_F(LicenceScreen, AMaterialIsNamedWhileAFingerIsOnIt) {
+  constexpr Point material{20, 80};
+  open();
+  const std::string name = LicenseMtrlManager::getInstance()->getItemByID(licence(1).mtrl[0])->mtrlName;
+  for (const auto leave : {touches::ended, touches::cancelled}) {
+    touches::began({{0, material}});
+    EXPECT_TRUE(finger::mentions(*screen(), name));
+    leave({{0, material}});
+    EXPECT_FALSE(finger::mentions(*screen(), name));
+  }
+}
+
 TEST_F(LicenceScreen, WithoutMoneyNothingIsAsked) {
   player.setM_level(6);
   const struct {

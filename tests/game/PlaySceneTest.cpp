@@ -268,11 +268,15 @@ TEST_F(PlayScene, AMarkTurnsWhileTheServerIsBusy) {
   stage.run(0.2);
   EXPECT_FALSE(isMarkShown() || play->isNetworkLocked());
 
+  play->setNetworkLock(false);  // just before he leaves
   player.isResuming = true;
   play->setNetworkLock(true);
-  stage.run(0.2);
+  player.isResuming = false;
+  stage.run(0.5);
   EXPECT_TRUE(play->isNetworkLocked());
   EXPECT_FALSE(isMarkShown());
+  stage.run(1);
+  EXPECT_TRUE(isMarkShown()) << "touches would rest for no reason that he can see";
 }
 
 TEST_F(PlayScene, NoMarkTurnsOverAMessageThatCanBeAnswered) {

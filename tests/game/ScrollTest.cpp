@@ -1,5 +1,6 @@
 #include <gtest/gtest.h>
 
+#include "src/launch/AppDelegate.h"
 #include "src/play/GameScene.h"
 #include "src/ui/lists/VerticalScroll.h"
 #include "src/ui/lists/cUICustomScroll.h"
@@ -303,11 +304,15 @@ TEST_F(Lists, AnInterruptedPullLeavesNothingHalfWay) {
   auto* wheel = new cUIPickerScroll({60, 50});
   wheel->initScroll(50);
   fill(wheel, 5, {0, -50});
-  touches::began({{0, {130, 110}}});
-  touches::moved({{0, {130, 130}}});
-  touches::cancelled({{0, {130, 130}}});
-  stage.run(1);
-  EXPECT_FLOAT_EQ(wheel->getItemIdx(0)->toWindow().ty, 100);
+  AppDelegate game;
+  for (const bool isPutAway : {false, true}) {
+    touches::began({{0, {130, 110}}});
+    touches::moved({{0, {130, 130}}});
+    if (!isPutAway) touches::cancelled({{0, {130, 130}}});
+    else game.enteredBackground(), game.willEnterForeground();
+    stage.run(1);
+    EXPECT_FLOAT_EQ(wheel->getItemIdx(0)->toWindow().ty, 100) << isPutAway;
+  }
 }
 
 TEST_F(Lists, AWheelStopsOnARowAndSaysSoOnce) {

@@ -182,8 +182,9 @@ void ScrollLayer::stopFollowing() {
 }
 
 void ScrollLayer::touchCancelled(const Touch&) {
+  constexpr Point nowhere{-100, -100};
   held_ = false;
-  if (!std::exchange(dragging_, false)) return;
+  if (!std::exchange(dragging_, false)) return tellItemsThatFingerLeft(nowhere);
   released();
   returnInside();
 }
