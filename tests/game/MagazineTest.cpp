@@ -6,6 +6,7 @@
 #include "src/features/licence/learning/ZupSendDataLicense.h"
 #include "src/features/licence/magazine/UIBeautyMagazine.h"
 #include "src/features/licence/magazine/UIBeautyMagazineDP.h"
+#include "src/net/QJSsl.h"
 #include "src/ui/Screen.h"
 #include "tests/game/SandboxShop.h"
 
@@ -208,6 +209,26 @@ TEST_F(Magazine, ABonusThatTheServerNeverTellsOfLetsHimPlayOn) {
     clearMessages();
   }
   EXPECT_EQ(server.asked("setrewardextra").size(), 3u) << "it isn't asked for ever";
+}
+
+TEST_F(Magazine, ABonusWhoseAnswerCantBeReadDoesntEndEveryGame) {
+  server.fail("setrewardextra", {Fault::empty}, 100);
+  open(1);
+  press(claimable);
+  press("보상받기");
+  settle();
+  pressButton(*play, -1);
+  const auto hasEnded = [] { return QJSsl::isNetworkFailed; };
+  ASSERT_TRUE(stage.waitFor(hasEnded));
+  for (int start = 0; start < 4 && hasEnded(); ++start) {
+    QJSsl::isNetworkFailed = false;  // as in another process
+    leave();
+    enter();
+    ASSERT_TRUE(plays());
+    for (int second = 0; second < 20 && !hasEnded(); ++second) stage.run(1);
+  }
+  EXPECT_FALSE(hasEnded());
+  EXPECT_EQ(server.asked("setrewardextra").size(), 3u);
 }
 
 TEST_F(Magazine, ABonusComesAlsoWhenTheGameEndsBeforeTheRewardIsRead) {

@@ -25,5 +25,7 @@ int claimedSet(int reward);
 /// Whether the set was claimed and its bonus has yet to come. The device keeps it: the bonus is asked for once he has
 /// read of the reward, and by then the phone may have ended the game.
 bool isBonusDue(int set);
-/// It has come, or there is none. Where nobody knows, it is asked for at some later starts, but not for ever.
-void settleBonus(int set, bool isInDoubt);
+/// Until it is settled some later starts ask again, but not for ever: what answers may end the game each time.
+void bonusIsAsked(int set);
+/// It has come, or there is none.
+void bonusIsSettled(int set);

@@ -32,6 +32,7 @@ const PerPlayer bonuses([] { asked.clear(); });
 
 void askForBonus(int set) {
   asked.push_back(set);
+  bonusIsAsked(set);
   ZupSendDataLicense::callSetRewardExtra(set);
 }
 
@@ -73,7 +74,7 @@ void ZupCallBackLicense::callBackLicenseReward(const Reply& reply) {
 
 void ZupCallBackLicense::callBackSetRewardExtra(const Reply& reply) {
   if (!asked.empty()) {
-    settleBonus(asked.front(), reply.isInDoubt());
+    if (!reply.isInDoubt()) bonusIsSettled(asked.front());
     asked.pop_front();
   }
   if (!reply.ok()) return;
