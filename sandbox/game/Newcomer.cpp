@@ -153,7 +153,7 @@ void openShop(Player& player, const std::string& name, int sex, const Json::Valu
   file["gold"] = 3000 * level;
   file["cash"] = 20 * level;
   file["heart"] = 10 * level;
-  file["bmitem_qty"] = 20 + 30 * level;  // there is room for an order
+  file["bmitem_qty"] = level < 5 ? 50 : 20 + 30 * level;  // there is room for an order
   file["goldkeys"] = 0;
   file["popularity"] = "0";
   file["lastseen"] = stamp(player.now);

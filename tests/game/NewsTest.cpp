@@ -139,7 +139,7 @@ TEST_F(News, AGreetingThatIsBeingTypedIsSavedWithTheProfile) {
 }
 
 TEST_F(News, AnEventRestsForADay) {
-  constexpr Point notToday{69, 40}, close{375, 37};
+  constexpr Point box{69, 40}, words{180, 36}, close{375, 37};
   const auto announce = [&](const char* time) {
     player.serverTime = time;
     Json::Value told;
@@ -151,7 +151,7 @@ TEST_F(News, AnEventRestsForADay) {
     PopupManager::sharedManager()->pushPopupOneButton(PopupManager::eventNotice);
     stage.run(0.5);
     for (int i = 0; i < ticks; ++i) {
-      stage.tap(notToday);
+      stage.tap(i == 0 ? words : box);
       stage.frame();
     }
     stage.tap(close);

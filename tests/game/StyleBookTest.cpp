@@ -56,7 +56,7 @@ TEST(WorkLimits, SayWhatIsMissing) {
 class StyleBook : public SandboxShop {
  protected:
   static constexpr Point closeButton{462, 304}, firstCard{156, 130}, firstChoice{134, 190};
-  static constexpr int level = 2, materials = 45 * level;
+  static constexpr int level = 2, materials = 60;
 
   void SetUp() override {
     moveIn(level);
