@@ -62,7 +62,9 @@ class DamagedFiles : public SandboxShop, public testing::WithParamInterface<Dama
     constexpr int experienced = 12;
     server.setFirstLevel(experienced);
     Pixels(2, 2, {255, 0, 0}).savePng(files::onDisk(tinyPicture));
-    damagePackage();  // the game reads a script once
+    damagePackage();  // the game reads a script once, and a table
+    damageDevice();
+    cZupPlistManager::GetInstance()->loadAllPlistFiles();
     enter();
     ASSERT_TRUE(plays());
     settle();
@@ -119,8 +121,9 @@ class DamagedFiles : public SandboxShop, public testing::WithParamInterface<Dama
     settle();
     for (const int state : {inFront::beautyProducts, inFront::wings, inFront::mysteryShop})
       leaf([=] { Screen::open(state); });
-    for (const BoxListData* box : BoxListDataManager::getInstance()->getList())
-      leaf([=] { onStartMysteryBox(*box); });
+    for (int shop = 0; shop < 3; ++shop)
+      for (const BoxListData* box : BoxListDataManager::getInstance()->getBoxList(shop))
+        leaf([=] { onStartMysteryBox(*box); });
     for (const CollectData* collection : CollectDataManager::getInstance()->getList())
       leaf([=] { Screen::open(inFront::collections, {collection->num}); });
   }

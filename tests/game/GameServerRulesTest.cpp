@@ -37,6 +37,13 @@ class GameServerRules : public GameServerPlayer {
   }
   int has(const char* money) { return save(0, 0)["sdata"][money].asInt(); }
   int keys() { return ask("getgoldkey", "[1]")["data"].at(1).asInt(); }
+  /// How many of something he owns by one of his lists, or how good a licence is.
+  int owned(const char* list, int what) {
+    int count = 0;
+    for (const Reply row : ask(list, "[1]")["data"])
+      if (row.at(row.size() - 2).asInt() == what) count += row.at(row.size() - 1).asInt();
+    return count;
+  }
   int cash(const char* mode, const std::string& product, const std::string& receiver = "0") {
     const std::string key = ask("getpaymentkey", R"([1, ")" + product + R"(", "1"])")["data"].at(0).asText();
     return ask(mode,
@@ -55,12 +62,22 @@ TEST_F(GameServerRules, WhoeverBeginsLaterHasWhatHisLevelAllows) {
   EXPECT_EQ(ask("myclerk", "[1, 2]")["data"].size(), 1 + 12);
   EXPECT_EQ(ask("worklistnew", "[1]")["data"].size(), 8) << "the others need some";
   int emptied = 0;
+  const int gold = has("gold");
   for (const Reply piece : home["fitem"]) {
     const std::string stand = "[1, " + std::to_string(piece.at(0).asInt()) + "]";
     emptied += ask("resetcabinet", stand).ok();
     EXPECT_FALSE(ask("resetcabinet", stand).ok()) << "nothing has been sold since";
   }
   EXPECT_GT(emptied, 0);
+  EXPECT_GT(has("gold"), gold);
+}
+
+TEST_F(GameServerRules, WhoeverBeginsWithASmallCabinetMayOrderForIt) {
+  server().setFirstLevel(4);
+  ask("addaccount", R"(["78", "새 샵", 0, [[0, 15], [1, 58]], 2])");
+  constexpr size_t materials = 10;
+  constexpr int room = 100, order = 20;
+  EXPECT_LE(enterAs("78")["data"]["user"].at(materials).asInt(), room - order);
 }
 
 TEST_F(GameServerRules, OneSaveRaisesAsManyLevelsAsItHasEarned) {
@@ -73,7 +90,7 @@ TEST_F(GameServerRules, NobodyGainsMoreThanTheGameCanRead) {
   for (int i = 0; i < 3; ++i)
     EXPECT_TRUE(ask("saveactivity", R"([1, 0, 1000000000, [["0", "0"]], 1000000000, 1000000000])").ok());
   const Reply user = enter()["data"]["user"];
-  for (const size_t total : {4, 10, 13}) EXPECT_GT(user.at(total).asInt(), 0) << total;
+  for (const size_t total : {4, 10, 13}) EXPECT_EQ(user.at(total).asInt(), 1'000'000'000) << total;
 }
 
 TEST_F(GameServerRules, WorkPaysWhatItsTableSaysHoweverMuch) {
@@ -121,12 +138,19 @@ TEST_F(GameServerRules, ClothesCostGoldOrCash) {
   const auto buy = [&](int money) {
     return ask("myclerkdp", R"([1, 0, 0, {"trade": [[9, 222, 1, )" + std::to_string(money) + R"(, 1]]}, 0])").ok();
   };
-  const int gold = has("gold"), cash = has("cash");
+  const int gold = has("gold"), cash = has("cash"), before = owned("myclothes", 222);
   EXPECT_TRUE(buy(1));
   EXPECT_TRUE(buy(2));
   for (const int money : {0, 3, 4}) EXPECT_FALSE(buy(money)) << money;
   EXPECT_EQ(has("gold"), gold - 100);
   EXPECT_EQ(has("cash"), cash - 1);
+  EXPECT_EQ(owned("myclothes", 222), before + 2);
+
+  const auto master = [&] { return ask("myclerk", "[1, 2]")["data"].at(0); };
+  constexpr size_t worn = 6;
+  const std::string id = std::to_string(master().at(0).asInt());
+  ask("myclerkdp", R"([1, 0, 0, {"equip": [[)" + id + R"(, [[9, 222]]]]}, 0])");
+  EXPECT_EQ(master().at(worn).at(0).at(1).asInt(), 222);
 }
 
 TEST_F(GameServerRules, WhatComesWithAPurchaseIsKept) {
@@ -142,6 +166,9 @@ TEST_F(GameServerRules, WhatComesWithAPurchaseIsKept) {
   now_ += 31 * aDay;
   cash("checkitem", "prismelle.item.1");
   EXPECT_EQ(keys(), 2 * monthsKeys + firstKeys);
+
+  constexpr char boxOfLicences[] = "[1, 1, 2]";
+  EXPECT_EQ(owned("licensemy", ask("addmagicbox", boxOfLicences)["data"].at(1).asInt()), 1);
 }
 
 TEST_F(GameServerRules, TheDaysOfferBringsAllThatIsInIt) {
@@ -149,10 +176,7 @@ TEST_F(GameServerRules, TheDaysOfferBringsAllThatIsInIt) {
   const std::string key = ask("getpaymentkey", R"([1, "prismelle.item.3", "1"])")["data"].at(0).asText();
   ASSERT_TRUE(ask("checkitem", R"([1, "prismelle.item.3", ")" + key + R"(", "0", 1, 3, ""])").ok());
   EXPECT_EQ(keys(), monthsKeys + 5);
-  int combs = 0;
-  for (const Reply material : ask("licensematerialmy", "[1]")["data"])
-    if (material.at(0).asInt() == comb) combs = material.at(1).asInt();
-  EXPECT_EQ(combs, 15);
+  EXPECT_EQ(owned("licensematerialmy", comb), 15);
   EXPECT_EQ(ask("checkgarbagefinditem", "[1]")["data"].at(0).asText(), stamp(now_ + aDay));
 }
 
@@ -264,21 +288,25 @@ TEST_F(GameServerRules, WorkIsPaidWhenItIsDone) {
   const std::string first = give();
   EXPECT_FALSE(collect(first, furniture).ok());
   now_ += anHour;
+  const int gold = has("gold"), learnt = has("exp");
   const Reply pay = collect(first, furniture)["data"];
   EXPECT_EQ(pay.at(0).asInt(), 3 * 19);
   EXPECT_EQ(pay.at(1).asInt(), 0) << "what he has learnt he tells himself";
   EXPECT_FALSE(collect(first, furniture).ok());
+  EXPECT_EQ(has("gold"), gold + 3 * 19);
   EXPECT_TRUE(collect(first, worker).ok());
+  EXPECT_NE(has("exp"), learnt);
 
   const std::string second = give();
-  EXPECT_TRUE(ask("workdoneinstant", "[1, " + second + ", 1, 1]").ok());
+  for (const bool isFirst : {true, false})
+    EXPECT_EQ(ask("workdoneinstant", "[1, " + second + ", 1, 1]").ok(), isFirst) << "he pays once";
   EXPECT_TRUE(collect(second, furniture).ok());
 }
 
 TEST_F(GameServerRules, WhoMastersALicenceGetsTheOneThatGrowsFromIt) {
   constexpr int highest = 5, next = 51;
   ask("saveactivity", R"([1, 0, 0, [["0", "0"]], 0, 100])");
-  const int hearts = has("heart");
+  const int hearts = has("heart"), learnt = has("exp");
   const auto improve = [&] {
     ask("licensematerialbuy", "[1, [[2, 1, 1], [3, 1, 1], [8, 1, 1]]]");
     return ask("licenselevelup", "[1, 1]");
@@ -286,7 +314,9 @@ TEST_F(GameServerRules, WhoMastersALicenceGetsTheOneThatGrowsFromIt) {
   for (int level = 2; level <= highest; ++level)
     EXPECT_EQ(improve()["data"].at(4).asInt(), level == highest ? next : -1) << level;
   EXPECT_FALSE(improve().ok());
+  EXPECT_EQ(owned("licensemy", next), 1);
   EXPECT_EQ(has("heart"), hearts - (highest - 1));
+  EXPECT_NE(has("exp"), learnt);
 }
 
 TEST_F(GameServerRules, ASetOfGroupsIsCompleteWithOneOfEachAndBringsLegends) {
@@ -301,6 +331,9 @@ TEST_F(GameServerRules, ASetOfGroupsIsCompleteWithOneOfEachAndBringsLegends) {
   ASSERT_TRUE(ask("setreward", "[1, 13]").ok());
   EXPECT_EQ(ask("setrewardextra", "[1, 13]")["data"].at(0).asInt(), 58) << "56 and 57 are rewards of their own";
   EXPECT_EQ(ask("setrewardextra", "[1, 13]")["data"].at(0).asInt(), 0);
+
+  for (int licence = 2; licence <= 5; ++licence) learn(licence);
+  EXPECT_EQ(owned("myitem", ask("setreward", "[1, 1]")["data"].at(0).asInt()), 1) << "others bring furniture";
 }
 
 TEST_F(GameServerRules, AFriendTakesOneJobAtATime) {
@@ -374,10 +407,14 @@ TEST_F(GameServerRules, FriendsGiveTheirThingsOnceADayAndNewcomersOnceAMonth) {
 }
 
 TEST_F(GameServerRules, WhoStaysLongerThanAWeekGetsWhatItsLastDayBrings) {
+  const auto everything = [&] { return has("gold") + has("cash") + has("bmitem_qty"); };
   for (int days = 1; days <= 9; ++days, now_ += aDay) {
     EXPECT_EQ(ask("dailycnt", "[1]")["data"].at(0).asInt(), days);
+    const int before = everything();
     const int amount = ask("rewarddailynew", "[1]")["data"].at(2).asInt();
-    EXPECT_EQ(amount, dailyBonus(std::min(days, 7)).amount) << days;
+    const DailyBonus& bonus = dailyBonus(std::min(days, 7));
+    EXPECT_EQ(amount, bonus.amount) << days;
+    EXPECT_EQ(everything(), before + bonus.amount + bonus.beautyMaterials) << days;
     EXPECT_FALSE(ask("rewarddailynew", "[1]").ok());
   }
   now_ += aDay;
@@ -444,8 +481,10 @@ TEST_F(GameServerRules, InvitationsCountOnceAMonthAndAreRewarded) {
   EXPECT_FALSE(invite(-3001));
   EXPECT_FALSE(ask("setfriendreward", firstGoal).ok());
   EXPECT_TRUE(invite(-3005));
+  const int cash = has("cash");
   EXPECT_TRUE(ask("setfriendreward", firstGoal).ok());
   EXPECT_FALSE(ask("setfriendreward", firstGoal).ok());
+  EXPECT_EQ(has("cash"), cash + 4);
   EXPECT_FALSE(ask("setfriendreward", "[1, 1]").ok()) << "that one is for twenty friends";
   EXPECT_EQ(invited(), 5u);
   now_ += 32 * aDay;
@@ -466,11 +505,17 @@ TEST_F(GameServerRules, AReviewPaysCashAndACouponFurniture) {
 }
 
 TEST_F(GameServerRules, WhatIsGivenOnceIsntGivenAgain) {
+  const auto everything = [&] { return has("gold") + has("cash") + has("bmitem_qty") + keys(); };
   for (const auto& [mode, data] : {std::pair("setgoldkey", "[1]"),
                                    {"rewardpoppoint", "[1]"},
+                                   {"setcare", "[1, 2003, 0]"},
+                                   {"getcarereward", "[1, [[2001, 0]]]"},
+                                   {"setinvitefriend", R"([1, "-3001"])"},
                                    {"recmddo", R"([1, "민지헤어"])"},
                                    {"recmdreward", "[1, 1]"}}) {
+    const int before = everything();
     EXPECT_TRUE(ask(mode, data).ok()) << mode;
+    EXPECT_GT(everything(), before) << mode;
     EXPECT_FALSE(ask(mode, data).ok()) << mode;
   }
   const int gold = has("gold");

@@ -179,10 +179,19 @@ TEST_F(GameServerTest, DoesOnceWhatIsAskedTwiceUnderOneKey) {
 
 TEST_F(GameServerTest, KeepsQuestsAndRewardsThemOnce) {
   enterNewShop();
+  const auto chairs = [&] {
+    int chairs = 0;
+    for (const Reply piece : ask("myitem", "[1]")["data"])
+      if (piece.at(0).asInt() == 901) chairs += piece.at(1).asInt();
+    return chairs;
+  };
+  const int before = chairs();
   EXPECT_EQ(ask("qstatus", "[1]")["data"].size(), 0u);
   const Reply begun = ask("qupdate", "[1, [1, 0, 1, 1, 0, 0, 0, 150, 0, 0]]");
   EXPECT_EQ(begun["data"].at(0).asInt(), -1);
   EXPECT_TRUE(begun["sdata"].isMissing()) << "totals would undo what the game hasn't saved";
+  for (const bool isFirst : {true, false})
+    EXPECT_EQ(ask("qupdate", "[1, [1, 0, 1, 1, 1, 0, 0, 150, 0, 2]]").ok(), isFirst) << "a goal is paid for once";
   const Reply done = ask("qupdate", "[1, [1, 0, 1, 1, 1, 0, 0, 999999, 1, 0]]");
   EXPECT_EQ(done["data"].at(0).asInt(), 0);
   EXPECT_EQ(done.echo().at(1).at(0).asInt(), 1);
@@ -198,34 +207,40 @@ TEST_F(GameServerTest, KeepsQuestsAndRewardsThemOnce) {
   const Reply others = ask("qupdatem",
                            "[1, [[1, 0, 3, 1, 1, 0, 0, 0, 1, 0], [1, 0, 4, 1, 1, 0, 0, 0, 1, 0], "
                            "[1, 0, 5, 1, 1, 0, 0, 0, 1, 0]]]");
-  EXPECT_EQ(others["sdata"]["cash"].asInt(), 20 + 7);
+  EXPECT_EQ(others["sdata"]["cash"].asInt(), 20 - 2 + 7);
   EXPECT_EQ(others["sdata"]["heart"].asInt(), 10 + 9);
-  int chairs = 0;
-  for (const Reply piece : ask("myitem", "[1]")["data"]) chairs += piece.at(0).asInt() == 901;
-  EXPECT_EQ(chairs, 1);
+  EXPECT_EQ(chairs(), before + 1);
 }
 
 TEST_F(GameServerTest, DeliversWhenItsTimeHasCome) {
   const int cabinet = enterNewShop()["data"]["fitem"].at(0).at(0).asInt();
   const std::string key = std::to_string(cabinet);
+  const auto products = [&] {
+    return ask("saveactivity", R"([1, 0, 0, [["0", "0"]], 0, 0])")["sdata"]["bmitem_qty"].asInt();
+  };
+  const int before = products();
   ASSERT_TRUE(ask("bmorder", "[1, " + key + ", 1, 40, 20, 60, 1]").ok());
   EXPECT_FALSE(ask("bmgather", "[1, " + key + ", 2, 0]").ok());
   now_ += 61;
   EXPECT_EQ(ask("bmgather", "[1, " + key + ", 2, 0]")["data"].at(2).asInt(), 20);
   EXPECT_FALSE(ask("bmgather", "[1, " + key + ", 2, 0]").ok());
+  EXPECT_EQ(products(), before + 20);
 
   ASSERT_TRUE(ask("bmorder", "[1, " + key + ", 1, 40, 20, 60, 1]").ok());
   EXPECT_EQ(ask("bmgather", "[1, " + key + ", 3, 0]")["data"].at(2).asInt(), 0) << "it has gone back";
 }
 
 TEST_F(GameServerTest, KeepsTheShopWhenItStartsAgain) {
-  enterNewShop();
-  ask("myshopdp", R"([1, 0, 0, 0, {"trade": [[901, 1, 1, 1]], "savemap": "[[10,28,901,0,2,0,1]]"}, 0, 0])");
+  const std::string cabinet = std::to_string(enterNewShop()["data"]["fitem"].at(0).at(0).asInt());
+  ask("myshopdp", R"([1, 0, 0, 0, {"trade": [[901, 1, 1, 1]], "savemap": "[[10,28,901,0,2,0,1]]", "fitemmove": [[)" +
+                      cabinet + ", 11, 29]]}, 0, 0]");
   start();
   EXPECT_TRUE(ask("rdate", "null").ok()) << "the session goes on";
   const Reply data = enter()["data"];
   EXPECT_EQ(data["fmap"].asText(), "[[10,28,901,0,2,0,1]]");
+  EXPECT_EQ(data["fitem"].at(0).at(3).asInt(), 11) << "the cabinet was moved";
   EXPECT_EQ(data["user"].at(1).asInt(), 2700);
+  EXPECT_EQ(data["user"].at(4).asInt(), 2) << "what the chair has taught";
 }
 
 TEST_F(GameServerTest, EndsASessionWhenAnotherBegins) {
