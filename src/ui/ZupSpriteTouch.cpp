@@ -47,6 +47,11 @@ void ZupSpriteTouch::onEnter() {
 
 void ZupSpriteTouch::onExit() { touches::remove(this); }
 
+void ZupSpriteTouch::setCaption(const Node& words) {
+  const Point end = fromWindow(words.toWindow().apply({words.size().width, 0}));
+  setCaptionArea({0, 0, end.x, size().height});
+}
+
 bool ZupSpriteTouch::isSelected() {
   if (state_ != tapped) return false;
   std::erase_if(tappedButtons(), [&](const auto& button) { return !button || button.get() == this; });

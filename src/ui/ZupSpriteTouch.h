@@ -23,6 +23,8 @@ class ZupSpriteTouch : public cZupSprite {
   void setMinTouchSizeWH(int extraWidth, int extraHeight) { extra_ = {float(extraWidth), float(extraHeight)}; }
   /// What is written there belongs to it too. Counted from its lower left corner.
   void setCaptionArea(const Rect& area) { captionArea_ = area; }
+  /// So do the words to its right.
+  void setCaption(const Node& words);
   /// It moves, but fingers mean where it will rest.
   void setRestingPlace(Point place) { restingPlace_ = place; }
 

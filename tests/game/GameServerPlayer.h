@@ -62,6 +62,20 @@ class GameServerPlayer : public testing::Test {
     return enter();
   }
 
+  /// What the player gains while he plays, as the game saves it.
+  Reply save(int64_t gold, int64_t experience) {
+    return ask("saveactivity",
+               "[1, " + std::to_string(gold) + ", " + std::to_string(experience) + R"(, [["0", "0"]], 0, 0])");
+  }
+  int has(const char* money) { return save(0, 0)["sdata"][money].asInt(); }
+  /// How many of something he owns by one of his lists, or how good a licence is.
+  int owned(const char* list, int what) {
+    int count = 0;
+    for (const Reply row : ask(list, "[1]")["data"])
+      if (row.at(row.size() - 2).asInt() == what) count += row.at(row.size() - 1).asInt();
+    return count;
+  }
+
   const TemporaryFolder folder_;
   std::time_t now_ = 1'800'000'000;
 

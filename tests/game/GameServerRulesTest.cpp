@@ -20,11 +20,6 @@ class GameServerRules : public GameServerPlayer {
     enterNewShop();
   }
 
-  /// What the player gains while he plays, as the game saves it.
-  Reply save(int64_t gold, int64_t experience) {
-    return ask("saveactivity",
-               "[1, " + std::to_string(gold) + ", " + std::to_string(experience) + R"(, [["0", "0"]], 0, 0])");
-  }
   Reply collect(const std::string& work, int where) {
     return ask("workcollect", "[1, [[" + work + ", " + std::to_string(where) + "]]]");
   }
@@ -35,15 +30,7 @@ class GameServerRules : public GameServerPlayer {
     for (const int where : {furniture, worker}) EXPECT_TRUE(collect(work, where).ok());
     return std::to_string(ask("myclerk", "[1, 2]")["data"].at(1).at(0).asInt());
   }
-  int has(const char* money) { return save(0, 0)["sdata"][money].asInt(); }
   int keys() { return ask("getgoldkey", "[1]")["data"].at(1).asInt(); }
-  /// How many of something he owns by one of his lists, or how good a licence is.
-  int owned(const char* list, int what) {
-    int count = 0;
-    for (const Reply row : ask(list, "[1]")["data"])
-      if (row.at(row.size() - 2).asInt() == what) count += row.at(row.size() - 1).asInt();
-    return count;
-  }
   int cash(const char* mode, const std::string& product, const std::string& receiver = "0") {
     const std::string key = ask("getpaymentkey", R"([1, ")" + product + R"(", "1"])")["data"].at(0).asText();
     return ask(mode,

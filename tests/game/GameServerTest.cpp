@@ -179,13 +179,8 @@ TEST_F(GameServerTest, DoesOnceWhatIsAskedTwiceUnderOneKey) {
 
 TEST_F(GameServerTest, KeepsQuestsAndRewardsThemOnce) {
   enterNewShop();
-  const auto chairs = [&] {
-    int chairs = 0;
-    for (const Reply piece : ask("myitem", "[1]")["data"])
-      if (piece.at(0).asInt() == 901) chairs += piece.at(1).asInt();
-    return chairs;
-  };
-  const int before = chairs();
+  constexpr int chair = 901;
+  const int before = owned("myitem", chair);
   EXPECT_EQ(ask("qstatus", "[1]")["data"].size(), 0u);
   const Reply begun = ask("qupdate", "[1, [1, 0, 1, 1, 0, 0, 0, 150, 0, 0]]");
   EXPECT_EQ(begun["data"].at(0).asInt(), -1);
@@ -209,22 +204,19 @@ TEST_F(GameServerTest, KeepsQuestsAndRewardsThemOnce) {
                            "[1, 0, 5, 1, 1, 0, 0, 0, 1, 0]]]");
   EXPECT_EQ(others["sdata"]["cash"].asInt(), 20 - 2 + 7);
   EXPECT_EQ(others["sdata"]["heart"].asInt(), 10 + 9);
-  EXPECT_EQ(chairs(), before + 1);
+  EXPECT_EQ(owned("myitem", chair), before + 1);
 }
 
 TEST_F(GameServerTest, DeliversWhenItsTimeHasCome) {
   const int cabinet = enterNewShop()["data"]["fitem"].at(0).at(0).asInt();
   const std::string key = std::to_string(cabinet);
-  const auto products = [&] {
-    return ask("saveactivity", R"([1, 0, 0, [["0", "0"]], 0, 0])")["sdata"]["bmitem_qty"].asInt();
-  };
-  const int before = products();
+  const int before = has("bmitem_qty");
   ASSERT_TRUE(ask("bmorder", "[1, " + key + ", 1, 40, 20, 60, 1]").ok());
   EXPECT_FALSE(ask("bmgather", "[1, " + key + ", 2, 0]").ok());
   now_ += 61;
   EXPECT_EQ(ask("bmgather", "[1, " + key + ", 2, 0]")["data"].at(2).asInt(), 20);
   EXPECT_FALSE(ask("bmgather", "[1, " + key + ", 2, 0]").ok());
-  EXPECT_EQ(products(), before + 20);
+  EXPECT_EQ(has("bmitem_qty"), before + 20);
 
   ASSERT_TRUE(ask("bmorder", "[1, " + key + ", 1, 40, 20, 60, 1]").ok());
   EXPECT_EQ(ask("bmgather", "[1, " + key + ", 3, 0]")["data"].at(2).asInt(), 0) << "it has gone back";

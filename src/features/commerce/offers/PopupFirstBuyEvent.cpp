@@ -26,7 +26,7 @@ PopupFirstBuyEvent::PopupFirstBuyEvent(const CashData& pack)
   playEffect(ZupSoundManager::popup);
   load("UI_Resources/noticeUi_event.xml");
   const Label* words = addText("오늘 하루 보지않기", 10, {255, 255, 255}, {38, 30}, {0, 0.5f});
-  if (check_) check_->setCaptionArea({0, 0, 25 + words->size().width, check_->size().height});
+  if (check_) check_->setCaption(*words);
   showPresents();
 }
 

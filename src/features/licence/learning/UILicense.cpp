@@ -77,13 +77,14 @@ int bestFor(int level, const LicenseManager::List& licences) {
 
 /// The lesson lets the player reach nothing beside it, so his gold has to do, if it does for any.
 int newestToLearn(const LicenseManager::List& licences) {
-  for (const bool isForGold : {true, false})
-    for (int i = static_cast<int>(licences.size()) - 1; i > 0; --i) {
-      const LicenseData& licence = *licences[i];
-      const bool canPay = licence.LicenseCostCash <= 0 && licence.LicenseCostGold <= player().getM_gold();
-      if (LicenseInven::getInstance()->isLearnable(licence) && (canPay || !isForGold)) return i;
-    }
-  return 0;
+  int newest = 0;
+  for (int i = static_cast<int>(licences.size()) - 1; i >= 0; --i) {
+    if (!LicenseInven::getInstance()->isLearnable(*licences[i])) continue;
+    const Price price = priceToLearn(*licences[i]);
+    if (price.money != Money::cash && price.canPay()) return i;
+    newest = std::max(newest, i);
+  }
+  return newest;
 }
 
 /// The player can't see a licence of a higher grade before he has it: what it grows from leads him there.

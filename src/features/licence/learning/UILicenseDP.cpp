@@ -29,6 +29,14 @@ constexpr std::array scripts = {"UI_Resources/license_box1.xml", "UI_Resources/l
 
 }  // namespace
 
+Price priceToLearn(const LicenseData& licence) {
+  switch (static_cast<Money>(licence.LicenseCostType)) {
+    case Money::gold: return {Money::gold, licence.LicenseCostGold};
+    case Money::cash: return {Money::cash, licence.LicenseCostCash};
+    default: return {};
+  }
+}
+
 UILicenseDP::UILicenseDP(const LicenseData& licence)
     : licence_(licence),
       state_(stateOf(licence)),
@@ -36,12 +44,7 @@ UILicenseDP::UILicenseDP(const LicenseData& licence)
                LicenseMtrlInven::getInstance()->missingFor(licence).empty()) {}
 
 Price UILicenseDP::price() const {
-  if (state_ == raisable) return {Money::hearts, licence_.IcType + 1};
-  switch (static_cast<Money>(licence_.LicenseCostType)) {
-    case Money::gold: return {Money::gold, licence_.LicenseCostGold};
-    case Money::cash: return {Money::cash, licence_.LicenseCostCash};
-    default: return {};
-  }
+  return state_ == raisable ? Price{Money::hearts, licence_.IcType + 1} : priceToLearn(licence_);
 }
 
 bool UILicenseDP::shows(const std::string& element) const {

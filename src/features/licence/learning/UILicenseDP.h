@@ -8,6 +8,8 @@
 
 class cZupSprite;
 
+Price priceToLearn(const LicenseData& licence);
+
 /// A licence in the list of the licence screen: what it costs and earns, how far the player is with it, and what the
 /// next step takes. Its button tells the screen.
 class UILicenseDP : public cUIScrollitem {
