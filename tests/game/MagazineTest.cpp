@@ -56,6 +56,13 @@ class Magazine : public SandboxShop {
       pressButton(*play, -1);
     }
   }
+  void comeBack() {
+    leave();
+    enter();
+    ASSERT_TRUE(plays());
+    settle();
+    clearMessages();
+  }
   /// As if the server had given it.
   static void give(int licence) {
     LicenseInven::getInstance()->add(licence);
@@ -201,14 +208,17 @@ TEST_F(Magazine, ABonusThatTheServerNeverTellsOfLetsHimPlayOn) {
   clearMessages();
   EXPECT_EQ(server.asked("setrewardextra").size(), 1u);
   EXPECT_EQ(LicenseInven::getInstance()->getList().size(), fileOnServer()["licences"].size());
-  for (int start = 0; start < 4; ++start) {
-    leave();
-    enter();
-    ASSERT_TRUE(plays());
-    settle();
-    clearMessages();
-  }
+  for (int start = 0; start < 4; ++start) comeBack();
   EXPECT_EQ(server.asked("setrewardextra").size(), 3u) << "it isn't asked for ever";
+}
+
+TEST_F(Magazine, ABonusThatWasRefusedComesAtTheNextStart) {
+  server.fail("setrewardextra", {Fault::refused});
+  open(1);
+  claim();
+  EXPECT_EQ(fileOnServer()["setsRewardedExtra"].size(), 0u);
+  comeBack();
+  EXPECT_EQ(fileOnServer()["setsRewardedExtra"].size(), 1u);
 }
 
 TEST_F(Magazine, ABonusWhoseAnswerCantBeReadDoesntEndEveryGame) {
@@ -233,13 +243,6 @@ TEST_F(Magazine, ABonusWhoseAnswerCantBeReadDoesntEndEveryGame) {
 
 TEST_F(Magazine, ABonusComesAlsoWhenTheGameEndsBeforeTheRewardIsRead) {
   const auto bonuses = [&] { return server.asked("setrewardextra").size(); };
-  const auto comeBack = [&] {
-    leave();
-    enter();
-    ASSERT_TRUE(plays());
-    settle();
-    clearMessages();
-  };
   for (const int set : {1, 2}) {
     SCOPED_TRACE(set);
     const bool isAnswered = set == 2;

@@ -74,7 +74,7 @@ void ZupCallBackLicense::callBackLicenseReward(const Reply& reply) {
 
 void ZupCallBackLicense::callBackSetRewardExtra(const Reply& reply) {
   if (!asked.empty()) {
-    if (!reply.isInDoubt()) bonusIsSettled(asked.front());
+    if (reply.ok()) bonusIsSettled(asked.front());
     asked.pop_front();
   }
   if (!reply.ok()) return;
