@@ -10,6 +10,7 @@
 #include "src/data/tables/Materials.h"
 #include "src/features/licence/beautyProducts/UIBeautyProductsDP.h"
 #include "src/features/licence/beautyProducts/ZupSendDataBeautyProducts.h"
+#include "src/features/licence/learning/UILicense.h"
 #include "src/features/licence/learning/UILicenseDP.h"
 #include "src/play/hud/QuestGuide.h"
 #include "src/play/hud/UIArrowAni.h"
@@ -202,10 +203,22 @@ TEST_F(QuestHour, TheLessonAboutLicencesShowsOneThatCanBeLearnt) {
   player.setM_level(6);  // from which on there is one for cash
   Screen::open(inFront::licences);
   stage.run(1);
-  const auto* list = Stage::find<cUICustomScroll>(play->screen());
-  const auto* first = static_cast<const UILicenseDP*>(list->getItemIdx(list->currentColumn()));
-  EXPECT_EQ(first->state(), UILicenseDP::learnable);
-  EXPECT_EQ(first->price().money, Money::gold);
+  auto* screen = Stage::find<UILicense>(play);
+  const auto* list = Stage::find<cUICustomScroll>(screen);
+  const auto first = [&] { return static_cast<const UILicenseDP*>(list->getItemIdx(list->currentColumn())); };
+  for (const int gold : {3000, 600, 0}) {
+    player.setGold(gold);
+    screen->setDPList();
+    EXPECT_EQ(first()->state(), UILicenseDP::learnable) << gold;
+    EXPECT_EQ(first()->price().money == Money::gold && first()->price().canPay(), gold > 0) << gold;
+  }
+  player.setGold(3000);
+  player.setCash(0);
+  constexpr int learnable = 2, forCash = 7;
+  for (const int wanted : {learnable, forCash}) {
+    screen->setDPStartedByItem(*LicenseManager::getInstance()->getItemByID(wanted));
+    EXPECT_EQ(first()->licence().LicenseNum, learnable) << wanted;
+  }
 }
 
 /// The card that the arrow points at, and nothing else, is under his finger.

@@ -217,7 +217,8 @@ void UILicense::setLockPage() {
 
 void UILicense::setDPStartedByItem(const LicenseData& licence) {
   if (!isFilled()) return onceFilled([this, &licence] { setDPStartedByItem(licence); });
-  if (isHeld() && !LicenseInven::getInstance()->isLearnable(licence)) return;  // he couldn't get away from it
+  const bool canLearn = LicenseInven::getInstance()->isLearnable(licence) && priceToLearn(licence).canPay();
+  if (isHeld() && !canLearn) return;  // he couldn't get away from it
   const LicenseData* shown = shownFor(licence);
   for (int i = 0; i < list_->itemCount(); ++i) {
     auto* box = static_cast<UILicenseDP*>(list_->getItemIdx(i));
