@@ -1,5 +1,7 @@
 #include "sandbox/game/Money.h"
 
+#include <cstdlib>
+
 #include "sandbox/game/Refusal.h"
 #include "sandbox/game/Tables.h"
 
@@ -15,5 +17,5 @@ Price priceIn(Money money, const TableRow& row, const PriceColumns& columns) {
                        : money == Money::hearts ? columns.hearts
                                                 : nullptr;
   if (!column) throw Refusal(Refusal::wrong, "it isn't sold for that");
-  return {money, row.number(column)};
+  return {money, std::atoll(row.text(column).c_str())};
 }

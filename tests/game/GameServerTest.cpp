@@ -19,7 +19,7 @@ class GameServerTest : public GameServerPlayer {
           {"LicenseNum=1 Kind=0 Level=1 LicenseCostType=1 LicenseCostGold=100 mtrl=1,2,3 IcMaxLicenseNum=5 "
            "fExp=4 Price=10 EXP=2 ServiceArray=5,10 SupplyArray=4,7",
            "LicenseNum=2 Kind=0 Level=1 LicenseCostType=1 LicenseCostGold=2000",
-           "LicenseNum=3 Kind=0 Level=1 LicenseCostType=1 LicenseCostGold=2000"});
+           "LicenseNum=3 Kind=0 Level=1 LicenseCostType=1 LicenseCostGold=4294967297"});
     table("NPC",
           {"nickname=owner gender=0 npc_cloth=1,1", "npc_id=1 nickname=Hana gender=0 levelcap=1 npc_cloth=15,58",
            "npc_id=3 nickname=Sora gender=0 levelcap=1 cost_type=2 cost_cash=5"});

@@ -82,7 +82,7 @@ Confirmation aboutPiece(int kind, const FurnitureData& piece, const Price& price
           .iconPlace = {147, 76},
           .onOk = onOk,
           .piece = {piece.ImgNum, piece.frame, piece.FrameTime},
-          .price = static_cast<int>(price.amount)};
+          .price = price.amount};
 }
 
 }  // namespace
@@ -118,5 +118,5 @@ void decoratingMessages::askToExtendShop(const Price& price) {
                         .icon = price.icon(),
                         .iconPlace = showsPrice ? Point{117, 83} : Point{97, 83},
                         .onOk = [money] { extendShop(money); },
-                        .price = showsPrice ? static_cast<int>(price.amount) : 0});
+                        .price = showsPrice ? price.amount : 0});
 }

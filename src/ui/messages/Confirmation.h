@@ -1,5 +1,6 @@
 #pragma once
 
+#include <cstdint>
 #include <functional>
 #include <string>
 
@@ -25,7 +26,7 @@ struct Confirmation {
   std::function<void()> onOk = nullptr;
   std::function<void()> onNo = nullptr;
   Piece piece = {};
-  int price = 0;
+  int64_t price = 0;
   /// For what is only known when it opens.
   std::string (*text)() = nullptr;
 };
