@@ -330,6 +330,9 @@ TEST_F(Offers, NotTodayHoldsForTheDay) {
   press<PopupFirstBuyEvent>(close);
   player.serverTime = "270301120000";
   EXPECT_FALSE(isTicked());
+  SandboxShop::press("오늘 하루 보지않기");
+  press<PopupFirstBuyEvent>(close);
+  EXPECT_TRUE(isTicked()) << "the words beside the box belong to it";
 }
 
 TEST_F(Offers, WingsAreAskedForOnceAndSoldAgain) {

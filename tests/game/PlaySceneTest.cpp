@@ -271,6 +271,7 @@ TEST_F(PlayScene, AMarkTurnsWhileTheServerIsBusy) {
   play->setNetworkLock(false);  // just before he leaves
   player.isResuming = true;
   play->setNetworkLock(true);
+  EXPECT_TRUE(play->isNetworkLocked()) << "at once: what he sees may be out of date";
   player.isResuming = false;
   stage.run(0.5);
   EXPECT_TRUE(play->isNetworkLocked());

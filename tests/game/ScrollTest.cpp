@@ -81,6 +81,8 @@ TEST_F(Lists, ATapGoesToTheItemUnderItAndNotBesideTheList) {
   stage.tap({175, 110});
   stage.tap({175, 170});
   stage.tap({325, 110});  // the fifth item is there, but nobody sees it
+  touches::began({{0, {175, 110}}, {1, {175, 110}}});
+  touches::cancelAll();  // neither of them has tapped
   EXPECT_EQ(dynamic_cast<Item*>(list->getItemIdx(1))->taps, 1);
   EXPECT_EQ(dynamic_cast<Item*>(list->getItemIdx(4))->taps, 0);
 }
