@@ -210,7 +210,8 @@ TEST_F(QuestHour, TheLessonAboutLicencesShowsOneThatCanBeLearnt) {
     player.setGold(gold);
     screen->setDPList();
     EXPECT_EQ(first()->state(), UILicenseDP::learnable) << gold;
-    EXPECT_EQ(first()->price().money == Money::gold && first()->price().canPay(), gold > 0) << gold;
+    EXPECT_EQ(first()->price().money, Money::gold) << gold;
+    EXPECT_EQ(first()->price().canPay(), gold > 0) << gold;
   }
   player.setGold(3000);
   player.setCash(0);

@@ -75,16 +75,17 @@ int bestFor(int level, const LicenseManager::List& licences) {
   return 0;
 }
 
-/// The lesson lets the player reach nothing beside it, so his gold has to do, if it does for any.
+/// The lesson lets the player reach nothing beside it, so it is one that his gold pays for, or soon will.
 int newestToLearn(const LicenseManager::List& licences) {
-  int newest = 0;
+  int nearest = 0;
   for (int i = static_cast<int>(licences.size()) - 1; i >= 0; --i) {
     if (!LicenseInven::getInstance()->isLearnable(*licences[i])) continue;
     const Price price = priceToLearn(*licences[i]);
-    if (price.money != Money::cash && price.canPay()) return i;
-    newest = std::max(newest, i);
+    const bool isForCash = price.money == Money::cash;
+    if (!isForCash && price.canPay()) return i;
+    if (!isForCash || nearest == 0) nearest = i;
   }
-  return newest;
+  return nearest;
 }
 
 /// The player can't see a licence of a higher grade before he has it: what it grows from leads him there.
