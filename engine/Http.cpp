@@ -78,6 +78,8 @@ void prepare(Line& line, Exchange& exchange) {
   curl_easy_reset(transfer);
   curl_easy_setopt(transfer, CURLOPT_URL, request.url.c_str());
   curl_easy_setopt(transfer, CURLOPT_PROTOCOLS_STR, "http,https");
+  // No proxy leads to this machine itself.
+  if (request.url.starts_with("http://127.0.0.1:")) curl_easy_setopt(transfer, CURLOPT_PROXY, "");
   curl_easy_setopt(transfer, CURLOPT_FOLLOWLOCATION, 1L);
   curl_easy_setopt(transfer, CURLOPT_MAXREDIRS, mostRedirects);
   curl_easy_setopt(transfer, CURLOPT_NOSIGNAL, 1L);

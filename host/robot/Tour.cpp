@@ -308,6 +308,8 @@ Step Tour::parse(const std::string& text) const {
   const std::string rest = text.substr(std::min(text.size(), kind.size() + 1));
   if (kind == "type") return type(rest);
   if (kind == "press") return rest.empty() ? nullptr : press(rest);
+  if (kind == "play")
+    return rest.empty() ? nullptr : play(std::filesystem::path(file_).replace_filename(rest), pictureFolder_);
   if (kind == "open") return read<int>(line, open);
   if (kind == "visit") return read<int64_t>(line, visit);
   if (kind == "look")
@@ -315,10 +317,6 @@ Step Tour::parse(const std::string& text) const {
   if (kind == "touch") return read<std::string, float, double>(line, touch);
   if (kind == "picture")
     return read<std::string>(line, [this](const std::string& name) { return takePicture(pictureFolder_, name); });
-  if (kind == "play")
-    return read<std::string>(line, [this](const std::string& name) {
-      return play(std::filesystem::path(file_).replace_filename(name), pictureFolder_);
-    });
   if (kind == "follow")
     return read<int, double>(line, [](int level, double atMost) -> Step {
       return [player = Follower(level, atMost)]() mutable { return player.play(); };

@@ -3,7 +3,10 @@
 #include <array>
 #include <cstdio>
 #include <fstream>
+#include <initializer_list>
+#include <iomanip>
 #include <memory>
+#include <sstream>
 #include <tuple>
 
 #include "content/publish/Stories.h"
@@ -23,8 +26,10 @@ class ContentMistakes : public testing::Test {
   }
 
   /// What a maker of content says first.
-  static std::string told(const std::string& command) {
-    const std::unique_ptr<FILE, int (*)(FILE*)> output(popen((command + " 2>&1").c_str(), "r"), pclose);
+  static std::string told(std::initializer_list<std::string> words) {
+    std::ostringstream command;
+    for (const std::string& word : words) command << std::quoted(word) << ' ';
+    const std::unique_ptr<FILE, int (*)(FILE*)> output(popen((command.str() + "2>&1").c_str(), "r"), pclose);
     std::array<char, 200> line{};
     return std::fgets(line.data(), line.size(), output.get()) ? line.data() : "";
   }
@@ -112,7 +117,7 @@ TEST_F(ContentMistakes, InAMovement) {
                                                           {"5 hover 3", "there is no pose hover"}};
   for (const auto& [text, mistake] : mistakes) {
     const std::string file = write(text);
-    const std::string line = told(CONTENT_BUILD "/make-movements " + file + " " + file + ".out");
+    const std::string line = told({CONTENT_BUILD "/make-movements", file, file + ".out"});
     EXPECT_TRUE(line.starts_with(file) && line.ends_with(mistake + std::string("\n"))) << line;
   }
 }
@@ -130,8 +135,8 @@ TEST_F(ContentMistakes, InWhatIsPublished) {
     fs::copy(SOURCE_DIR "/content/tables", tables, fs::copy_options::recursive);
   };
   const auto publish = [&] {
-    return told(CONTENT_BUILD "/publish-content " + content.string() +
-                " " CONTENT_BUILD "/pictures " CONTENT_BUILD "/movements " + served.string());
+    return told(
+        {CONTENT_BUILD "/publish-content", content, CONTENT_BUILD "/pictures", CONTENT_BUILD "/movements", served});
   };
   const struct {
     const char *table, *text, *told;

@@ -51,6 +51,7 @@ void fetchByCurl() {
         transfers.emplace_back(Transfer{.file = {std::fopen(files::onDisk(path).c_str(), "wb"), std::fclose}});
     const std::string url = buildSettings().resourceServer + "/patch_new" + folder + "/" + file;
     curl_easy_setopt(handle.get(), CURLOPT_URL, url.c_str());
+    curl_easy_setopt(handle.get(), CURLOPT_PROXY, "");
     curl_easy_setopt(handle.get(), CURLOPT_WRITEDATA, target.get());
     curl_easy_setopt(handle.get(), CURLOPT_NOSIGNAL, 1L);  // or it spends most of its time on signal handlers
     curl_multi_add_handle(all.get(), handle.get());
