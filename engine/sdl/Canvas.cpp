@@ -53,8 +53,10 @@ SDL_Rect stage() {
   return {whole(view.left), whole(view.top), whole(view.right - view.left), whole(view.bottom - view.top)};
 }
 
+SDL_Rect innermostClip() { return state().clips.empty() ? stage() : state().clips.back(); }
+
 void clip() {
-  const SDL_Rect area = state().clips.empty() ? stage() : state().clips.back();
+  const SDL_Rect area = innermostClip();
   SDL_RenderSetClipRect(output().renderer, &area);
 }
 
@@ -229,7 +231,8 @@ void Canvas::beginClip(const Rect& pixels) {
   SDL_Rect clip{static_cast<int>(std::lround(topLeft.x)), static_cast<int>(std::lround(topLeft.y)),
                 static_cast<int>(std::lround(pixels.width * scale)),
                 static_cast<int>(std::lround(pixels.height * scale))};
-  if (!state().clips.empty()) SDL_IntersectRect(&clip, &state().clips.back(), &clip);
+  // Where nothing is left, SDL answers sizes below 0, which the graphics card would pass over.
+  if (const SDL_Rect outer = innermostClip(); !SDL_IntersectRect(&clip, &outer, &clip)) clip.w = clip.h = 0;
   state().clips.push_back(clip);
   ::clip();
 }

@@ -1,6 +1,7 @@
 #include "engine/Screen.h"
 
 #include <algorithm>
+#include <cmath>
 #include <optional>
 #include <string>
 #include <string_view>
@@ -21,13 +22,26 @@ namespace {
 
 constexpr int mouse = 0;
 
+/// How much larger than the game's pictures the window is: by whole steps on a fine screen, so that they stay sharp,
+/// and smaller where its title bar would be out of reach.
+float magnification(int width, int height) {
+  constexpr int titleBar = 40;
+  constexpr float largestShare = 0.75f;
+  SDL_Rect room;
+  if (SDL_GetDisplayUsableBounds(0, &room) != 0) return 1;
+  const float fitting = std::min(static_cast<float>(room.w) / width, static_cast<float>(room.h - titleBar) / height);
+  return std::max(std::min(fitting, 1.0f), std::floor(fitting * largestShare));
+}
+
 bool openWindow(const std::string& title, int width, int height) {
   lostWindow::endsInOrder();
   if (SDL_Init(SDL_INIT_VIDEO) != 0) return false;
   // Without a display SDL falls back on a window that nobody sees.
   const bool isSeen = std::string_view(SDL_GetCurrentVideoDriver()) != "offscreen" || SDL_getenv("SDL_VIDEODRIVER");
   if (!isSeen) return SDL_SetError("no display"), false;
-  output().window = SDL_CreateWindow(title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, width, height,
+  const float larger = magnification(width, height);
+  output().window = SDL_CreateWindow(title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED,
+                                     static_cast<int>(width * larger), static_cast<int>(height * larger),
                                      SDL_WINDOW_RESIZABLE);
   if (!output().window) return false;
   inputTime::open();
@@ -107,6 +121,7 @@ bool screen::open(application::Display display, const std::string& title, int wi
   }
   SDL_RendererInfo info;
   SDL_GetRendererInfo(output().renderer, &info);
+  SDL_GetRendererOutputSize(output().renderer, &width, &height);
   output().isSoftware = info.flags & SDL_RENDERER_SOFTWARE;
   logLine("drawing %d x %d pixels with the %s renderer", width, height, info.name);
   return true;

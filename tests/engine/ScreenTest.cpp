@@ -12,9 +12,13 @@
 #include "engine/Application.h"
 #include "engine/Clock.h"
 #include "engine/Director.h"
+#include "engine/Pixels.h"
 #include "engine/Scene.h"
+#include "engine/Sprite.h"
 #include "engine/TextEntry.h"
+#include "engine/Texture.h"
 #include "engine/Touches.h"
+#include "engine/sdl/Output.h"
 
 // Its names for everything come last.
 #include <SDL_syswm.h>
@@ -197,6 +201,29 @@ TEST(Screen, AMinimizedWindowDrawsNothing) {
   EXPECT_EQ(painting->times, 1);
   happen(SDL_WINDOWEVENT_RESTORED);
   EXPECT_EQ(painting->times, 2);
+  application::finish();
+}
+
+/// As a friend's photo on a balloon that reaches the stage's edge.
+struct Photo : Node {
+  Photo() { addChild(new Sprite(new Texture(Pixels(400, 400, {255, 0, 0})))); }
+  void visit(Canvas& canvas, const Transform& parentToWindow) override {
+    canvas.beginClip({-200, -200, 400, 400});
+    Node::visit(canvas, parentToWindow);
+    canvas.endClip();
+  }
+};
+
+TEST(Screen, ShowsNothingBesideTheStage) {
+  application::setDisplay(application::Display::offscreen);
+  application::setDelegate([] { return std::make_unique<Delegate>(); });
+  application::surfaceCreated(1200, 640);
+  director::runningScene()->addChild(new Photo);
+  director::draw();
+  const auto* pixels = static_cast<const Uint32*>(output().surface->pixels);
+  constexpr int height = 600, edge = 120;
+  EXPECT_EQ(pixels[height * 1200 + edge], 0xffff0000);
+  EXPECT_EQ(pixels[height * 1200 + edge - 1], 0xff000000);
   application::finish();
 }
 
