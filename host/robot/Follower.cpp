@@ -290,10 +290,13 @@ bool Follower::doChore() {
   return true;
 }
 
+/// Of each piece that he has placed he is handed another, until he says that he is done.
 void Follower::furnish() {
-  for (const char* words : {"배치", "배치완료"})
-    if (const finger::Nodes buttons = finger::saying(*PlayStage::current(), words); !buttons.empty())
-      return finger::press(*buttons.front());
+  constexpr int enough = 3;
+  const finger::Nodes place = finger::saying(*PlayStage::current(), "배치");
+  const finger::Nodes done = finger::saying(*PlayStage::current(), "배치완료");
+  const finger::Nodes& next = place.empty() || tries_++ >= enough ? done : place;
+  if (!next.empty()) finger::press(*next.front());
 }
 
 /// Its story is told, or it is one of an episode: any touch leads on.

@@ -153,8 +153,13 @@ class SandboxShop : public testing::Test {
   int message() const { return PopupManager::sharedManager()->getCurrentPopupKind(); }
   /// For a game that is started in another process once this one was killed.
   void leaveBehind(const std::filesystem::path& folder) const {
-    filled(folder / "players", players.path);
     filled(folder / "device", files::onDisk(writableFolder));
+    // The server may be replacing its file meanwhile: what is left is what lay there at one moment.
+    Json::Value before;
+    do {
+      before = fileOnServer();
+      filled(folder / "players", players.path);
+    } while (fileOnServer() != before);
   }
   /// What the server keeps of the player.
   Json::Value fileOnServer() const {
@@ -170,11 +175,12 @@ class SandboxShop : public testing::Test {
   /// With the files of another folder, if there is one, but without what the patcher and the package bring anew.
   static const std::filesystem::path& filled(const std::filesystem::path& folder, const std::filesystem::path& with) {
     std::filesystem::create_directories(folder);
+    std::error_code gone;  // the server renames them
     if (std::filesystem::exists(with))
       for (const auto& entry : std::filesystem::directory_iterator(with))
         if (entry.is_regular_file())
           std::filesystem::copy_file(entry, folder / entry.path().filename(),
-                                     std::filesystem::copy_options::overwrite_existing);
+                                     std::filesystem::copy_options::overwrite_existing, gone);
     return folder;
   }
   /// Asks the server for what the screens of a new character would ask in the end. ShopEntryTest goes through them.

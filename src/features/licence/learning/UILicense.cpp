@@ -1,6 +1,7 @@
 #include "src/features/licence/learning/UILicense.h"
 
 #include <algorithm>
+#include <limits>
 #include <span>
 #include <utility>
 
@@ -75,15 +76,19 @@ int bestFor(int level, const LicenseManager::List& licences) {
   return 0;
 }
 
-/// The lesson lets the player reach nothing beside it, so it is one that his gold pays for, or soon will.
+/// The lesson lets the player reach nothing beside it, so it is the newest that his gold pays for, or the one that it
+/// soonest will.
 int newestToLearn(const LicenseManager::List& licences) {
   int nearest = 0;
+  std::pair least(true, std::numeric_limits<int64_t>::max());
   for (int i = static_cast<int>(licences.size()) - 1; i >= 0; --i) {
     if (!LicenseInven::getInstance()->isLearnable(*licences[i])) continue;
     const Price price = priceToLearn(*licences[i]);
-    const bool isForCash = price.money == Money::cash;
-    if (!isForCash && price.canPay()) return i;
-    if (!isForCash || nearest == 0) nearest = i;
+    const std::pair cost(price.money == Money::cash, price.amount);
+    if (!cost.first && price.canPay()) return i;
+    if (cost >= least) continue;
+    least = cost;
+    nearest = i;
   }
   return nearest;
 }

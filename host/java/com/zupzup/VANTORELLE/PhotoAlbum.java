@@ -4,6 +4,8 @@ import java.awt.Color;
 import java.awt.Image;
 import java.awt.image.BufferedImage;
 import java.io.IOException;
+import java.nio.file.DirectoryIteratorException;
+import java.nio.file.DirectoryStream;
 import java.nio.file.Files;
 import java.nio.file.Path;
 import javax.imageio.ImageIO;
@@ -20,6 +22,18 @@ final class PhotoAlbum {
 
     PhotoAlbum(Path device) {
         this.device = device;
+        forgetFriends();
+    }
+
+    /** Their photos were kept under the servers' addresses, which are others with each start. */
+    private void forgetFriends() {
+        try (DirectoryStream<Path> photos = Files.newDirectoryStream(device.resolve(PHOTOS.substring(1)), "*-*")) {
+            for (Path photo : photos) {
+                Files.delete(photo);
+            }
+        } catch (IOException | DirectoryIteratorException noneYet) {
+            // They are fetched when somebody looks at them.
+        }
     }
 
     /** Puts the middle of a picture on the device as a photo and answers its place there; empty when it is none. */
