@@ -4,7 +4,7 @@
 
 #include "engine/Ref.h"
 
-/// A member function and the object to call it on, written {this, &MenuScene::onTimeOut} wherever somebody is to be
+/// A member function and the object to call it on, written {this, &MenuScene::onGameStart} wherever somebody is to be
 /// told later: by a timer, a button, a download. One that doesn't care for the arguments need not take them.
 ///
 /// The object is not kept alive by it, stays valid while the call runs, and is not called any more once it is gone.

@@ -70,7 +70,7 @@ class GameServer {
   std::vector<std::string> modes() const;
   /// A game that plays faster than time passes does this too, by asking for "/clock/1800000000".
   void setClock(std::function<std::time_t()> clock);
-  /// New players begin there, with all that it allows and the lessons behind them.
+  /// New players begin there, with most of what it allows and the lessons behind them.
   void setFirstLevel(int level);
   /// From here on it answers so.
   void setWording(Wording wording);

@@ -121,7 +121,7 @@ int main(int argc, char** argv) {
       if (verdict == failed) failures += "  " + test + "\n";
     }
   std::printf("%d passed, %d skipped, %d failed\n%s", count[passed], count[skipped], count[failed], failures.c_str());
-  // What CMakeLists.txt calls skipped
+  // What suites.cmake.in calls skipped
   constexpr int nothingPlayed = 77;
   return count[failed] > 0 ? 1 : count[passed] > 0 ? 0 : nothingPlayed;
 }

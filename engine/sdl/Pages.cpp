@@ -5,7 +5,7 @@
 #include "engine/Pixels.h"
 #include "engine/sdl/Output.h"
 
-// People are drawn from some twenty small pictures each. On textures of their own they would cost a call to the
+// A shop and its people are drawn from many small pictures. On textures of their own they would cost a call to the
 // machine each; on common pages a whole crowd goes in a few.
 
 struct Page {

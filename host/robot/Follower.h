@@ -8,7 +8,8 @@
 #include "host/robot/Tour.h"
 #include "host/robot/finger.h"
 
-/// Plays as somebody who does what his quests ask for, and keeps his shop going meanwhile. He only taps.
+/// Plays as somebody who does what his quests ask for, and keeps his shop going meanwhile. He only taps, swipes and
+/// looks about.
 class Follower {
  public:
   /// Until he has reached that level, at most that many seconds.

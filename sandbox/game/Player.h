@@ -40,7 +40,7 @@ struct Player {
   Json::Value totals(std::initializer_list<const char*> keys) const;
   Json::Value allTotals() const { return totals({"gold", "cash", "level", "exp", "heart", "bmitem_qty"}); }
 
-  // What he owns of a kind: "furniture", "materials", "licences" (with their levels), "jobs" (with their grades) ...
+  // What he owns of a kind: "furniture", "materials", "licences" (with their levels), "jobs" ...
   int owned(const char* kind, int what) const;
   /// Takes them away when count is below 0; refuses to take what isn't there.
   void add(const char* kind, int what, int count = 1);

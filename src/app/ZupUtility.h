@@ -66,7 +66,7 @@ float getWindowSizeHeight();
 void addTargetedDelegateSafely(Node* delegate, int priority, bool swallows);
 
 // ZupUtilitySprites.cpp: pictures by name. ".png" is added where it is missing, ".jpg" and ".plist" by their
-// variants. Null when there is no such picture.
+// variants. Null when there is no such picture; a progress timer is empty then.
 std::string getImageFileFullPath(const std::string& name);
 std::string getImageFileFullPathJpg(const std::string& name);
 std::string getPlistFileFullPath(const std::string& name);

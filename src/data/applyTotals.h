@@ -24,7 +24,7 @@ bool hasTotals(const Reply& sdata, std::initializer_list<Total> wanted);
 /// Takes over those of them that are told, with what the server doesn't know of yet; nothing counts twice. The level
 /// only rises; true when it has.
 ///
-///   if (applyTotals(reply["sdata"], {Total::gold, Total::cash, Total::level})) showLevelUp();
+///   if (applyTotals(sdata, {Total::experience, Total::level})) LevelUpManager::getInstance()->setM_bLevelUp(true);
 bool applyTotals(const Reply& sdata, std::initializer_list<Total> wanted);
 /// The same where one that is left out is used up.
 bool applyTotalsLeft(const Reply& sdata, std::initializer_list<Total> wanted);

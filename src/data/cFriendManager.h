@@ -6,7 +6,7 @@
 
 #include "src/data/tFriendInfo.h"
 
-/// What the platform says of a member: the profile cards show it.
+/// What the game server says of a member: the profile cards show it.
 struct tUserProfile {
   int userId = 0;
   int64_t memberNo = 0;
@@ -97,7 +97,7 @@ class cFriendManager {
   /// By what the player chose in the sort menu.
   void SortFaFriendListNew();
 
-  /// The member numbers that the friend-list request sends.
+  /// The member number that the friend-list request sends: the player's own.
   void AuthFriendInfo();
 
   List m_vFaFriendList;      // the game's friends

@@ -6,7 +6,7 @@
 
 #include "src/app/PlistTable.h"
 
-/// Every file with a table, below tableFolder.
+/// The tables that are read at once, below tableFolder.
 inline constexpr std::array tableFiles = {"shopstep.plist",     "shopment.plist",      "gameData.plist",
                                           "CharacItems.plist",  "ShopItems.plist",     "licenseMTRL.plist",
                                           "license.plist",      "license_set.plist",   "npcGIFT.plist",

@@ -72,7 +72,7 @@ int cabinetSpace() {
   return space;
 }
 
-/// A new player begins with a clean-up, too.
+/// A new player's shop has, too, though beginners are asked for no clean-up.
 bool hasGatheredDirt(const Reply& data) {
   const std::string last = data["last_dttm"].asText();
   const bool hasPlayed = data["user"].at(shopReply::owner::hasPlayed).asInt() != 0;

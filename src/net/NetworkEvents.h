@@ -5,7 +5,7 @@
 /// What the game does about its requests and replies besides handling them.
 class NetworkEvents : public FromAbove<NetworkEvents> {
  public:
-  /// True when a request leaves, false when a reply was handled.
+  /// True when a request leaves, false when a reply has come, before it is handled.
   virtual void setNetworkLock(bool locked) = 0;
   /// A reply makes no sense: nobody knows what the server did.
   virtual void replyIsUnreadable() = 0;

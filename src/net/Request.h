@@ -8,7 +8,7 @@
 #include "engine/Value.h"
 #include "src/net/Json.h"
 
-/// The game server's scripts, with their numbers on the wire.
+/// The game server's scripts, in the order of their names in QJSsl.cpp.
 enum class Procedure {
   user = 0,
   item = 1,

@@ -2,7 +2,7 @@
 
 class Node;
 
-/// Undoes most of the squeeze on screens that are flatter than the design.
+/// Squeezes the layer on screens that are flatter than the design.
 void fitToScreen(Node& layer);
 
 /// A few old devices squeeze the picture themselves, from the title on.

@@ -108,7 +108,7 @@ class ZMPManager : public MessengerNotes {
   /// Any thread.
   int64_t getMemberNo() const { return Account::current().memberNo; }
   void setMemberNo(int64_t memberNo) { Account::current().memberNo = memberNo; }
-  // An empty name or picture changes nothing.
+  // An empty name or picture changes nothing, but for the recommender's.
   void setNickName(const std::string& name);
   void setPirkoName(const std::string& name);
   void setPicPath(const std::string& path);

@@ -47,7 +47,7 @@ namespace ZupSendDataSocial {
 void callFriends();
 /// With the messenger's friends: their member numbers, separated by commas.
 void callFriends(const std::string& memberNumbers);
-/// With all whom the messenger has named.
+/// With the player's own number alone.
 void askForFriends();
 
 }  // namespace ZupSendDataSocial

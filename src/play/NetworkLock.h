@@ -10,7 +10,7 @@ class PlayStage;
 /// the player waits for, whatever else is answered before it.
 class NetworkLock : public Ref {
  public:
-  /// True when a request leaves, false when its reply was handled.
+  /// True when a request leaves, false when a reply has come.
   void set(bool locked);
   /// Once a frame.
   void watch();

@@ -29,7 +29,8 @@
 #include "src/ui/messages/popups.h"
 #include "src/world/map/ShopPictures.h"
 
-// A shop in three steps: its tiles, its furniture and then its owner, each asked for by the reply before.
+// A shop in three steps: its tiles, its furniture and then its owner. Only the last is still asked for, as the
+// start-up reply tells the others (shopReply.h).
 
 namespace {
 

@@ -10,7 +10,7 @@ void callUInfo();
 void callUInfo(const std::string& memberNo);
 void callDefaultTileInfo();
 void callDefaultFurnitureInfo();
-void callShopGrade(const std::string& userId);
+void callShopGrade(const std::string& userId);  // nobody hears the answer
 void callSystemAlert();
 void callInbox();
 

@@ -214,7 +214,7 @@ TEST_F(PurchaseInPlay, ArrivesWithTheNextVisitWhenTheLineWasCut) {
   }
 }
 
-/// The game hangs up after a minute, and asks again.
+/// The game hangs up after half a minute, and asks again.
 TEST_F(PurchaseInPlay, IsPaidOnceWhenTheServerHangs) {
   enter();
   ASSERT_TRUE(plays());

@@ -117,7 +117,7 @@ double ratio(int turns, const std::function<void()>& ours, const std::function<v
   return ourBest / theirBest;
 }
 
-/// Numbers alone would say more about the machine, so most lines are ratios. An argument picks lines by a word.
+/// Numbers alone would say more about the machine, hence the many ratios. An argument picks lines by a word.
 int main(int count, char** arguments) {
   const std::string_view wanted = count > 1 ? arguments[1] : "";
   // In memory: how fast a disk keeps things safe is not the question.

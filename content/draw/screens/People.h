@@ -38,7 +38,7 @@ void holdingArm(Canvas& canvas, double side);
 /// With her face.
 void smiling(Canvas& canvas, const Look& look);
 
-/// The pictures of a ui/Portrait.h: whoever `draw` puts where a person would be, and what moves in his face.
+/// The pictures of a ui/faces/Portrait.h: whoever `draw` puts where a person would be, and what moves in his face.
 std::vector<Picture> portrait(const std::string& name, const Look& look,
                               const std::function<void(Canvas&, const Look&)>& draw = person);
 /// The same for somebody whose face is drawn already.

@@ -3,7 +3,7 @@
 #include "content/draw/screens/Pages.h"
 #include "content/draw/screens/Panels.h"
 
-// Wings for the clerks, sold by the day. The longer they last, the more splendid they are.
+// Wings for the clerks, sold by the hour or the day. The longer they last, the more splendid they are.
 
 namespace {
 

@@ -87,7 +87,7 @@ struct QuestData {
   bool isRewarded = false;
   int cashUsed = 0;
 
-  /// The ten numbers that the server keeps. It sends back the first nine.
+  /// The ten numbers that the server is told. It sends back the first nine.
   using Numbers = std::array<int, 10>;
   Numbers forServer() const;
   static QuestData fromServer(const Numbers& numbers);

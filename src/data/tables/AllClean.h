@@ -6,7 +6,7 @@
 #include "src/app/Money.h"
 #include "src/data/Table.h"
 
-/// Somebody who keeps the shop clean for a time.
+/// Somebody who keeps friends' shops clean for a time.
 struct AllCleanData {
   int index = -1;
   int no = -1;

@@ -53,7 +53,7 @@ class LicenseMtrlDropManage : public Table<LicenseMtrlDropData, LicenseMtrlDropM
   const LicenseMtrlData* getDropItemByLevel_New(int level) const;
 };
 
-/// An ingredient of the beauty products.
+/// Beauty products that can be ordered.
 struct BeautyMtrlData {
   int index = 0;
   int num = 0;

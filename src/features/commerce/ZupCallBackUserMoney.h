@@ -2,7 +2,7 @@
 
 class Reply;
 
-// What was paid for, and sales
+// What was paid for, and the reward for following a notice
 namespace ZupCallBackUser {
 
 void callBackBuyGold(const Reply& reply);

@@ -116,7 +116,7 @@ void CursorCircle::loopCheckTouched() {
   for (size_t i = 0; i < buttons_.size(); ++i) {
     if (!buttons_[i]->isSelected()) continue;
     const Button& row = *rows_[i];
-    // A new player has to place what the tutorial gave him.
+    // A new player has to place what he has chosen.
     if (i == cancel && decoButton::isHeld(decoButton::cancel)) return;
     playEffect(row.sound);
     (actions_.*row.press)();

@@ -15,7 +15,7 @@ class DecoPopPointUI : public Layer {
   DecoPopPointUI();
   void onEnter() override;
 
-  /// Asked before the shop is: a touch of the bar shows or hides the information. False when it was meant for others.
+  /// While no piece is held: a touch of the bar shows or hides the information. False when it was meant for others.
   bool touchPopPointEnded(Point point);
 
  private:

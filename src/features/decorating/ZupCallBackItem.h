@@ -2,7 +2,7 @@
 
 class Reply;
 
-/// Replies about the shop's furniture: what is put up, what is in store, what stands earn.
+/// Replies about the shop's furniture: what is put up, and what is in store.
 namespace ZupCallBackItem {
 
 void callBackMyShopDP(const Reply& reply);

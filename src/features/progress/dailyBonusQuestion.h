@@ -1,4 +1,4 @@
 #pragma once
 
-/// What the player gets on the given day of coming back, 1 to 7, to be taken.
+/// What the player gets on the given day of coming back, from 1 on, to be taken.
 void offerDailyBonus(int day);

@@ -6,7 +6,7 @@
 #include "src/data/quests/QuestData.h"
 #include "src/ui/UIBase.h"
 
-/// Three quests that belong together in a friend's story. Those that the player has reached open from here.
+/// Three quests that belong together in a friend's story. The one that the player has reached opens from here.
 class CPannelQuestEpisode : public UIBase {
  public:
   static constexpr int sceneTag = inFront::quest;

@@ -2,7 +2,7 @@
 
 class Reply;
 
-// Beauty products that were about to be sent back, and the friends who keep them from it
+// Beauty products that were sent back, and the friends who restore them
 namespace ZupCallBackBeautyProducts {
 
 /// The player has done it for a friend.

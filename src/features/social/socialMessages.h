@@ -22,7 +22,7 @@ void askToInvite(const PopupPirkoMsg::Message& message);
 /// The server is told of what kind his gift is, and how much he has promised.
 void askToRequest(const PopupPirkoMsg::Message& message, int giftKind, int giftCount);
 
-/// `friendId` has beauty products that are about to go back.
+/// `friendId` has beauty products that have gone back.
 void askToRestoreMaterials(int friendId);
 
 }  // namespace socialMessages

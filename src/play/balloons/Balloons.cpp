@@ -14,7 +14,7 @@
 
 namespace {
 
-constexpr int overTheShop = 406;  // over the houses before it too: nobody's wish is missed
+constexpr int overTheShop = 406;  // but beneath the houses before it
 
 [[maybe_unused]] auto& balloons = *new Balloons;
 

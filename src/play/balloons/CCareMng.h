@@ -25,7 +25,7 @@ class CCareMng : public Ref {
   // Replies tell what there is to show
   /// Who has looked after the shop shown, one photo a piece, in place of those before.
   void showCarers(const std::vector<tCareInfo>& carers);
-  /// What nobody has looked after asks for care, unless the player was here today.
+  /// What nobody has looked after asks for care, unless the player has cared here today.
   void offerCare();
   bool isCaredToday = false;
   /// What the care earns that was asked for; nothing when it was refused. False then, and when nobody waits for an

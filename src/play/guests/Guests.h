@@ -35,6 +35,7 @@ class Guests : public Ref {
 
   // Once a frame, from the play scene
   void addPlayerByTimer(float seconds);
+  /// Every ten seconds or so.
   void AddPasserByMove();
   void characterDelete();
   /// Whoever stands further up is drawn first.

@@ -23,7 +23,7 @@ class LoadingScreen : public Node {
   static bool countsFiles();
 
   // For the gauge; without effect while nothing is being loaded
-  /// Empties it. A hundred is all.
+  /// Ends its count; a hundred is a full bar again.
   void initAniLoadingGauge();
   /// It fills by itself within that time, or by UpdateLoadingGauge when there is none.
   void setAniLoadingGauge(int from, int to, float seconds, int all);

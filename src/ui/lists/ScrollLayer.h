@@ -14,7 +14,7 @@ class ScrollLayer : public Layer, public Wheeled {
  public:
   enum class Axis { x, y };
 
-  /// Items already shown are kept by the list, which asks them for their pictures.
+  /// The list keeps it, and asks it for its pictures once it comes into view.
   virtual void addItem(cUIScrollitem* item);
   void removeAllItems();
   /// Null beyond either end.

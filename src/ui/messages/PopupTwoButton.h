@@ -4,8 +4,8 @@
 #include "src/ui/cUIButton.h"
 #include "src/ui/messages/Confirmation.h"
 
-/// A yes or no with a price: furnishing the shop, paying for more room, topping up when money is short. What each
-/// asks and does is a row, or a function, of its feature (Confirmation.h).
+/// A yes or no with a price: furnishing the shop, paying for more room, buying wings. What each asks and does is a
+/// row, or a function, of its feature (Confirmation.h).
 class PopupTwoButton : public Layer {
  public:
   /// Shows it over the play scene.

@@ -88,7 +88,7 @@ class CtextureManager : public Ref {
 
   std::vector<dollFiles::Span> animations_, frames_;
   std::vector<dollFiles::Offset> offsets_;
-  Ahead<std::vector<Layer>> layers_;                            // a hundred times as much as all the others
+  Ahead<std::vector<Layer>> layers_;                            // thirty times as much as all the others
   mutable std::unordered_map<int, std::optional<Point>> feet_;  // by animation, found when first asked for
   std::vector<TextureInfo> pictures_;
   static int64_t keyOf(int kind, int type) { return int64_t{kind} << 32 | static_cast<uint32_t>(type); }

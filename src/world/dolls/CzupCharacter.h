@@ -29,7 +29,7 @@ class CzupCharacter : public GameIsoSprite {
   /// A person on the map names whom he draws.
   explicit CzupCharacter(GameObject* person = nullptr);
 
-  /// On the map: whoever moves him calls updateAniFrame.
+  /// On the map: whoever moves him calls goOneFrame.
   void prepareForRendering(int sex);
   /// On a screen.
   void readyToRender(int sex, int animation);
@@ -55,7 +55,7 @@ class CzupCharacter : public GameIsoSprite {
   enum Direction { left = -1, right = 1 };
   static constexpr int forever = -1;
   static constexpr int once = 0;  // each more is one more pass
-  /// Does nothing when it runs already, the same way round. A number that isn't known leaves him without one.
+  /// Doesn't begin anew when it runs already, the same way round. A number that isn't known leaves him without one.
   void setAnimation(int number, int direction = right, int loops = forever);
   /// Below 0 to the left.
   int getAnimation() const { return animation_; }
@@ -75,7 +75,7 @@ class CzupCharacter : public GameIsoSprite {
   bool isStepDue(float seconds);
   /// Shows the next picture of the animation.
   void goOneFrame();
-  /// Both, for dolls in popups.
+  /// Both. A doll on a screen does so by itself.
   void updateAniFrameByPopPup(float seconds);
 
   void visit(Canvas& canvas, const Transform& parentToWindow) override;

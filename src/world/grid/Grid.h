@@ -3,8 +3,8 @@
 #include "engine/Geometry.h"
 #include "src/app/IntPoint.h"
 
-/// The shop's staggered grid, the only place that knows about odd rows: they lie half a tile further right. Rows
-/// count downwards.
+/// The shop's staggered grid, the only place in the game that knows about odd rows: they lie half a tile further
+/// right. Rows count downwards.
 namespace grid {
 
 inline constexpr int columns = 21;

@@ -9,7 +9,7 @@ struct Ground {
     return ground;
   }
 
-  TileLayer<int> types;  // pictures of tiles; 0 for none
+  TileLayer<int> types;  // of the ground or floor that lies there; 0 for none
   TileLayer<bool> shopFloor;
   TileLayer<bool> shopWall;
   FurnitureStacks furniture;

@@ -15,7 +15,7 @@ bool hasWorkToShow(const GCharacter& clerk) {
   return isVisitingFriend() || clerk.Is_Clerk_Collecting() || clerk.Is_Clerk_License();
 }
 
-/// Whether he says so when he comes. For later steps he stands there already, and therapists come without a word.
+/// Whether he says yes when he is called: not for a later step, a dye or a therapist's work.
 bool isAnswered(int step) { return step == cut || step == nail || step == makeup; }
 
 }  // namespace

@@ -4,7 +4,7 @@
 #include "src/data/tables/AllClean.h"
 #include "src/ui/UIBase.h"
 
-/// Hires somebody who keeps the shop clean for some days. It stays to say until when, or to be asked again.
+/// Hires somebody who cleans friends' shops for some days. It stays to say until when, or to be asked again.
 class PopupBuyTrash : public UIBase {
  public:
   static constexpr int sceneTag = inFront::cleanerShop;

@@ -5,8 +5,8 @@
 #include <string>
 #include <vector>
 
-// Who buys cash for a friend gets as much himself. At the next start each hears of it. What is told comes one after
-// the other, and then `then`.
+// Who buys cash for a friend is thanked for it. At the next start each hears of it. What is told comes one after the
+// other, and then `then`.
 
 /// What friends have bought for the player.
 namespace PopupOnePlusReceive {

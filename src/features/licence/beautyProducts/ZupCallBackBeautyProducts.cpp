@@ -28,7 +28,7 @@ void countIfComing(int shelf) {
 }  // namespace
 
 void ZupCallBackBeautyProducts::callBackBeautyProductsOrder(const Reply& reply) {
-  // Refused or not, other shelves can be ordered for again.
+  // Refused or not, its shelf can be chosen again.
   player().isBeautyOrderInFlight = false;
   if (reply.ok()) {
     const Reply price = reply["data"].at(2);

@@ -3,8 +3,8 @@
 #include "src/data/PlayState.h"
 #include "src/ui/UIBase.h"
 
-/// Writes into a guest book. The device asks for the text itself, below it, and hands it over when it is sent.
-/// Whoever owns the book may be the only one to read it.
+/// Writes into a guest book. The device asks for the text itself, and hands it over when it is sent. Whoever owns the
+/// book may be the only one to read it.
 class QDPopupGuestBookEdit : public UIBase {
  public:
   static constexpr int sceneTag = inFront::guestBookEntry;

@@ -89,5 +89,3 @@ class UIClerkDressShop : public UIBase {
   Ptr<Adviser> notice_;
   std::array<Ptr<Label>, 2> tabNames_;
 };
-
-/// For the clerk at that place of the list; 0 is the player himself.

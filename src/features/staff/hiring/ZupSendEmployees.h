@@ -4,7 +4,7 @@
 
 struct NpcData;
 
-/// Requests that hire clerks and give them other jobs. `row` is the place in the list that the reply refreshes.
+/// Requests that hire clerks and give them other jobs. `row`, the clerk's place in the list, returns with the reply.
 namespace ZupSendEmployees {
 
 void callDataEmployees(const NpcData& npc, int row);

@@ -39,7 +39,7 @@ void askWithArrow(const XmlQuestion& question) {
 }
 void hireNobody() { pointArrow(0); }
 
-/// Whoever comes or goes, finished work is handed in first.
+/// Whoever comes or goes, the marks of finished work are taken down first, and come anew.
 void collectWork() {
   WorkInven::getInstance()->BackCollectingWork();
   CIconCollectingMng::sharedMng()->DeleteIconAll();
