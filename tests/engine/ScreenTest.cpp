@@ -40,11 +40,15 @@ void happen(SDL_WindowEventID what) {
   application::frame();
 }
 
+void open(application::Display display, int width) {
+  application::setDisplay(display);
+  application::setDelegate([] { return std::make_unique<Delegate>(); });
+  application::surfaceCreated(width, 640);
+}
+
 void openWindow() {
   setenv("SDL_VIDEODRIVER", "dummy", 1);
-  application::setDisplay(application::Display::window);
-  application::setDelegate([] { return std::make_unique<Delegate>(); });
-  application::surfaceCreated(960, 640);
+  open(application::Display::window, 960);
 }
 
 SDL_Event press(SDL_Keycode key, int held = KMOD_NONE) {
@@ -215,15 +219,13 @@ struct Photo : Node {
 };
 
 TEST(Screen, ShowsNothingBesideTheStage) {
-  application::setDisplay(application::Display::offscreen);
-  application::setDelegate([] { return std::make_unique<Delegate>(); });
-  application::surfaceCreated(1200, 640);
+  constexpr int width = 1200, row = 600, edge = 120;
+  open(application::Display::offscreen, width);
   director::runningScene()->addChild(new Photo);
   director::draw();
   const auto* pixels = static_cast<const Uint32*>(output().surface->pixels);
-  constexpr int height = 600, edge = 120;
-  EXPECT_EQ(pixels[height * 1200 + edge], 0xffff0000);
-  EXPECT_EQ(pixels[height * 1200 + edge - 1], 0xff000000);
+  EXPECT_EQ(pixels[row * width + edge], 0xffff0000);
+  EXPECT_EQ(pixels[row * width + edge - 1], 0xff000000);
   application::finish();
 }
 

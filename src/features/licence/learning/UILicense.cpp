@@ -84,8 +84,9 @@ int newestToLearn(const LicenseManager::List& licences) {
   for (int i = static_cast<int>(licences.size()) - 1; i >= 0; --i) {
     if (!LicenseInven::getInstance()->isLearnable(*licences[i])) continue;
     const Price price = priceToLearn(*licences[i]);
-    const std::pair cost(price.money == Money::cash, price.amount);
-    if (!cost.first && price.canPay()) return i;
+    const bool isForCash = price.money == Money::cash;
+    if (!isForCash && price.canPay()) return i;
+    const std::pair cost(isForCash, price.amount);
     if (cost >= least) continue;
     least = cost;
     nearest = i;

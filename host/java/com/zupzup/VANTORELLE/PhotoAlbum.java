@@ -27,7 +27,7 @@ final class PhotoAlbum {
 
     /** Their photos were kept under the servers' addresses, which are others with each start. */
     private void forgetFriends() {
-        try (DirectoryStream<Path> photos = Files.newDirectoryStream(device.resolve(PHOTOS.substring(1)), "*-*")) {
+        try (DirectoryStream<Path> photos = Files.newDirectoryStream(onDevice(PHOTOS), "*-*")) {
             for (Path photo : photos) {
                 Files.delete(photo);
             }
@@ -43,7 +43,7 @@ final class PhotoAlbum {
             if (picture == null) {
                 return "";
             }
-            Path file = device.resolve(PICKED.substring(1));
+            Path file = onDevice(PICKED);
             Files.createDirectories(file.getParent());
             ImageIO.write(middleOf(picture), "jpg", file.toFile());
             return PICKED;
@@ -56,7 +56,11 @@ final class PhotoAlbum {
     /** What the game has kept as a player's own; empty when he has none. */
     String photoOf(String number) {
         String place = PHOTOS + "own/" + number + ".jpg";
-        return Files.exists(device.resolve(place.substring(1))) ? place : "";
+        return Files.exists(onDevice(place)) ? place : "";
+    }
+
+    private Path onDevice(String place) {
+        return device.resolve(place.substring(1));
     }
 
     private static BufferedImage middleOf(BufferedImage picture) {
