@@ -22,15 +22,20 @@ namespace {
 
 constexpr int mouse = 0;
 
-/// How much larger than the game's pictures the window is: by whole steps on a fine screen, so that they stay sharp,
-/// and smaller where its title bar would be out of reach.
-float magnification(int width, int height) {
+/// Where the window opens: in the middle of what the desktop's panels leave. It is larger than the game's pictures by
+/// whole steps on a fine screen, so that they stay sharp, and smaller where its title bar would be out of reach.
+SDL_Rect placeFor(int width, int height) {
   constexpr int titleBar = 40;
   constexpr float largestShare = 0.75f;
   SDL_Rect room;
-  if (SDL_GetDisplayUsableBounds(0, &room) != 0) return 1;
-  const float fitting = std::min(static_cast<float>(room.w) / width, static_cast<float>(room.h - titleBar) / height);
-  return std::max(std::min(fitting, 1.0f), std::floor(fitting * largestShare));
+  if (SDL_GetDisplayUsableBounds(0, &room) != 0)
+    return {SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, width, height};
+  room.h -= titleBar;
+  const float fitting = std::min(static_cast<float>(room.w) / width, static_cast<float>(room.h) / height);
+  const float larger = std::max(std::min(fitting, 1.0f), std::floor(fitting * largestShare));
+  width = static_cast<int>(width * larger);
+  height = static_cast<int>(height * larger);
+  return {room.x + (room.w - width) / 2, room.y + (room.h - height) / 2, width, height};
 }
 
 bool openWindow(const std::string& title, int width, int height) {
@@ -39,10 +44,8 @@ bool openWindow(const std::string& title, int width, int height) {
   // Without a display SDL falls back on a window that nobody sees.
   const bool isSeen = std::string_view(SDL_GetCurrentVideoDriver()) != "offscreen" || SDL_getenv("SDL_VIDEODRIVER");
   if (!isSeen) return SDL_SetError("no display"), false;
-  const float larger = magnification(width, height);
-  output().window = SDL_CreateWindow(title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED,
-                                     static_cast<int>(width * larger), static_cast<int>(height * larger),
-                                     SDL_WINDOW_RESIZABLE);
+  const SDL_Rect place = placeFor(width, height);
+  output().window = SDL_CreateWindow(title.c_str(), place.x, place.y, place.w, place.h, SDL_WINDOW_RESIZABLE);
   if (!output().window) return false;
   inputTime::open();
   keyboard::open();
