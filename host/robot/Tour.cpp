@@ -277,7 +277,7 @@ Tour::Tour(const std::string& diskPath, std::string pictureFolder)
   }
   std::string text;
   for (int number = 1; std::getline(file, text); ++number) {
-    if (text.ends_with('\r')) text.pop_back();
+    text.erase(text.find_last_not_of(" \t\r") + 1);
     text.erase(0, text.find_first_not_of(" \t"));
     if (text.empty() || text.front() == '#') continue;
     lines_.push_back({number, text, parse(text)});

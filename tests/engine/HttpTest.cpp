@@ -65,6 +65,11 @@ TEST_F(Http, PostsWhatItIsGivenAndFetchesFiles) {
   EXPECT_EQ(seen, 1000);
 }
 
+TEST_F(Http, NoProxyStandsBeforeThisMachine) {
+  setenv("http_proxy", "http://127.0.0.1:1", true);
+  EXPECT_EQ(http::ask({.url = at("/echo"), .body = "a"}).body, "a");
+}
+
 /// The server would take it for the same question.
 TEST_F(Http, NoQuestionTakesTheKeyOfAnother) {
   for (const char* key : {"one", "two", ""})

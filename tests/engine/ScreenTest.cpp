@@ -46,9 +46,9 @@ void open(application::Display display, int width) {
   application::surfaceCreated(width, 640);
 }
 
-void openWindow() {
+void openWindow(int width = 960) {
   setenv("SDL_VIDEODRIVER", "dummy", 1);
-  open(application::Display::window, 960);
+  open(application::Display::window, width);
 }
 
 SDL_Event press(SDL_Keycode key, int held = KMOD_NONE) {
@@ -226,6 +226,15 @@ TEST(Screen, ShowsNothingBesideTheStage) {
   const auto* pixels = static_cast<const Uint32*>(output().surface->pixels);
   EXPECT_EQ(pixels[row * width + edge], 0xffff0000);
   EXPECT_EQ(pixels[row * width + edge - 1], 0xff000000);
+  application::finish();
+}
+
+TEST(Screen, AWindowIsNoLargerThanItsScreen) {
+  openWindow(2048);  // on one of 1024 x 768
+  int width = 0, height = 0;
+  SDL_GetWindowSize(output().window, &width, &height);
+  EXPECT_EQ(width, 1024);
+  EXPECT_EQ(height, 320);
   application::finish();
 }
 

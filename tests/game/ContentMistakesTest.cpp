@@ -4,7 +4,6 @@
 #include <cstdio>
 #include <fstream>
 #include <initializer_list>
-#include <iomanip>
 #include <memory>
 #include <sstream>
 #include <tuple>
@@ -28,7 +27,10 @@ class ContentMistakes : public testing::Test {
   /// What a maker of content says first.
   static std::string told(std::initializer_list<std::string> words) {
     std::ostringstream command;
-    for (const std::string& word : words) command << std::quoted(word) << ' ';
+    for (const std::string& word : words) {
+      for (const char letter : word) command << '\\' << letter;
+      command << ' ';
+    }
     const std::unique_ptr<FILE, int (*)(FILE*)> output(popen((command.str() + "2>&1").c_str(), "r"), pclose);
     std::array<char, 200> line{};
     return std::fgets(line.data(), line.size(), output.get()) ? line.data() : "";

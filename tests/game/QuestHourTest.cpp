@@ -201,6 +201,7 @@ TEST_F(QuestHour, TheLessonAboutLicencesShowsOneThatCanBeLearnt) {
     stage.run(1);
   }
   player.setM_level(6);  // from which on there is one for cash
+  LicenseInven::getInstance()->set(2, 1);
   Screen::open(inFront::licences);
   stage.run(1);
   auto* screen = Stage::find<UILicense>(play);
@@ -213,9 +214,10 @@ TEST_F(QuestHour, TheLessonAboutLicencesShowsOneThatCanBeLearnt) {
     EXPECT_EQ(first()->price().money, Money::gold) << gold;
     EXPECT_EQ(first()->price().canPay(), gold > 0) << gold;
   }
+  constexpr int learnable = 4, forCash = 7;
+  EXPECT_EQ(first()->licence().LicenseNum, learnable) << "which costs least";
   player.setGold(3000);
   player.setCash(0);
-  constexpr int learnable = 2, forCash = 7;
   for (const int wanted : {learnable, forCash}) {
     screen->setDPStartedByItem(*LicenseManager::getInstance()->getItemByID(wanted));
     EXPECT_EQ(first()->licence().LicenseNum, learnable) << wanted;
