@@ -25,7 +25,7 @@ record Device(Path root, boolean isLent, FileChannel lock) implements AutoClosea
     static Device ofThePlayer() throws IOException {
         Path data = Options.isSet("XDG_DATA_HOME")
                 ? Path.of(System.getenv("XDG_DATA_HOME"))
-                : Path.of(System.getProperty("user.home"), ".local", "share");
+                : Path.of(System.getenv().getOrDefault("HOME", System.getProperty("user.home")), ".local", "share");
         return at(data.resolve("prismelle"), false);
     }
 
