@@ -73,6 +73,18 @@ TEST_F(FriendShop, AFriendOnTheStripIsVisitedUnlessThePlayerIsThere) {
   }
 }
 
+TEST_F(FriendShop, TheListOfAllFriendsTakesThePlaceOfTheStrip) {
+  know(7);
+  PlayState::current().isFriendListOpen = true;
+  stage.run(0.5);
+  EXPECT_FALSE(panel->isStripOpen());
+  PlayState::current().isFriendListOpen = false;
+  stage.run(0.5);
+  stage.tap({50, 17});
+  stage.run(0.1);
+  EXPECT_TRUE(panel->isStripOpen()) << "its button is back";
+}
+
 TEST_F(FriendShop, AnEmptyPlaceLeadsToNewFriends) {
   play->addChild(new HudFriends, 6, HudFriends::sceneTag);
   know(0);

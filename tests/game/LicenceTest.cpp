@@ -5,6 +5,7 @@
 #include "src/data/inventories/LicenseMtrlInven.h"
 #include "src/data/inventories/LicenseSetInven.h"
 #include "src/data/inventories/TrainingInven.h"
+#include "src/data/inventories/ZupSendDataLicenseMtrl.h"
 #include "src/features/licence/learning/PopupLCBuyMtrl.h"
 #include "src/features/licence/learning/PopupLicense.h"
 #include "src/features/licence/learning/PopupLicenseSet.h"
@@ -417,6 +418,22 @@ TEST_F(LicenceScreen, TheWholeListOpensAtWhatIsNew) {
   EXPECT_FALSE(isShown(owned)) << "he means the card";
 }
 
+TEST_F(ExpertsLicenceScreen, TheNoticeComesForWhatIsNewHoweverManyMaterialsHeHas) {
+  const auto ready = LicenseInven::getInstance()->getLevelupListByKindGrade(-1, -1);  // he has brought enough for all
+  const auto isToldAfterFind = [&](const LicenseData& licence) {
+    ZupSendDataLicenseMtrl::callLicenseMtrlBuy({{licence.mtrl[0], 1, MSG_BUY_LMTRL_FOUND}});
+    settle();
+    const bool isTold = Stage::find<PopupLicenseUp>(play) != nullptr;
+    stage.run(9);
+    return isTold;
+  };
+  play->openInteriorMode();
+  EXPECT_FALSE(isToldAfterFind(*ready.front()));
+  play->closeInteriorMode();
+  EXPECT_TRUE(isToldAfterFind(*ready.front()));
+  for (const LicenseData* licence : {ready.front(), ready.back()}) EXPECT_FALSE(isToldAfterFind(*licence));
+}
+
 TEST_F(LicenceScreen, TheNoticeLeadsToTheLicenceOrLeavesByItself) {
   PopupLicenseUp::open(licence(1));
   stage.run(1);
@@ -430,6 +447,12 @@ TEST_F(LicenceScreen, TheNoticeLeadsToTheLicenceOrLeavesByItself) {
   open();
   EXPECT_FALSE(Stage::find<PopupLicenseUp>(play)) << "it would lie dead beneath the screen";
   screen()->BackToGamePlay();
+
+  PopupLicenseUp::open(licence(1));
+  play->openInteriorMode();
+  stage.run(0.1);
+  EXPECT_FALSE(Stage::find<PopupLicenseUp>(play)) << "he furnishes";
+  play->closeInteriorMode();
 
   PopupLicenseUp::open(licence(1));
   stage.run(1);

@@ -70,6 +70,7 @@ void CPannelFriendShop::loopCheckTouched() {
   const PlayState& now = PlayState::current();
   setVisible(isFriendShopFree());  // a screen's buttons hear nothing beneath it
   if (now.isLoadingShown) return;
+  if (isStripOpen() && now.isFriendListOpen) closeStrip();  // the list has everybody
   const bool isInFront = PlayState::current().popupState == popupState;
   for (cUIButtonAction* button :
        {buttons_[order].get(), buttons_[letter].get(), addFriend_.get(), buttons_[friends].get()}) {
@@ -134,11 +135,15 @@ void CPannelFriendShop::showPage(int page) {
   }
 }
 
-void CPannelFriendShop::BackToFriendList() {
+void CPannelFriendShop::closeStrip() {
   removeChild(strip_);
   strip_ = nullptr;
   boxes_.clear();
   buttons_[friends]->setVisible(true);
+}
+
+void CPannelFriendShop::BackToFriendList() {
+  closeStrip();
   tellScreen(&HudFriends::showFriendListQuick);
   play().setGamePopupState(popupState);
 }

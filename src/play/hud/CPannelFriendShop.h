@@ -44,6 +44,7 @@ class CPannelFriendShop : public Layer {
   void onBtnFriend();
   void onBtnAddFriend();
   void showPage(int page);
+  void closeStrip();
 
   const Callback<int64_t> visit_;
   std::array<Ptr<cUIButtonAction>, buttonCount> buttons_;

@@ -52,9 +52,9 @@ void PopupLicenseUp::onEnter() {
   timers::every(0, {this, &PopupLicenseUp::leaveToOthers});
 }
 
-/// The player has opened something else: it would lie dead beneath that.
+/// The player has opened something else: it would lie dead beneath that, or over the shop that he furnishes.
 void PopupLicenseUp::leaveToOthers() {
-  if (popups::beneath() != sceneTag) removeFromParent();
+  if (popups::beneath() != sceneTag || PlayState::current().isInteriorMode) timeEnd();
 }
 
 void PopupLicenseUp::timeEnd() {

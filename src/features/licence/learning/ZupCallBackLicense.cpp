@@ -1,5 +1,6 @@
 #include "src/features/licence/learning/ZupCallBackLicense.h"
 
+#include <set>
 #include <utility>
 
 #include "src/app/PerPlayer.h"
@@ -92,19 +93,27 @@ void settleDoubt() {
   if (licence) levelOf(*licence) > 0 ? finishLearning(*licence) : showRefusal(notLearnt);
 }
 
-/// The material may have been the last one that some licence needed. Whoever has more of it than that has been told.
+/// What he could raise when he was last told: licences, and the level that each had.
+std::set<std::pair<int, int>> known;
+const PerPlayer whatIsKnown([] { known.clear(); });
+
+/// With that material a licence may have all it needs. The last one may also have come where nobody could tell him, as
+/// at a friend's.
 void offerLevelUp(int material) {
-  if (ZupUtility::getGamePopupState() != inFront::shop || QuestBook::getInstance()->isGuiding()) return;
-  const auto licences = LicenseInven::getInstance()->getLevelupListByKindGrade(-1, -1);
-  const auto* own = LicenseMtrlInven::getInstance()->get(material);
-  const auto ready = std::ranges::find_if(licences, [&](const LicenseData* licence) {
-    return own && std::ranges::count(licence->mtrl, material) == own->amount &&
-           LicenseMtrlInven::getInstance()->missingFor(*licence).empty();
-  });
-  if (ready == licences.end()) return;
+  if (ZupUtility::getGamePopupState() != inFront::shop || PlayState::current().isInteriorMode) return;
+  if (QuestBook::getInstance()->isGuiding()) return;
+  std::set<std::pair<int, int>> ready;
+  const LicenseData* news = nullptr;
+  for (const LicenseData* licence : LicenseInven::getInstance()->getLevelupListByKindGrade(-1, -1)) {
+    if (!LicenseMtrlInven::getInstance()->missingFor(*licence).empty()) continue;
+    const auto& entry = *ready.emplace(licence->LicenseNum, levelOf(*licence)).first;
+    if (!news && std::ranges::count(licence->mtrl, material) > 0 && !known.contains(entry)) news = licence;
+  }
+  if (!news) return;
+  known = std::move(ready);
   if (PlayState::current().isFriendListOpen) tellScreen(&HudFriends::BackToGameFromFriendList, true);
   tellScreen(&GameSceneUI::closeMenu);
-  PopupLicenseUp::open(**ready);
+  PopupLicenseUp::open(*news);
 }
 
 /// What lay in the shop costs nothing, and needn't keep the player from cleaning it.
