@@ -82,6 +82,8 @@ void prepare(Line& line, Exchange& exchange) {
   if (request.url.starts_with("http://127.0.0.1:")) curl_easy_setopt(transfer, CURLOPT_PROXY, "");
   curl_easy_setopt(transfer, CURLOPT_FOLLOWLOCATION, 1L);
   curl_easy_setopt(transfer, CURLOPT_MAXREDIRS, mostRedirects);
+  // A server that has moved is asked the same, and not without what is posted.
+  curl_easy_setopt(transfer, CURLOPT_POSTREDIR, CURL_REDIR_POST_301 | CURL_REDIR_POST_302);
   curl_easy_setopt(transfer, CURLOPT_NOSIGNAL, 1L);
   curl_easy_setopt(transfer, CURLOPT_TIMEOUT, static_cast<long>(request.seconds));
   // A network that was lost in the middle never says so, and other requests may wait behind this one.

@@ -81,7 +81,7 @@ void settings::flush() {
 
 void settings::removeAll(const std::function<bool(const std::string&)>& isKept) {
   std::erase_if(state().values, [&](const auto& entry) { return !isKept || !isKept(entry.first); });
-  files::remove(fileName());
   state().changed = !state().values.empty();
-  flush();
+  if (state().changed) flush();
+  else files::remove(fileName());
 }

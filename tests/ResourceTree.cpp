@@ -12,8 +12,8 @@ ResourceTree::ResourceTree()
         server_.addAnswers(http);
       }) {
   buildSettings().resourceServer = http_.address();
-  write("/clientinfo.txt", "0\nBack at noon\nhttp://details\n7,12,33\n0\nhttp://store\n");
-  write("/patch/patchversion.txt", "1\n");
+  write("/clientinfo.txt", "0\nBack at noon\nhttp://details\n7, 12, 33\n0\nhttp://store\n");
+  write("/patch/patchversion.txt", "\357\273\2771\n");  // as some editors write it
   for (const DefaultFile& file : defaultFiles()) offer(file.folder, file.file, "<plist/> " + file.file);
 }
 
