@@ -118,7 +118,8 @@ bool openDevice() {
   if (SDL_InitSubSystem(SDL_INIT_AUDIO) != 0) return false;
   isDeviceGone = false;
   SDL_AddEventWatch(noticeLoss, nullptr);
-  if (Mix_OpenAudio(MIX_DEFAULT_FREQUENCY, MIX_DEFAULT_FORMAT, MIX_DEFAULT_CHANNELS, 1024) == 0) {
+  if (const std::lock_guard lock(deviceInUse);
+      Mix_OpenAudio(MIX_DEFAULT_FREQUENCY, MIX_DEFAULT_FORMAT, MIX_DEFAULT_CHANNELS, 1024) == 0) {
     Mix_Init(MIX_INIT_MP3);  // or several threads would do it with their first effects
     // Past a sound server that is starting anew there may be another way to the same device, which would keep it out.
     SDL_SetHint(SDL_HINT_AUDIODRIVER, SDL_GetCurrentAudioDriver());

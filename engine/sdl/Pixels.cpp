@@ -112,6 +112,8 @@ std::optional<Header> readHeader(std::string_view bytes, const std::string& name
 }
 
 Surface toSurface(std::string_view bytes) {
+  // Or several threads would do it with their first pictures.
+  [[maybe_unused]] static const int decoders = IMG_Init(IMG_INIT_JPG | IMG_INIT_PNG);
   const std::unique_ptr<SDL_RWops, decltype(&SDL_FreeRW)> stream(
       SDL_RWFromConstMem(bytes.data(), static_cast<int>(bytes.size())), SDL_FreeRW);
   Surface read((isPng(bytes) ? IMG_LoadPNG_RW : IMG_LoadJPG_RW)(stream.get()), SDL_FreeSurface);

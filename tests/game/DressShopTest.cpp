@@ -205,7 +205,8 @@ TEST_F(DressShop, AHatCanBeTakenOffAgain) {
   EXPECT_EQ(onDoll(hat), 0);
   EXPECT_EQ(firstGarment(), bought) << "it hangs in the wardrobe";
   EXPECT_EQ(goldOnServer(), gold);
-  for (const Json::Value& piece : fileOnServer()["clerks"][0][6]) EXPECT_NE(piece[0].asInt(), int{hat});
+  const Json::Value file = fileOnServer();
+  for (const Json::Value& piece : file["clerks"][0][6]) EXPECT_NE(piece[0].asInt(), int{hat});
 }
 
 TEST_F(DressShop, WhatAClerkHasBroughtAlongStaysWhenHeTakesItOff) {

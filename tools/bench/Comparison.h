@@ -12,7 +12,7 @@ double workOfAllFor(const std::function<void()>& work);
 /// The work for ours over the work for theirs, the plainest way to do the same. Both take turns, and the best of many
 /// turns counts: whatever disturbs them only ever adds work.
 double ratio(int turns, const std::function<void()>& ours, const std::function<void()>& theirs,
-             double (*workFor)(const std::function<void()>&) = workFor);
+             double (*workOf)(const std::function<void()>&) = workFor);
 
 /// For two that don't do the same: it is within no limit.
 constexpr double different = std::numeric_limits<double>::quiet_NaN();
