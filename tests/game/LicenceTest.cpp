@@ -432,6 +432,8 @@ TEST_F(ExpertsLicenceScreen, TheNoticeComesForWhatIsNewHoweverManyMaterialsHeHas
   play->closeInteriorMode();
   EXPECT_TRUE(isToldAfterFind(*ready.front()));
   for (const LicenseData* licence : {ready.front(), ready.back()}) EXPECT_FALSE(isToldAfterFind(*licence));
+  LicenseMtrlInven::getInstance()->remove(ready.front()->mtrl[0]);
+  EXPECT_TRUE(isToldAfterFind(*ready.front())) << "another licence had taken what he finds again";
 }
 
 TEST_F(LicenceScreen, TheNoticeLeadsToTheLicenceOrLeavesByItself) {

@@ -101,13 +101,15 @@ const PerPlayer whatIsKnown([] { known.clear(); });
 /// at a friend's.
 void offerLevelUp(int material) {
   if (ZupUtility::getGamePopupState() != inFront::shop || PlayState::current().isInteriorMode) return;
-  if (QuestBook::getInstance()->isGuiding()) return;
+  const auto* own = LicenseMtrlInven::getInstance()->get(material);
+  if (!own || QuestBook::getInstance()->isGuiding()) return;
   std::set<std::pair<int, int>> ready;
   const LicenseData* news = nullptr;
   for (const LicenseData* licence : LicenseInven::getInstance()->getLevelupListByKindGrade(-1, -1)) {
     if (!LicenseMtrlInven::getInstance()->missingFor(*licence).empty()) continue;
     const auto& entry = *ready.emplace(licence->LicenseNum, levelOf(*licence)).first;
-    if (!news && std::ranges::count(licence->mtrl, material) > 0 && !known.contains(entry)) news = licence;
+    const auto needed = std::ranges::count(licence->mtrl, material);
+    if (!news && needed > 0 && (own->amount == needed || !known.contains(entry))) news = licence;
   }
   if (!news) return;
   known = std::move(ready);
