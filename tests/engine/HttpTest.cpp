@@ -29,8 +29,9 @@ void answer(httplib::Server& server) {
   server.Post("/key", [](const httplib::Request& request, httplib::Response& response) {
     response.set_content(request.get_header_value("Idempotency-Key"), "text/plain");
   });
-  server.Post("/moved",
-              [](const httplib::Request&, httplib::Response& response) { response.set_redirect("/echo", 301); });
+  server.Post(R"(/moved/(\d+))", [](const httplib::Request& request, httplib::Response& response) {
+    response.set_redirect("/echo", std::stoi(request.matches[1]));
+  });
   server.Get("/photo 1.png", [](const httplib::Request&, httplib::Response& response) {
     response.set_content(std::string(1000, 'x'), "image/png");
   });
@@ -58,7 +59,8 @@ class Http : public testing::Test {
 TEST_F(Http, PostsWhatItIsGivenAndFetchesFiles) {
   const std::string body = "a=1+1&b=%" + std::string(30'000, 'b');
   EXPECT_TRUE(http::ask({.url = at("/echo"), .body = body}).body == body);
-  EXPECT_EQ(http::ask({.url = at("/moved"), .body = "a"}).body, "a");
+  for (const char* from : {"/moved/301", "/moved/302"})
+    EXPECT_EQ(http::ask({.url = at(from), .body = "a"}).body, "a");
 
   int64_t seen = 0;
   const auto photo = http::ask(

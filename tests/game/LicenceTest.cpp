@@ -420,20 +420,29 @@ TEST_F(LicenceScreen, TheWholeListOpensAtWhatIsNew) {
 
 TEST_F(ExpertsLicenceScreen, TheNoticeComesForWhatIsNewHoweverManyMaterialsHeHas) {
   const auto ready = LicenseInven::getInstance()->getLevelupListByKindGrade(-1, -1);  // he has brought enough for all
-  const auto isToldAfterFind = [&](const LicenseData& licence) {
-    ZupSendDataLicenseMtrl::callLicenseMtrlBuy({{licence.mtrl[0], 1, MSG_BUY_LMTRL_FOUND}});
+  const std::vector<int> needed(ready.front()->mtrl.begin(), ready.front()->mtrl.end());
+  const auto isToldAfterFind = [&](int material) {
+    ZupSendDataLicenseMtrl::callLicenseMtrlBuy({{material, 1, MSG_BUY_LMTRL_FOUND}});
     settle();
     const bool isTold = Stage::find<PopupLicenseUp>(play) != nullptr;
-    stage.run(9);
+    if (isTold) stage.run(9);
     return isTold;
   };
-  play->openInteriorMode();
-  EXPECT_FALSE(isToldAfterFind(*ready.front()));
-  play->closeInteriorMode();
-  EXPECT_TRUE(isToldAfterFind(*ready.front()));
-  for (const LicenseData* licence : {ready.front(), ready.back()}) EXPECT_FALSE(isToldAfterFind(*licence));
-  LicenseMtrlInven::getInstance()->remove(ready.front()->mtrl[0]);
-  EXPECT_TRUE(isToldAfterFind(*ready.front())) << "another licence had taken what he finds again";
+  const auto isToldWhileFurnishing = [&](int material) {
+    play->openInteriorMode();
+    const bool isTold = isToldAfterFind(material);
+    play->closeInteriorMode();
+    return isTold;
+  };
+  EXPECT_FALSE(isToldWhileFurnishing(needed[0]));
+  EXPECT_TRUE(isToldAfterFind(needed[0]));
+  for (const int material : {needed[0], ready.back()->mtrl[0]}) EXPECT_FALSE(isToldAfterFind(material));
+
+  LicenseMtrlInven::getInstance()->clear();  // others have taken them
+  for (size_t i = 0; i < needed.size(); ++i) EXPECT_EQ(isToldAfterFind(needed[i]), i + 1 == needed.size());
+  LicenseMtrlInven::getInstance()->remove(needed[0]);
+  EXPECT_FALSE(isToldWhileFurnishing(needed[0]));
+  EXPECT_TRUE(isToldAfterFind(needed[1])) << "the last one came where nobody could tell him";
 }
 
 TEST_F(LicenceScreen, TheNoticeLeadsToTheLicenceOrLeavesByItself) {
@@ -454,6 +463,7 @@ TEST_F(LicenceScreen, TheNoticeLeadsToTheLicenceOrLeavesByItself) {
   play->openInteriorMode();
   stage.run(0.1);
   EXPECT_FALSE(Stage::find<PopupLicenseUp>(play)) << "he furnishes";
+  EXPECT_EQ(play->getGamePopupState(), inFront::shop);
   play->closeInteriorMode();
 
   PopupLicenseUp::open(licence(1));

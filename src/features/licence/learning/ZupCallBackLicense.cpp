@@ -100,16 +100,21 @@ const PerPlayer whatIsKnown([] { known.clear(); });
 /// With that material a licence may have all it needs. The last one may also have come where nobody could tell him, as
 /// at a friend's.
 void offerLevelUp(int material) {
+  const auto neededBy = [=](const LicenseData& licence) { return std::ranges::count(licence.mtrl, material); };
+  // Another licence had taken what these have again.
+  std::erase_if(known, [&](const auto& entry) {
+    const LicenseData* licence = LicenseManager::getInstance()->getItemByID(entry.first);
+    const auto* own = LicenseMtrlInven::getInstance()->get(material);
+    return licence && own && own->amount == neededBy(*licence);
+  });
   if (ZupUtility::getGamePopupState() != inFront::shop || PlayState::current().isInteriorMode) return;
-  const auto* own = LicenseMtrlInven::getInstance()->get(material);
-  if (!own || QuestBook::getInstance()->isGuiding()) return;
+  if (QuestBook::getInstance()->isGuiding()) return;
   std::set<std::pair<int, int>> ready;
   const LicenseData* news = nullptr;
   for (const LicenseData* licence : LicenseInven::getInstance()->getLevelupListByKindGrade(-1, -1)) {
     if (!LicenseMtrlInven::getInstance()->missingFor(*licence).empty()) continue;
     const auto& entry = *ready.emplace(licence->LicenseNum, levelOf(*licence)).first;
-    const auto needed = std::ranges::count(licence->mtrl, material);
-    if (!news && needed > 0 && (own->amount == needed || !known.contains(entry))) news = licence;
+    if (!news && neededBy(*licence) > 0 && !known.contains(entry)) news = licence;
   }
   if (!news) return;
   known = std::move(ready);
