@@ -13,6 +13,8 @@
 #include "src/features/licence/learning/UILicense.h"
 #include "src/features/licence/learning/UILicenseDP.h"
 #include "src/features/licence/learning/ZupCallBackLicense.h"
+#include "src/play/hud/HudFriends.h"
+#include "src/play/tellPlay.h"
 #include "src/ui/Screen.h"
 #include "src/ui/lists/cUICustomScroll.h"
 #include "src/ui/messages/PopupXmlOneButton.h"
@@ -458,6 +460,12 @@ TEST_F(LicenceScreen, TheNoticeLeadsToTheLicenceOrLeavesByItself) {
   open();
   EXPECT_FALSE(Stage::find<PopupLicenseUp>(play)) << "it would lie dead beneath the screen";
   screen()->BackToGamePlay();
+
+  PopupLicenseUp::open(licence(1));
+  tellScreen(&HudFriends::onBtnFriend);
+  stage.run(0.1);
+  EXPECT_FALSE(Stage::find<PopupLicenseUp>(play)) << "it would take the taps on his friends";
+  tellScreen(&HudFriends::onBtnFriend);
 
   PopupLicenseUp::open(licence(1));
   play->openInteriorMode();

@@ -52,9 +52,10 @@ void PopupLicenseUp::onEnter() {
   timers::every(0, {this, &PopupLicenseUp::leaveToOthers});
 }
 
-/// The player has opened something else: it would lie dead beneath that, or over the shop that he furnishes.
+/// The player has opened something else: it would lie beneath that, or over the shop that he furnishes.
 void PopupLicenseUp::leaveToOthers() {
-  if (popups::beneath() != sceneTag || PlayState::current().isInteriorMode) timeEnd();
+  const PlayState& now = PlayState::current();
+  if (popups::beneath() != sceneTag || now.isFriendListOpen || now.isInteriorMode) timeEnd();
 }
 
 void PopupLicenseUp::timeEnd() {

@@ -97,8 +97,8 @@ void settleDoubt() {
 std::set<std::pair<int, int>> known;
 const PerPlayer whatIsKnown([] { known.clear(); });
 
-/// With that material a licence may have all it needs. The last one may also have come where nobody could tell him, as
-/// at a friend's.
+/// With that material a licence may have all it needs. The last one may also have come where nobody could tell him,
+/// as at a friend's.
 void offerLevelUp(int material) {
   const auto neededBy = [=](const LicenseData& licence) { return std::ranges::count(licence.mtrl, material); };
   // Another licence had taken what these have again.
