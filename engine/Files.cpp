@@ -155,6 +155,13 @@ std::optional<std::string> files::read(const std::string& name) {
   return patched ? std::move(patched) : readUnpacked(name);
 }
 
+std::optional<std::string> files::readText(const std::string& name) {
+  constexpr std::string_view byteOrderMark = "\xEF\xBB\xBF";
+  auto text = read(name);
+  if (text && text->starts_with(byteOrderMark)) text->erase(0, byteOrderMark.size());
+  return text;
+}
+
 std::optional<std::string> files::readOriginal(const std::string& name) { return readUnpacked(name); }
 
 bool files::write(const std::string& deviceName, std::string_view bytes, Safe safe) {

@@ -35,6 +35,8 @@ std::string onDisk(const std::string& deviceName);
 bool exists(const std::string& name);
 /// The whole file, or nothing when it cannot be read. What was unpacked and has been damaged since is unpacked again.
 std::optional<std::string> read(const std::string& name);
+/// The same without the byte order mark that some editors begin a text with.
+std::optional<std::string> readText(const std::string& name);
 /// The application's own file of that name, whatever was patched over it.
 std::optional<std::string> readOriginal(const std::string& name);
 

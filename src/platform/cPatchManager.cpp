@@ -36,12 +36,10 @@ std::string onDevice(const std::string& path) { return PATH_ANDROID_RESOURCE_NOS
 
 using Fields = std::vector<std::string>;
 
-/// A patch file's lines, cut at their tabs; nothing when there is no such file. Some editors begin one with a mark.
+/// A patch file's lines, cut at their tabs; nothing when there is no such file.
 std::optional<std::vector<Fields>> readLines(const std::string& path) {
-  constexpr std::string_view byteOrderMark = "\xEF\xBB\xBF";
-  auto text = files::read(onDevice(path));
+  const auto text = files::readText(onDevice(path));
   if (!text) return {};
-  if (text->starts_with(byteOrderMark)) text->erase(0, byteOrderMark.size());
   std::vector<Fields> lines;
   std::istringstream stream(*text);
   for (std::string line; std::getline(stream, line);) lines.push_back(ZupUtility::ArrayByString(line, "\t\r"));

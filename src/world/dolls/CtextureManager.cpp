@@ -23,9 +23,7 @@ std::vector<Record> readRecords(const std::string& file) {
 std::string patched(const char* name) { return ZupUtility::getResourceFilePath("/Zupdata", name); }
 
 std::vector<std::string> readNames() {
-  std::string text = files::read(patched("TEXTURENAME_BS.zup")).value_or("");
-  constexpr std::string_view byteOrderMark = "\xEF\xBB\xBF";
-  if (text.starts_with(byteOrderMark)) text.erase(0, byteOrderMark.size());
+  const std::string text = files::readText(patched("TEXTURENAME_BS.zup")).value_or("");
   std::vector<std::string> names;
   for (size_t begin = 0; begin < text.size();) {
     const size_t end = std::min(text.find('\n', begin), text.size());
