@@ -100,11 +100,11 @@ const PerPlayer whatIsKnown([] { known.clear(); });
 /// With that material a licence may have all it needs. The last one may also have come where nobody could tell him,
 /// as at a friend's.
 void offerLevelUp(int material) {
+  const auto* own = LicenseMtrlInven::getInstance()->get(material);
   const auto neededBy = [=](const LicenseData& licence) { return std::ranges::count(licence.mtrl, material); };
   // Another licence had taken what these have again.
   std::erase_if(known, [&](const auto& entry) {
     const LicenseData* licence = LicenseManager::getInstance()->getItemByID(entry.first);
-    const auto* own = LicenseMtrlInven::getInstance()->get(material);
     return licence && own && own->amount == neededBy(*licence);
   });
   if (ZupUtility::getGamePopupState() != inFront::shop || PlayState::current().isInteriorMode) return;
