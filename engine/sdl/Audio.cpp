@@ -77,6 +77,11 @@ using Effect = std::shared_ptr<Mix_Chunk>;
 
 enum class Device { untried, open, missing };
 
+struct Playing {
+  int channel;
+  double began;
+};
+
 struct State {
   Device device = Device::untried;
   double nextTry = 0;
@@ -85,7 +90,7 @@ struct State {
   std::map<std::string, Ahead<std::optional<std::string>>> nextMusic;  // until it is played
   std::map<std::string, Ahead<Effect>> effects;
   // A handle names one playing of an effect: its channel may have gone on to another since.
-  std::map<int, int> channels;
+  std::map<int, Playing> channels;
   int lastHandle = 0;
 };
 
@@ -235,16 +240,23 @@ bool audio::isMusicPlaying() { return Mix_PlayingMusic() && !Mix_PausedMusic(); 
 
 int audio::playEffect(const std::string& file) {
   Mix_Chunk* chunk = isOpen() ? effect(file).get().get() : nullptr;
-  const int channel = chunk ? Mix_PlayChannel(-1, chunk, 0) : -1;
+  if (!chunk) return 0;
+  // Several of the same at once would be heard as one, but so loud that it is distorted.
+  constexpr double atOnce = 0.05;
+  const double now = gameClock::now();
+  for (const auto& [handle, playing] : state().channels)
+    if (now - playing.began < atOnce && Mix_Playing(playing.channel) && Mix_GetChunk(playing.channel) == chunk)
+      return handle;
+  const int channel = Mix_PlayChannel(-1, chunk, 0);
   if (channel < 0) return 0;
-  std::erase_if(state().channels, [&](const auto& playing) { return playing.second == channel; });
-  state().channels[++state().lastHandle] = channel;
+  std::erase_if(state().channels, [&](const auto& playing) { return playing.second.channel == channel; });
+  state().channels[++state().lastHandle] = {channel, now};
   return state().lastHandle;
 }
 
 void audio::stopEffect(int handle) {
   const auto playing = state().channels.extract(handle);
-  if (playing) Mix_HaltChannel(playing.mapped());
+  if (playing) Mix_HaltChannel(playing.mapped().channel);
 }
 
 void audio::preloadEffect(const std::string& file) {

@@ -5,6 +5,7 @@
 
 #include <cstdlib>
 
+#include "engine/Clock.h"
 #include "engine/Files.h"
 #include "tests/Silence.h"
 #include "tests/Stage.h"
@@ -23,6 +24,12 @@ TEST(Audio, PlaysByContent) {
 
   const int effect = audio::playEffect("/sound.mp3");
   EXPECT_NE(effect, 0);
+  gameClock::advance(0.1);
+  const int next = audio::playEffect("/sound.mp3");
+  EXPECT_NE(next, effect) << "while the first still plays";
+  files::write("/other.mp3", silence());
+  EXPECT_NE(audio::playEffect("/other.mp3"), next);
+  EXPECT_EQ(audio::playEffect("/sound.mp3"), next) << "twice at once";
   audio::stopEffect(effect);
   audio::stopEffect(effect);
   audio::unloadEffect("/sound.mp3");

@@ -71,6 +71,7 @@ class Watch {
       if (person.m_state == GCharacter::standing && person.m_currTile == *seat) seen.seat = *seat;
     }
     throughSeats += walksOver(person, seen.seat);
+    besideWays += person.m_state == GCharacter::walking && !person.isHopping() && !isInPlace(person);
     if (person.m_peopleType == customer && seen.step != person.nextStep()) {
       served += person.nextStep() == GuestAction::goHome;
       angry += person.nextStep() == GuestAction::getUpAngry;
@@ -82,7 +83,7 @@ class Watch {
     seen.animation = person.m_zupCharacter->getAnimation();
   }
 
-  int served = 0, angry = 0, frozen = 0, throughWalls = 0, besideSeats = 0, throughSeats = 0;
+  int served = 0, angry = 0, frozen = 0, throughWalls = 0, besideSeats = 0, throughSeats = 0, besideWays = 0;
   int backwards = 0, astray = 0;
   int enjoyed = 0;  // coffee, cookies and magazines
 
@@ -110,12 +111,14 @@ class Watch {
     const bool isBeside = std::abs(ahead.x) > std::abs(ahead.y);
     return isBeside && (animation < 0) != (ahead.x < 0);
   }
-  /// Whole, and where his pose belongs: he hops there.
-  static bool sits(const GCharacter& person) {
+  /// Where his pose belongs.
+  static bool isInPlace(const GCharacter& person) {
     const CzupCharacter& doll = *person.m_zupCharacter;
     const Point off = doll.position() - person.m_mapPos - doll.positionGap();
-    return std::hypot(off.x, off.y) < 0.01f && doll.scaleY() == 1;
+    return std::hypot(off.x, off.y) < 0.01f;
   }
+  /// Whole, too: he hops there.
+  static bool sits(const GCharacter& person) { return isInPlace(person) && person.m_zupCharacter->scaleY() == 1; }
   /// The one that he has reserved.
   static std::optional<IntPoint> seatOf(const GCharacter& person) {
     CFurnitureMng& pieces = *CFurnitureMng::sharedMng();
@@ -180,6 +183,7 @@ TEST_P(OneHour, ServesWhoeverCanBeServed) {
   EXPECT_EQ(watch.throughWalls, 0);
   EXPECT_EQ(watch.besideSeats, 0);
   EXPECT_EQ(watch.throughSeats, 0);
+  EXPECT_EQ(watch.besideWays, 0);
   EXPECT_EQ(watch.backwards, 0);
   EXPECT_EQ(watch.astray, 0);
 }

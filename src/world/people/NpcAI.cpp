@@ -44,6 +44,7 @@ void turnTo(GCharacter& person, IntPoint next) {
   const int* animations = walkAnimations[std::clamp(person.m_walkStyle, 0, 3)];
   person.m_zupCharacter->setAnimation(animations[static_cast<int>(person.m_direction)],
                                       goesLeft(person.m_direction) ? CzupCharacter::left : CzupCharacter::right);
+  person.ChangeAniPos();  // whoever was at work stood beside his place
 }
 
 /// Opens blocked tiles of the shop's floor, so that nobody stays locked in; walls stay closed.
