@@ -123,8 +123,9 @@ void ZMPManagerAndroid::recvBuyItemAndroid(int result, const StoreAnswer& answer
   const std::optional<Payment> payment = openPayments::find(key);
   if (!payment) return logLine("the store answers what it was not asked, or once more");
   const bool isPaid = result == bought;
-  // With no room for the receipt it stays open, and the store tells of it again.
-  if (!isPaid || ZupSendData::callPurchaseDone(*payment, answer)) openPayments::remove(key);
+  // What was cancelled or has failed stays open: the store may find out later that it was paid all the same. So does
+  // what there was no room to keep a receipt for: the store tells of it again.
+  if (isPaid && ZupSendData::callPurchaseDone(*payment, answer)) openPayments::remove(key);
   const bool isAwaited = payment->key == paymentKey_ && payment->buyer == player().userId();
   if (isAwaited) endPurchase(isPaid);
 }

@@ -66,9 +66,10 @@ bool keep() {
 }  // namespace
 
 bool openPayments::add(const Payment& payment) {
-  payments().push_back(payment);
+  // Found before an earlier one with its key: a server may give out again what nobody has paid with.
+  payments().insert(payments().begin(), payment);
   if (keep()) return true;
-  payments().pop_back();
+  payments().erase(payments().begin());
   return false;
 }
 

@@ -109,6 +109,20 @@ TEST_F(Purchase, IsReportedUntilTheServerHasTakenIt) {
   answer("checkitem", R"({"rdata2": ["first", "0"]})");
   asked();
   EXPECT_EQ(askedAgain(), "");
+  Store::getInstance()->recvBuyItemAndroid(Store::bought, {"order", "item.2", "third"});
+  EXPECT_NE(asked(), "") << "it was paid all the same";
+  ZupSendData::forgetReceipt("third");
+}
+
+TEST_F(Purchase, IsTheLastThatItsKeyWasGivenFor) {
+  Store& store = *Store::getInstance();
+  for (const auto& [receiver, result] : {std::pair("2001", Store::cancelled), {"0", Store::bought}}) {
+    player.purchase = {.product = "item.2", .receiver = receiver};
+    store.reqBuyCashItemStep2("again");
+    store.recvBuyItemAndroid(result, {"order"});
+  }
+  EXPECT_EQ(asked(), R"(checkitem[7,"item.2","again","0",0,0,"order","","","",""])");
+  ZupSendData::forgetReceipt("again");
 }
 
 TEST_F(Purchase, IsTheBuyersWhoeverPlaysWhenTheStoreAnswers) {
@@ -132,6 +146,7 @@ TEST_F(Purchase, IsWhatItWasWhenTheGameWasKilledAtTheStore) {
   ASSERT_TRUE(isKilled([&] {
     player.purchase = {.product = "item.2", .receiver = "2001", .isFirst = true, .saleOfTheDay = 3};
     store.reqBuyCashItemStep2("left");
+    store.recvBuyItemAndroid(Store::failed, {});
     std::raise(SIGKILL);
   }));
   store.recvBuyItemAndroid(Store::bought, {"order", "item.2", "left"});

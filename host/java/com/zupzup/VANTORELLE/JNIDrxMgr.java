@@ -394,6 +394,7 @@ public final class JNIDrxMgr {
 
     native void JNI_retGuestBookMessage(String text);
 
+    /** The path is PhotoAlbum's: the game would show a photo from elsewhere, but send the one that lies there. */
     native void JNI_retSavePhoto(String path);
 
     native void JNI_saveMainKey(String key);
@@ -415,7 +416,9 @@ public final class JNIDrxMgr {
     /**
      * 0 for bought, 1 for cancelled, 2 for failed. The key is the one that buyCashItemInGoogleStore was given, or
      * empty for the last purchase: with anything else in its place the server is never told of what was paid. The
-     * other texts go to the server as they are.
+     * other texts go to the server as they are. What was cancelled or has failed may be bought later, with its key.
+     * Tell of what was bought again whenever the shop opens: the game may have been killed before it wrote down what
+     * it heard, and knows what it has heard already.
      */
     native void JNI_purchaseResult(
         int result, String order, String product, String paymentKey, String store, String more);
