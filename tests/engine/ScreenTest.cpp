@@ -18,6 +18,7 @@
 #include "engine/TextEntry.h"
 #include "engine/Texture.h"
 #include "engine/Touches.h"
+#include "engine/sdl/Keyboard.h"
 #include "engine/sdl/Output.h"
 
 // Its names for everything come last.
@@ -85,9 +86,14 @@ SDL_Event editing(const char* letters) {
   return event;
 }
 
-/// What arrives within a frame.
+/// What arrives within a frame. SDL 3 takes no letters from a program: beneath SDL 2, which then counts its patches
+/// from 50 on, they come without its queue.
 void type(std::vector<SDL_Event> events) {
-  for (SDL_Event& event : events) SDL_PushEvent(&event);
+  SDL_version sdl;
+  SDL_GetVersion(&sdl);
+  for (SDL_Event& event : events)
+    if (sdl.patch < 50) SDL_PushEvent(&event);
+    else keyboard::handle(event);
   application::frame();
 }
 
