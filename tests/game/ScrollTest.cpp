@@ -1,5 +1,7 @@
 #include <gtest/gtest.h>
 
+#include "engine/Application.h"
+#include "engine/Clock.h"
 #include "src/launch/AppDelegate.h"
 #include "src/play/GameScene.h"
 #include "src/ui/lists/VerticalScroll.h"
@@ -74,6 +76,38 @@ TEST_F(Lists, AFlickGlidesOnAndComesToRestInside) {
     const int end = to > 200 ? 0 : 11;
     EXPECT_NEAR(x(*list, end), to > 200 ? 100 : 250, 0.01) << end;
   }
+}
+
+TEST_F(Lists, AGlideTakesItsTimeAndMovesInEveryFrame) {
+  auto* list = row(12);
+  for (const int framesASecond : {30, 60, 120}) {
+    list->setMoveCurrentIndex(0);
+    touches::wheel({200, 130}, -3);
+    for (int i = 0; i < framesASecond * 3 / 10; ++i) {
+      const float before = list->place();
+      gameClock::advance(1. / framesASecond);
+      application::frame();
+      EXPECT_LT(list->place(), before) << framesASecond;
+    }
+    EXPECT_NEAR(list->place(), -90, 6) << framesASecond;
+    stage.run(0.7);
+    EXPECT_FALSE(list->isGliding()) << framesASecond;
+  }
+}
+
+TEST_F(Lists, AGlidingOneFollowsAFingerThatAnItemHasTaken) {
+  struct Taker : Item {
+    Taker() { setSize({1500, 50}); }
+    bool touchBeganWithLocation(Point) override { return true; }
+  };
+  auto* list = row(30);
+  list->addItem(new Taker);
+  stage.drag({250, 130}, {200, 130}, 0.1);
+  touches::began({{0, {150, 130}}});
+  touches::moved({{0, {190, 130}}});
+  const float held = x(*list, 0);
+  stage.run(0.5);
+  EXPECT_EQ(x(*list, 0), held);
 }
 
 TEST_F(Lists, ATapGoesToTheItemUnderItAndNotBesideTheList) {

@@ -15,8 +15,9 @@ namespace {
 constexpr float stillFinger = 4;    // points that the strip doesn't follow
 constexpr float farthestTap = 15;   // points that a tap may slip
 constexpr float longestStep = 100;  // a finger that jumps further is another one
-constexpr float slowest = 3;        // points a tick
-constexpr float evenStep = 5;
+constexpr float slowest = 90;       // points a second
+constexpr float evenSpeed = 150;
+constexpr float haste = 3;  // how often it would go the way that is left in a second
 
 }  // namespace
 
@@ -27,7 +28,7 @@ ScrollLayer::ScrollLayer(Axis axis, Size view, int priority) : axis_(axis), prio
 
 void ScrollLayer::onEnter() {
   ZupUtility::addTargetedDelegateSafely(this, priority_ - ZupUtility::getGamePopupState(), true);
-  timers::every(1 / 30.f, {this, &ScrollLayer::tick});
+  timers::every(0, {this, &ScrollLayer::tick});
 }
 
 void ScrollLayer::onExit() {
@@ -154,6 +155,7 @@ void ScrollLayer::touchMoved(const Touch& touch) {
     // Whatever the item showed under the finger, the player means the list.
     tellItemsThatFingerLeft(touch.point);
     dragging_ = true;
+    rest();
   }
   const float step = along(touch.point) - along(touch.previous);
   const bool hasLeftItsPlace = lastStep_ != 0 || std::abs(along(touch.point) - along(began_)) >= stillFinger;
@@ -193,7 +195,7 @@ void ScrollLayer::glideTo(float offset, Pace pace) {
   const float distance = offset - this->offset();
   end_ = offset;
   pace_ = pace;
-  speed_ = pace == Pace::even && distance != 0 ? std::copysign(evenStep, distance) : distance / 10;
+  speed_ = pace == Pace::even && distance != 0 ? std::copysign(evenSpeed, distance) : distance * haste;
 }
 
 void ScrollLayer::returnInside() {
@@ -220,17 +222,18 @@ float ScrollLayer::wheelStep() const {
   return axis_ == Axis::x ? items_.front()->getItemWidth() : items_.front()->getItemHeight();
 }
 
-void ScrollLayer::tick() {
+void ScrollLayer::tick(float seconds) {
   if (!isGliding()) return;
   const bool runsAway =
       pace_ == Pace::slackening && (speed_ > 0 ? offset() > mostOffset() : offset() < leastOffset());
   if (runsAway) returnInside();
   const float distance = end_ - offset();
   if (std::abs(speed_) < slowest) speed_ = std::copysign(slowest, distance);
-  const bool arrives = std::abs(speed_) >= std::abs(distance);
-  const float next = arrives ? end_ : offset() + speed_;
+  const float step = speed_ * seconds;
+  const bool arrives = std::abs(step) >= std::abs(distance);
+  const float next = arrives ? end_ : offset() + step;
   if (arrives) rest();
-  else if (pace_ == Pace::slackening) speed_ *= 0.9f;
+  else if (pace_ == Pace::slackening) speed_ = (end_ - next) * haste;
   setOffset(next);
   if (speed_ == 0) cameToRest();
 }

@@ -83,7 +83,7 @@ class ScrollLayer : public Layer, public Wheeled {
   void loadWhereNear(cUIScrollitem& item) const;
   void tellItemsThatFingerLeft(Point point);
   void stopFollowing();
-  void tick();
+  void tick(float seconds);
   float along(Point point) const { return axis_ == Axis::x ? point.x : point.y; }
 
   const Axis axis_;
