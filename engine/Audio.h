@@ -13,7 +13,7 @@ void pauseMusic();
 void resumeMusic();
 bool isMusicPlaying();
 
-/// Answers a handle for stopEffect, 0 when nothing plays.
+/// Answers a handle for stopEffect, 0 when nothing plays. The same at the same moment is played once, and has one.
 int playEffect(const std::string& file);
 void stopEffect(int handle);
 /// Decodes it beside the game, so that the frame that first plays it needn't.
