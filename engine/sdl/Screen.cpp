@@ -20,7 +20,7 @@
 
 namespace {
 
-constexpr int mouse = 0;
+constexpr int mouse = 0, firstFinger = 3;  // touches::wheel() is 1 and 2
 
 /// Where the window opens: in the middle of what the desktop's panels leave. It is larger than the game's pictures by
 /// whole steps on a fine screen, so that they stay sharp, and smaller where its title bar would be out of reach.
@@ -40,6 +40,7 @@ SDL_Rect placeFor(int width, int height) {
 
 bool openWindow(const std::string& title, int width, int height) {
   lostWindow::endsInOrder();
+  SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");  // or only the first finger would be heard
   if (SDL_Init(SDL_INIT_VIDEO) != 0) return false;
   // Without a display SDL falls back on a window that nobody sees.
   const bool isSeen = std::string_view(SDL_GetCurrentVideoDriver()) != "offscreen" || SDL_getenv("SDL_VIDEODRIVER");
@@ -68,6 +69,14 @@ std::vector<Touch> fingerAt(int x, int y, const SDL_Event& event) {
   return {{mouse, toPoint(x, y), {}, inputTime::of(event)}};
 }
 
+std::vector<Touch> finger(const SDL_Event& event) {
+  int width = 0;
+  int height = 0;
+  SDL_GetRendererOutputSize(output().renderer, &width, &height);
+  const Point point = windowViewport().fromOutput(event.tfinger.x * width, event.tfinger.y * height);
+  return {{firstFinger + static_cast<int>(event.tfinger.fingerId), point, {}, inputTime::of(event)}};
+}
+
 void leaveOrComeBack(Uint8 event) {
   if (event == SDL_WINDOWEVENT_MINIMIZED && !std::exchange(output().isMinimized, true))
     application::enteredBackground();
@@ -82,7 +91,8 @@ void handle(const SDL_Event& event) {
     case SDL_QUIT: return director::end();
     case SDL_WINDOWEVENT: return leaveOrComeBack(event.window.event);
     case SDL_MOUSEBUTTONDOWN:
-      if (event.button.button != SDL_BUTTON_LEFT) return;
+      // On X11 SDL 3 tells of the first finger as of the mouse, too.
+      if (event.button.button != SDL_BUTTON_LEFT || SDL_HasEvent(SDL_FINGERDOWN)) return;
       isDown = true;
       return touches::began(fingerAt(event.button.x, event.button.y, event));
     case SDL_MOUSEMOTION:
@@ -92,6 +102,10 @@ void handle(const SDL_Event& event) {
       if (event.button.button != SDL_BUTTON_LEFT || !isDown) return;
       isDown = false;
       return touches::ended(fingerAt(event.button.x, event.button.y, event));
+    case SDL_FINGERDOWN: return touches::began(finger(event));
+    case SDL_FINGERMOTION: return touches::moved(finger(event));
+    case SDL_FINGERUP: return touches::ended(finger(event));
+    case SDL_FINGERMOTION + 1: return touches::cancelled(finger(event));  // SDL 3: it was a gesture for the desktop
     case SDL_MOUSEWHEEL: return touches::wheel(toPoint(event.wheel.mouseX, event.wheel.mouseY), event.wheel.preciseY);
     default: return keyboard::handle(event);
   }
@@ -156,7 +170,7 @@ void screen::readInput() {
   while (SDL_PeepEvents(&event, 1, SDL_GETEVENT, SDL_FIRSTEVENT, SDL_LASTEVENT) > 0) {
     handle(event);
     // Buttons are asked once a frame whether they were tapped: the next tap waits until they have been.
-    if (event.type == SDL_MOUSEBUTTONUP) return;
+    if (event.type == SDL_MOUSEBUTTONUP || event.type == SDL_FINGERUP) return;
   }
   keyboard::endOfInput();
 }

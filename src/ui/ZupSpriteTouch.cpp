@@ -75,10 +75,13 @@ bool ZupSpriteTouch::containsTouchLocation(const Touch& touch) const {
 }
 
 bool ZupSpriteTouch::press(const Touch& touch) {
-  state_ = containsTouchLocation(touch) ? pressed : idle;
-  if (ScrollLayer* list = ScrollLayer::around(*this); list && state_ == pressed)
-    list->buttonPressed(*this, touch.point);
-  return state_ == pressed;
+  if (!containsTouchLocation(touch)) {
+    if (state_ == tapped) state_ = idle;  // and what another finger has pressed stays so
+    return false;
+  }
+  state_ = pressed;
+  if (ScrollLayer* list = ScrollLayer::around(*this)) list->buttonPressed(*this, touch.point);
+  return true;
 }
 
 void ZupSpriteTouch::release(const Touch& touch) {

@@ -9,6 +9,7 @@
 #include "src/data/PlayState.h"
 #include "src/ui/PlayStage.h"
 #include "src/ui/Screen.h"
+#include "src/ui/ZupSpriteTouch.h"
 
 namespace {
 
@@ -39,6 +40,7 @@ void wayBack::leaveFor(int state) {
   const Ptr<ZupBaseLayer> screen = stage ? stage->screen() : nullptr;
   if (!screen) return;
   isLeaving = true;
+  ZupSpriteTouch::forgetTouches();  // or it would come back with what another finger holds there
   screen->removeFromParent(Node::Timing::sleep);  // first: what closes ends whatever moves on it
   screen->stepAside();
   isLeaving = false;

@@ -5,8 +5,10 @@
 
 #include <cstdlib>
 #include <cstring>
+#include <map>
 #include <memory>
 #include <string>
+#include <utility>
 #include <vector>
 
 #include "engine/Application.h"
@@ -130,8 +132,8 @@ Button* addButton(int priority) {
   return button;
 }
 
-void tap(Uint32 before = 0) {
-  for (const Uint32 type : {SDL_MOUSEBUTTONDOWN, SDL_MOUSEBUTTONUP}) {
+void tap(Uint32 before = 0, Uint32 landing = SDL_MOUSEBUTTONDOWN) {
+  for (const Uint32 type : {landing, landing + 1}) {
     SDL_Event event{type};
     event.button.button = SDL_BUTTON_LEFT;
     event.common.timestamp = SDL_GetTicks() - before;
@@ -140,24 +142,55 @@ void tap(Uint32 before = 0) {
 }
 
 /// A frame after so many seconds, which hears a tap that came so many milliseconds before it.
-void tapAfter(double seconds, Uint32 before = 0) {
+void tapAfter(double seconds, Uint32 before = 0, Uint32 landing = SDL_MOUSEBUTTONDOWN) {
   gameClock::advance(seconds);
-  tap(before);
+  tap(before, landing);
   application::frame();
 }
 
 TEST(Screen, EachFrameHearsATap) {
   openWindow();
-  Button* button = addButton(0);
-  for (const int taps : {1, 2, 3}) {
-    tapAfter(0);
-    EXPECT_EQ(button->taps, taps);
+  for (const Uint32 landing : {SDL_MOUSEBUTTONDOWN, SDL_FINGERDOWN}) {
+    Button* button = addButton(0);
+    for (const int taps : {1, 2, 3}) {
+      tapAfter(0, 0, landing);
+      EXPECT_EQ(button->taps, taps);
+    }
+    tap(0, landing);
+    tapAfter(0, 0, landing);
+    EXPECT_EQ(button->taps, 4) << "buttons are asked once a frame";
+    application::frame();
+    EXPECT_EQ(button->taps, 5);
   }
-  tap();
-  tapAfter(0);
-  EXPECT_EQ(button->taps, 4) << "buttons are asked once a frame";
+  application::finish();
+}
+
+TEST(Screen, EachFingerIsHeardOnceWhereItIs) {
+  openWindow();
+  struct Map : Node {
+    void touchesBegan(const std::vector<Touch>& all) override { touchesMoved(all); }
+    void touchesMoved(const std::vector<Touch>& all) override {
+      for (const Touch& touch : all) ways[touch.finger] = touch.point - touch.previous;
+    }
+    std::map<int, Point> ways;
+  };
+  auto* map = new Map;
+  director::runningScene()->addChild(map);
+  touches::addMultiTouch(map);
+  SDL_Event press{SDL_MOUSEBUTTONDOWN};  // as SDL 3 calls the first finger, too
+  press.button.button = SDL_BUTTON_LEFT;
+  SDL_PushEvent(&press);
+  for (const auto& [type, x] : {std::pair<Uint32, float>{SDL_FINGERDOWN, 0.5f}, {SDL_FINGERMOTION, 0.75f}})
+    for (const int finger : {0, 1}) {
+      SDL_Event event{type};
+      event.tfinger.fingerId = finger;
+      event.tfinger.x = finger ? x : 1 - x;
+      SDL_PeepEvents(&event, 1, SDL_ADDEVENT, SDL_FIRSTEVENT, SDL_LASTEVENT);
+    }
   application::frame();
-  EXPECT_EQ(button->taps, 5);
+  ASSERT_EQ(map->ways.size(), 2);
+  EXPECT_EQ(map->ways.begin()->second, Point(-120, 0));
+  EXPECT_EQ(map->ways.rbegin()->second, Point(120, 0));
   application::finish();
 }
 

@@ -59,9 +59,10 @@ class WayBack : public SandboxShop {
 };
 
 TEST_F(WayBack, LeadsThroughEachScreenAsHeHadLeftIt) {
-  constexpr Point firstGarment{40, 140}, shoes{230, 245};
+  constexpr Point firstGarment{40, 140}, shoes{230, 245}, help{134, 303};
   open(inFront::staff);
   const auto staff = texts();
+  touches::began({{1, help}});  // it stays there
   press("점원복");
   arrive();
   ASSERT_EQ(front(), inFront::clerkDress);
@@ -79,6 +80,8 @@ TEST_F(WayBack, LeadsThroughEachScreenAsHeHadLeftIt) {
   close();
   EXPECT_EQ(front(), inFront::staff);
   EXPECT_EQ(texts(), staff);
+  for (const auto* button : Stage::all<cUIButtonAction>(screen()))
+    EXPECT_LE(button->scaleX(), 1) << "it looks as if it were pressed";
   close();
   EXPECT_EQ(front(), inFront::shop);
 }

@@ -45,6 +45,18 @@ TEST_F(Widgets, ATapIsHandedOutOnce) {
   EXPECT_FALSE(button->isSelected());
 }
 
+TEST_F(Widgets, EachFingerTapsWhatItHasPressed) {
+  cUIButton* buttons[] = {add(new cUIButton("box")), add(new cUIButton("box"))};
+  buttons[1]->setPosition({400, 160});
+  for (const int first : {0, 1}) {
+    for (const int i : {first, 1 - first}) touches::began({{i, buttons[i]->position()}});
+    for (const int i : {first, 1 - first}) {
+      touches::ended({{i, buttons[i]->position()}});
+      EXPECT_TRUE(buttons[i]->isSelected()) << i << " of " << first;
+    }
+  }
+}
+
 TEST_F(Widgets, WhatCannotBeSeenOrHasToWaitTakesNoTaps) {
   auto* holder = new Node;
   play->addChild(holder);
