@@ -22,10 +22,11 @@ Uint32 x11Milliseconds() {
 /// Phones tell SDL of a finger when it lands. X11 waits until it is asked, and SDL takes that for the time.
 int stamp(void*, SDL_Event* event) {
   static Uint32 lateness = 0;
-  const bool isButton = event->type == SDL_MOUSEBUTTONDOWN || event->type == SDL_MOUSEBUTTONUP;
-  if (isButton) event->common.timestamp -= std::exchange(lateness, 0);
+  const bool isMouse = event->type >= SDL_MOUSEMOTION && event->type <= SDL_MOUSEBUTTONUP;
+  if (isMouse) event->common.timestamp -= std::exchange(lateness, 0);
   if (event->type != SDL_SYSWMEVENT || event->syswm.msg->subsystem != SDL_SYSWM_X11) return 0;
   const XEvent& raw = event->syswm.msg->msg.x11.event;
+  if (raw.type == MotionNotify) lateness = x11Milliseconds() - raw.xmotion.time;
   if (raw.type == ButtonPress || raw.type == ButtonRelease) lateness = x11Milliseconds() - raw.xbutton.time;
   return 0;
 }

@@ -89,7 +89,7 @@ void ZupSpriteTouch::release(const Touch& touch) {
   const bool isTap = containsTouchLocation(touch) && (!list || list->isTap(touch.point));
   state_ = state_ == pressed && isTap ? tapped : idle;
   if (state_ == tapped) tappedButtons().push_back(this);
-  if (list) list->buttonReleased(*this);
+  if (list) list->buttonReleased(*this, touch);
 }
 
 void ZupSpriteTouch::forgetTouches() {
@@ -114,7 +114,7 @@ void ZupSpriteTouch::touchEnded(const Touch& touch) {
   release(touch);
 }
 
-void ZupSpriteTouch::touchCancelled(const Touch&) {
+void ZupSpriteTouch::touchCancelled(const Touch& touch) {
   setUnselected();
-  if (ScrollLayer* list = ScrollLayer::around(*this)) list->buttonReleased(*this);
+  if (ScrollLayer* list = ScrollLayer::around(*this)) list->buttonReleased(*this, touch);
 }

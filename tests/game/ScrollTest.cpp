@@ -69,13 +69,52 @@ TEST_F(Lists, AFlickGlidesOnAndComesToRestInside) {
   const float released = x(*list, 0);
   stage.run(3);
   EXPECT_LT(x(*list, 0), released);
-  // Pulled far beyond either end, it comes back.
+  // Pulled far beyond either end, it comes back, also when the finger rests there or slips towards it as it leaves.
   for (const float to : {299.f, 101.f}) {
+    const int end = to > 200 ? 0 : 11;
+    const float place = to > 200 ? 100 : 250;
     for (int i = 0; i < 6; ++i) stage.drag({200, 130}, {to, 130}, 0.2);
     stage.run(8);
-    const int end = to > 200 ? 0 : 11;
-    EXPECT_NEAR(x(*list, end), to > 200 ? 100 : 250, 0.01) << end;
+    EXPECT_NEAR(x(*list, end), place, 0.01) << end;
+    for (const float slip : {0.f, to > 200 ? -3.f : 3.f}) {
+      const Point last{to + slip, 130};
+      touches::began({{0, {200, 130}}});
+      touches::moved({{0, {to, 130}}});
+      stage.run(0.3);
+      if (slip != 0) touches::moved({{0, last}});
+      touches::ended({{0, last}});
+      stage.run(3);
+      EXPECT_NEAR(x(*list, end), place, 0.01) << end << " by " << slip;
+    }
   }
+}
+
+TEST_F(Lists, AFlickIsAsFastAsTheFingerAndNoneOnceThatRests) {
+  auto* list = row(60);
+  // The finger goes 15 points in a sixtieth of a second, for 12 of them.
+  const auto glideAfter = [&](int moves, int frames, double rest) {
+    constexpr double seconds = 0.2;
+    list->setMoveCurrentIndex(20);
+    const double landed = gameClock::now();
+    Point finger{280, 130};
+    touches::began({{0, finger}});
+    for (int i = 0; i < moves; ++i) {
+      if (i % (moves / frames) == 0) gameClock::advance(seconds / frames), application::frame();
+      finger.x -= 180.f / static_cast<float>(moves);
+      touches::moved({{0, finger, {}, landed + seconds * (i + 1) / moves}});
+    }
+    gameClock::advance(rest);
+    application::frame();
+    const float released = list->place();
+    touches::ended({{0, finger}});
+    stage.run(3);
+    return released - list->place();
+  };
+  constexpr double noRest = 0.005;
+  EXPECT_NEAR(glideAfter(12, 12, noRest), 97, 20);
+  EXPECT_NEAR(glideAfter(192, 12, noRest), 97, 20) << "some mice tell of a move a thousand times a second";
+  EXPECT_NEAR(glideAfter(12, 1, noRest), 97, 20) << "a slow frame hears of all moves at once";
+  EXPECT_EQ(glideAfter(12, 12, 0.1), 0);
 }
 
 TEST_F(Lists, AGlideTakesItsTimeAndMovesInEveryFrame) {
@@ -117,6 +156,13 @@ TEST_F(Lists, ATapGoesToTheItemUnderItAndNotBesideTheList) {
   stage.tap({325, 110});  // the fifth item is there, but nobody sees it
   touches::began({{0, {175, 110}}, {1, {175, 110}}});
   touches::cancelAll();  // neither of them has tapped
+  for (const float slip : {0.f, 1.f}) {
+    touches::began({{0, {175, 110}}, {1, {175, 110}}});
+    touches::cancelled({{1, {175, 110}}});
+    if (slip != 0) touches::moved({{0, {175 + slip, 110}}});
+    touches::ended({{0, {175 + slip, 110}}});  // nor has the one that stayed
+  }
+  stage.drag({190, 110}, {180, 110});  // a short flick
   EXPECT_EQ(dynamic_cast<Item*>(list->getItemIdx(1))->taps, 1);
   EXPECT_EQ(dynamic_cast<Item*>(list->getItemIdx(4))->taps, 0);
 }
@@ -318,6 +364,13 @@ TEST_F(Lists, RowsOfTextFollowAFingerBesideThem) {
   fill(list, 12, {0, -50});
   stage.drag({400, 100}, {400, 200});
   EXPECT_EQ(list->currentRow(), 2);
+  const float place = list->getItemIdx(0)->toWindow().ty;
+  touches::began({{0, {200, 100}}});
+  touches::moved({{0, {200, 120}}});
+  stage.run(0.3);
+  touches::ended({{0, {200, 120}}});
+  stage.run(1);
+  EXPECT_FLOAT_EQ(list->getItemIdx(0)->toWindow().ty, place + 20) << "whoever rests wants it there";
 }
 
 TEST_F(Lists, RowsStayInTheirView) {

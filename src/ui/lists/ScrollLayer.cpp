@@ -12,12 +12,14 @@
 
 namespace {
 
+constexpr Point nowhere{-100, -100};
 constexpr float stillFinger = 4;    // points that the strip doesn't follow
 constexpr float farthestTap = 15;   // points that a tap may slip
 constexpr float longestStep = 100;  // a finger that jumps further is another one
 constexpr float slowest = 90;       // points a second
 constexpr float evenSpeed = 150;
 constexpr float haste = 3;  // how often it would go the way that is left in a second
+constexpr int moment = 3;  // sixtieths of a second: as fast as a finger was in these it leaves
 
 }  // namespace
 
@@ -87,17 +89,17 @@ void ScrollLayer::buttonPressed(Node& button, Point windowPoint) {
   if (!mayTap_) return;
   button_ = &button;
   dragging_ = true;
-  lastStep_ = 0;
+  moves_.clear();
 }
 
 void ScrollLayer::buttonDragged(const Node& button, const Touch& touch) {
   if (button_.get() == &button && !isTap(touch.point)) touchMoved(touch);
 }
 
-void ScrollLayer::buttonReleased(const Node& button) {
+void ScrollLayer::buttonReleased(const Node& button, const Touch& touch) {
   if (button_.get() != &button) return;
   button_ = nullptr;
-  if (!mayTap_) stopFollowing();
+  if (!mayTap_) stopFollowing(touch);
 }
 
 bool ScrollLayer::isTap(Point windowPoint) const {
@@ -137,7 +139,7 @@ bool ScrollLayer::touchBegan(const Touch& touch) {
   mayTap_ = !isHeld() && !isGliding();  // one of two fingers taps nothing
   held_ = true;
   began_ = touch.point;
-  lastStep_ = 0;
+  moves_.clear();
   const auto items = itemsInView();
   dragging_ = std::none_of(items.begin(), items.end(),
                            [&](const auto& item) { return item->touchBeganWithLocation(touch.point); });
@@ -153,23 +155,24 @@ void ScrollLayer::touchMoved(const Touch& touch) {
       if (item->touchMovedWithLocation(touch.point)) return;
     if (mayTap_) return;
     // Whatever the item showed under the finger, the player means the list.
-    tellItemsThatFingerLeft(touch.point);
+    tellItemsThatFingerLeft(nowhere);
     dragging_ = true;
     rest();
   }
   const float step = along(touch.point) - along(touch.previous);
-  const bool hasLeftItsPlace = lastStep_ != 0 || std::abs(along(touch.point) - along(began_)) >= stillFinger;
+  const bool hasLeftItsPlace = !moves_.empty() || std::abs(along(touch.point) - along(began_)) >= stillFinger;
   if (!canDrag() || !hasLeftItsPlace || std::abs(step) > longestStep) return;
-  lastStep_ = step;
+  if (touch.point == touch.previous) moves_.clear();
+  else moves_.push_back(touch);
   setOffset(offset() + step);
 }
 
 void ScrollLayer::touchEnded(const Touch& touch) {
   held_ = false;
   if (!enabled_) return;
-  const bool hasMoved = dragging_ && lastStep_ != 0;
-  if (!hasMoved && (!dragging_ || isTap(touch.point))) tellItemsThatFingerLeft(touch.point);
-  if (dragging_) stopFollowing();
+  const bool hasMoved = dragging_ && !moves_.empty();
+  if (!hasMoved) tellItemsThatFingerLeft(isTap(touch.point) ? touch.point : nowhere);
+  if (dragging_) stopFollowing(touch);
 }
 
 void ScrollLayer::tellItemsThatFingerLeft(Point point) {
@@ -177,14 +180,16 @@ void ScrollLayer::tellItemsThatFingerLeft(Point point) {
     if (item->touchEndedWithLocation(point)) return;
 }
 
-void ScrollLayer::stopFollowing() {
-  if (lastStep_ != 0) return flicked(lastStep_);
-  released();
-  returnInside();
+void ScrollLayer::stopFollowing(const Touch& touch) {
+  float way = 0;
+  for (const Touch& move : moves_)
+    if (move.time > touch.time - moment / 60.) way += along(move.point) - along(move.previous);
+  if (moves_.empty()) released();
+  else flicked(way / moment);
+  if (!isGliding()) returnInside();
 }
 
 void ScrollLayer::touchCancelled(const Touch&) {
-  constexpr Point nowhere{-100, -100};
   held_ = false;
   if (!std::exchange(dragging_, false)) return tellItemsThatFingerLeft(nowhere);
   released();
@@ -224,9 +229,6 @@ float ScrollLayer::wheelStep() const {
 
 void ScrollLayer::tick(float seconds) {
   if (!isGliding()) return;
-  const bool runsAway =
-      pace_ == Pace::slackening && (speed_ > 0 ? offset() > mostOffset() : offset() < leastOffset());
-  if (runsAway) returnInside();
   const float distance = end_ - offset();
   if (std::abs(speed_) < slowest) speed_ = std::copysign(slowest, distance);
   const float step = speed_ * seconds;
@@ -235,5 +237,7 @@ void ScrollLayer::tick(float seconds) {
   if (arrives) rest();
   else if (pace_ == Pace::slackening) speed_ = (end_ - next) * haste;
   setOffset(next);
+  const bool staysOutside = std::min(next, end_) > mostOffset() || std::max(next, end_) < leastOffset();
+  if (staysOutside && pace_ == Pace::slackening) returnInside();
   if (speed_ == 0) cameToRest();
 }

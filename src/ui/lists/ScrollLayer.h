@@ -30,7 +30,7 @@ class ScrollLayer : public Layer, public Wheeled {
   // A finger that is a button's, not the list's own. The strip follows it as soon as it is no tap.
   void buttonPressed(Node& button, Point windowPoint);
   void buttonDragged(const Node& button, const Touch& touch);
-  void buttonReleased(const Node& button);
+  void buttonReleased(const Node& button, const Touch& touch);
   /// Whether the finger taps what is beneath it when it leaves there.
   bool isTap(Point windowPoint) const;
 
@@ -64,7 +64,7 @@ class ScrollLayer : public Layer, public Wheeled {
   /// Whether a finger that lands there may move the strip.
   virtual bool reaches(Point windowPoint) const { return isAt(windowPoint); }
   virtual bool canDrag() const { return true; }
-  /// The finger left while the strip moved, this far with its last step; or it stood still.
+  /// The finger that moved the strip has left, at last with this way in a sixtieth of a second; or it moved nothing.
   virtual void flicked(float lastStep) = 0;
   virtual void released() {}
   /// The strip is somewhere else.
@@ -82,7 +82,7 @@ class ScrollLayer : public Layer, public Wheeled {
   bool isNear(const cUIScrollitem& item, float margin) const;
   void loadWhereNear(cUIScrollitem& item) const;
   void tellItemsThatFingerLeft(Point point);
-  void stopFollowing();
+  void stopFollowing(const Touch& touch);
   void tick(float seconds);
   float along(Point point) const { return axis_ == Axis::x ? point.x : point.y; }
 
@@ -96,7 +96,7 @@ class ScrollLayer : public Layer, public Wheeled {
   bool dragging_ = false;
   bool mayTap_ = true;
   Point began_;
-  float lastStep_ = 0;
+  std::vector<Touch> moves_;  // that the strip has followed, since the finger landed or stood still
   float end_ = 0;  // of the glide
   float speed_ = 0;
   float turned_ = 0;  // parts of a wheel's step
