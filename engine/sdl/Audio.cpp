@@ -247,7 +247,9 @@ int audio::playEffect(const std::string& file) {
   for (const auto& [handle, playing] : state().channels)
     if (now - playing.began < atOnce && Mix_Playing(playing.channel) && Mix_GetChunk(playing.channel) == chunk)
       return handle;
-  const int channel = Mix_PlayChannel(-1, chunk, 0);
+  int channel = Mix_PlayChannel(-1, chunk, 0);
+  // Among so many the end of the oldest is missed least, but a touch that isn't heard seems lost.
+  if (channel < 0) channel = Mix_PlayChannel(Mix_GroupOldest(-1), chunk, 0);
   if (channel < 0) return 0;
   std::erase_if(state().channels, [&](const auto& playing) { return playing.second.channel == channel; });
   state().channels[++state().lastHandle] = {channel, now};

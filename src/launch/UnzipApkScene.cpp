@@ -51,7 +51,7 @@ void UnzipApkScene::initUI() {
   const float middle = size().width / 2;
   const Point centre{0.5f, 0.5f};
   addImage(*this, "Intro/phone/intro_back-hd.png", {0, 0}, {0, 0});
-  addImage(*this, "Intro/phone/login_mg_02-hd.png", centre, {middle, 47});
+  status_ = addImage(*this, "Intro/phone/login_mg_02-hd.png", centre, {middle, 47});
   Sprite* bubble = addImage(*this, "Intro/phone/login_mg_bubble-hd.png", centre, {middle, 67});
   // Without the package there are no pictures, and the failure has to be read on black.
   percentage_ = new Label("0%", fontFile, 12, bubble->texture() ? Color{110, 46, 132} : Color{});
@@ -81,4 +81,8 @@ void UnzipApkScene::unzipApkComplete() { files::write(markerFile(), ""); }
 void UnzipApkScene::unzipApkError() {
   unzip_ = nullptr;
   percentage_->setText("설치 실패");
+  status_->setVisible(false);  // it says that all is being installed
+  auto* advice = new Label("저장 공간을 확인하고 게임을 다시 시작해 주세요.", fontFile, 12, percentage_->color());
+  advice->setPosition(status_->position());
+  addChild(advice);
 }

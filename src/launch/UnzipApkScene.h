@@ -3,6 +3,7 @@
 #include "engine/Scene.h"
 
 class Label;
+class Sprite;
 class UnzipUtil;
 
 /// Unpacks the application's resources, once for each version of the client, and goes on to the title. It begins as
@@ -24,6 +25,7 @@ class UnzipApkScene : public Layer {
   void unzipApkComplete();
   void unzipApkError();
 
+  Ptr<Sprite> status_;
   Ptr<Label> percentage_;
   Ptr<UnzipUtil> unzip_;  // until it fails
 };

@@ -55,6 +55,15 @@ TEST(Audio, AnMp3IsMusicAtAnyLengthButAnEffectOnlyWhenShort) {
   }
 }
 
+TEST(Audio, TheLatestIsHeardHoweverManyPlay) {
+  const Stage stage;
+  for (int i = 0; i < 20; ++i) {
+    const std::string name = "/" + std::to_string(i);
+    files::write(name, silentMp3(100));
+    EXPECT_NE(audio::playEffect(name), 0) << i;
+  }
+}
+
 TEST(Audio, WhatCannotBePlayedIsSilence) {
   const Stage stage;
   files::write("/noise.mp3", "no sound at all");

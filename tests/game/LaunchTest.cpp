@@ -7,6 +7,7 @@
 #include "engine/Application.h"
 #include "engine/Files.h"
 #include "engine/Label.h"
+#include "host/robot/finger.h"
 #include "src/app/Places.h"
 #include "src/launch/AppDelegate.h"
 #include "src/launch/GameLogoScene.h"
@@ -101,6 +102,7 @@ TEST_F(Launch, AFailureIsShownAndTriedAgainNextTime) {
   startAnew([] { files::write(std::string(writableFolder) + "data", "a file stands where the folder should be"); });
   stage.run(5.1);
   EXPECT_TRUE(stage.waitFor([&] { return stage.find<Label>()->text() == "설치 실패"; }));
+  EXPECT_TRUE(finger::mentions(stage.scene(), "다시 시작"));
   EXPECT_FALSE(files::exists(marker()));
 }
 

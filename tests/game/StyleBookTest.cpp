@@ -150,6 +150,39 @@ TEST_F(StyleBook, ShowsTheTwinThatThePlayerHas) {
   }
 }
 
+/// Groups are numbered as the first licences are.
+TEST_F(StyleBook, LightsNothingThatNobodyWorks) {
+  constexpr int first = 1, itsGroup = 1, anotherGroup = 2;
+  const LicenseData* worked = LicenseManager::getInstance()->getItemByID(anotherGroup, true);
+  ASSERT_TRUE(worked && LicenseManager::getInstance()->getItemByID(itsGroup, true));
+  for (Clerk& clerk : Shop::shown().clerks) clerk.license = clerk.id == idler ? worked->LicenseNum : first;
+  const auto expectNothingElse = [&] {
+    for (const UIStyleGuideDP* box : Stage::all<UIStyleGuideDP>(*book()))
+      EXPECT_EQ(box->isWorked(), box->licence() == worked) << box->licence()->Name;
+  };
+  open(idler);
+  expectNothingElse();
+  for (Clerk& clerk : Shop::shown().clerks) clerk.license = worked->LicenseNum;
+  choose(firstChoice);  // it has no place in their style
+  stage.run(0.8);
+  expectNothingElse();
+}
+
+TEST_F(StyleBook, LeadsFromAPlaceInTheStyleToItsCard) {
+  constexpr int group = 2;
+  constexpr float leftmost = 98;
+  for (const LicenseData* licence : LicenseManager::getInstance()->getList())
+    LicenseInven::getInstance()->set(licence->LicenseNum, 1);
+  const int worked = LicenseManager::getInstance()->getItemByID(group, true)->LicenseNum;
+  for (Clerk& clerk : Shop::shown().clerks) clerk.license = worked;
+  open(idler);
+  UIStyleGuideDP* place = Stage::find<UIStyleGuideDP>(book());
+  stage.press(*Stage::find<cUIButtonAction>(place));
+  stage.run(0.1);
+  for (const UIStyleBookDP* card : Stage::all<UIStyleBookDP>(*book()))
+    EXPECT_EQ(card->toWindow().tx == leftmost, &card->licence() == place->licence()) << card->licence().Name;
+}
+
 TEST_F(StyleBook, LetsTheMasterWorkHimself) {
   const Clerk& master = Shop::shown().clerks.front();
   open(master.id, master.job);

@@ -177,13 +177,12 @@ void UIStyleBook::showStyle() {
   const auto worked = NGameData::getInstance()->getServiceStyleList(job_);
   for (const auto& box : guide_) box->removeFromParent();
   guide_.clear();
-  const int flying = order_ ? order_->licence->key() : 0;  // it has its place when it has landed
+  const LicenseData* flying = order_ ? order_->licence : nullptr;  // it has its place when it has landed
   const auto licences = style_.set ? LicenseInven::getInstance()->licencesOf(*style_.set) : LicenseInven::List();
   for (size_t i = 0; i < 5; ++i) {
     const LicenseData* licence = i < licences.size() ? licences[i] : nullptr;
     if (licence && isRiddle(*licence)) licence = nullptr;
-    const bool isWorked =
-        licence && licence->key() != flying && std::ranges::count(worked, licence->key(), &LicenseData::key) > 0;
+    const bool isWorked = licence && licence != flying && std::ranges::count(worked, licence) > 0;
     auto* box = new UIStyleGuideDP(licence, isWorked);
     box->setPosition({4, 196 - 48 * static_cast<float>(i)});
     box->setCommand({this, &UIStyleBook::onSelectDPBox});
@@ -230,8 +229,7 @@ void UIStyleBook::onSelectDPBox(cUICmdTarget* target) {
   box.showBubble();
   if (box.isWorked()) return;
   for (int i = 0; i < list_->itemCount(); ++i)
-    if (static_cast<UIStyleBookDP&>(*list_->getItemIdx(i)).licence().key() == box.licence()->key())
-      list_->showColumn(i);
+    if (&static_cast<UIStyleBookDP&>(*list_->getItemIdx(i)).licence() == box.licence()) list_->showColumn(i);
 }
 
 void UIStyleBook::BackToGamePlay() {
@@ -271,8 +269,7 @@ void UIStyleBook::workSelect(UIStyleBookDP& card) {
   QuestGuide::getInstance()->HideArrowPositon();
   Shop::shown().setLicense(clerk_, licence.LicenseNum);
   showStyle();
-  const auto goal = std::ranges::find_if(
-      guide_, [&](const auto& box) { return box->licence() && box->licence()->key() == licence.key(); });
+  const auto goal = std::ranges::find(guide_, &licence, [](const auto& box) { return box->licence(); });
   if (goal == guide_.end()) finishAction();
   else fly(**goal, fromWindow(card.toWindow().apply(UIStyleBookDP::iconPlace)));
 }
