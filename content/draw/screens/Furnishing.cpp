@@ -41,6 +41,12 @@ void cross(Canvas& canvas) {
 }
 void tick(Canvas& canvas) { stroke(canvas, "M 36 42 L 50 56 L 76 28"); }
 
+/// In place of the tick, for who cannot tell grey from green.
+void noEntry(Canvas& canvas) {
+  canvas.draw(joined({circle({56, 41}, 19), path("M 43 28 L 69 54")}),
+              {.edge = {3.5, white}, .shadow = {.blur = 2, .drop = 1}});
+}
+
 void turn(Canvas& canvas) {
   canvas.placed({28, 11}, 0.89, [&] { icons::again(canvas, white); });
 }
@@ -83,7 +89,7 @@ void done(Canvas& canvas) {
 const Pictures furnishing("UI_Resources/Image_ShopDeco", {{"relocation_back.png", 440, 440, ring},
                                                           roundButton("relocation_cancel.png", panels::rosy, cross),
                                                           roundButton("relocation_done.png", panels::minty, tick),
-                                                          roundButton("relocation_doneoff.png", still, tick),
+                                                          roundButton("relocation_doneoff.png", still, noEntry),
                                                           roundButton("relocation_rotation.png", heavenly, turn),
                                                           roundButton("relocation_inven.png", panels::golden, chest),
                                                           roundButton("relocation_all-hd.png", panels::rosy, tiles),

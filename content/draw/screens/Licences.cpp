@@ -101,7 +101,7 @@ void level(Canvas& canvas) {
 }
 void levelTrack(Canvas& canvas) { canvas.draw(box({1, 1, 134, 22}, 11), {.fill = {Color{0x2e0f38}}}); }
 void levelBar(Canvas& canvas) {
-  canvas.draw(box({2, 2, 128, 18}, 9), {.fill = {mint, teal}, .edge = {1, white.faded(0.7)}, .gloss = 3});
+  canvas.draw(box({2, 2, 128, 18}, 9), {.fill = {teal, Color{0x1b7f6d}}, .edge = {1, white.faded(0.7)}, .gloss = 3});
 }
 
 void service(Canvas& canvas) {

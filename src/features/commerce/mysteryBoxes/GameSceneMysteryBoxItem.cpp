@@ -72,18 +72,17 @@ void GameSceneMysteryBoxItem::createControl(const SpriteResource& element) {
 
 void GameSceneMysteryBoxItem::addOpener(const std::string& id, const Price& price, const char* icon,
                                         const std::string& promise) {
-  constexpr Color rust{140, 60, 20};
   cUIButton* button = addButton(id, {this, &GameSceneMysteryBoxItem::onBtnAniBox});
   if (!button) return;
   const float middle = button->size().height / 2 + 1, left = 34, width = button->size().width - left - 6;
-  const auto write = [&](const std::string& text, int size, Color color, float above) {
-    uiutil::fitText(uiutil::addText(*button, text, size, color, {left, middle + above}, {0, 0.5f}), width);
+  const auto write = [&](const std::string& text, int size, float above) {
+    uiutil::fitText(uiutil::addText(*button, text, size, ink::caption, {left, middle + above}, {0, 0.5f}), width);
   };
   uiutil::addPicture(*button, icon, folder, {19, middle});
   const std::string amount = groupDigits(price.amount);
   const std::string words = amount + josa(amount, "으로", "로") + " 오픈";
-  write(words, 11, ink::caption, promise.empty() ? 0 : 7);
-  write(promise, 9, rust, -8);
+  write(words, 11, promise.empty() ? 0 : 7);
+  write(promise, 9, -8);
   openers_.push_back({button, price});
 }
 
