@@ -214,11 +214,11 @@ constexpr std::pair<const char*, finger::Find> finders[] = {
 finger::Buttons finger::buttonsOf(const Node& node) { return shownOn<cUIButton>(node); }
 
 const Node* finger::message() {
-  constexpr int lowestMessage = 99;
   const PlayStage* play = PlayStage::current();
   if (!play) return nullptr;
   for (auto child = play->children().rbegin(); child != play->children().rend(); ++child)
-    if ((*child)->z() >= lowestMessage && (*child)->tag() != TrainingBubble::sceneTag && !buttonsOf(**child).empty())
+    if ((*child)->z() >= stageOrder::popups && (*child)->tag() != TrainingBubble::sceneTag &&
+        !buttonsOf(**child).empty())
       return child->get();
   return nullptr;
 }

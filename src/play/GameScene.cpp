@@ -104,20 +104,20 @@ void GameScene::init() {
   if (!player().areRulesLoaded) ZupRuleData::sharedData()->initData();
   QJCurl::isConnected = QJCurl::isAnswering = true;
   addChild(new MapFingers({this, &GameScene::tap}));
-  addChild(gameUI_, 6, GameSceneUI::sceneTag);
-  addChild(friendShopPanel_, 6);
-  addChild(new HudFriends, 6, HudFriends::sceneTag);
-  addChild(new TrainingBubble, 415, TrainingBubble::sceneTag);
+  addChild(gameUI_, stageOrder::hud, GameSceneUI::sceneTag);
+  addChild(friendShopPanel_, stageOrder::hud);
+  addChild(new HudFriends, stageOrder::hud, HudFriends::sceneTag);
+  addChild(new TrainingBubble, stageOrder::trainingBubble, TrainingBubble::sceneTag);
   auto* loading = new LoadingScreen;
-  addChild(loading, 435, LoadingScreen::sceneTag);
+  addChild(loading, stageOrder::loading, LoadingScreen::sceneTag);
   loading->showLoadingUI(LoadingScreen::ownShop);
 }
 
 void GameScene::initVariable() {
   CtextureManager::sharedCtextureManager();  // has tables to read before anybody comes
   layerCharacter_ = new Layer;
-  getLayerMap()->addChild(layerCharacter_, 30, objectTag);
-  getLayerMap()->addChild(new Shadows, 29);
+  getLayerMap()->addChild(layerCharacter_, mapOrder::objects, objectTag);
+  getLayerMap()->addChild(new Shadows, mapOrder::shadows);
   getLayerMap()->setScale(startMapScale);
   CIsometricMap::sharedMap()->clearShop();
   gameSceneTouch_ = new GameSceneTouch;

@@ -69,10 +69,9 @@ void NetworkLock::showMark() {
   if (isTurning == (mark_ != nullptr)) return;
   if (!isTurning) return removeMark();
   if (now < noMarkBefore_) return;
-  constexpr int overLoading = 436;
   auto* mark = new cZupIcon;
   mark->initLoadingAni({stage->size().width / 2, stage->size().height / 2});
-  stage->addChild(mark, overLoading);
+  stage->addChild(mark, stageOrder::waitingMark);
   mark_ = mark;
 }
 

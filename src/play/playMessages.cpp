@@ -5,6 +5,7 @@
 #include "engine/Director.h"
 #include "src/app/Text.h"
 #include "src/data/PlayState.h"
+#include "src/ui/PlayStage.h"
 #include "src/ui/messages/PopupXmlOneButton.h"
 
 namespace {
@@ -22,9 +23,8 @@ void playMessages::endGame(const char* why) {
 }
 
 void playMessages::showOverLoading(Node* message) {
-  constexpr int overLoading = 440;
   if (!message) return;
-  message->setZ(std::max(message->z(), overLoading));
+  message->setZ(std::max<int>(message->z(), stageOrder::popupsOverLoading));
   PlayState::current().isPopupOverLoading = true;
 }
 

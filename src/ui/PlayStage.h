@@ -4,6 +4,46 @@
 
 class ZupBaseLayer;
 
+/// What lies over what on the map's layer.
+namespace mapOrder {
+
+enum Z {
+  ground = 0,
+  rubbish = 1,
+  housesBehind = 3,
+  shadows = 29,
+  objects = 30,
+  cabinetSigns = 404,
+  overFurniture = 405,
+  overPeople = 406,
+  deliveries = 407,
+  rewards = 415,
+  guideArrow = 451,
+  housesBefore = 900
+};
+
+}  // namespace mapOrder
+
+/// The same for the play scene.
+namespace stageOrder {
+
+enum Z {
+  rewards = 1,
+  furnishing = 4,
+  quests = 5,
+  hud = 6,
+  screens = 6,
+  popups = 99,
+  trainingBubble = 415,
+  cleaning = 415,
+  loading = 435,
+  waitingMark = 436,
+  popupsOverLoading = 440,
+  guideArrow = mapOrder::guideArrow
+};
+
+}  // namespace stageOrder
+
 /// The play scene as the screens and popups over it know it: what they stand on, and what makes room for them.
 class PlayStage : public Layer {
  public:

@@ -76,10 +76,9 @@ bool Screen::opensNow(int state) {
 bool Screen::show(ZupBaseLayer* screen, int state, ZupBaseLayer::Side from) {
   PlayStage* stage = PlayStage::current();
   if (!screen || !stage) return false;
-  constexpr int z = 6;
   ZupUtility::setGamePopupState(state);
   screen->MoveUiAnimation(from, {});
-  stage->addChild(screen, z, state);
+  stage->addChild(screen, stageOrder::screens, state);
   touches::mustBeRead(*screen);
   entrance::await(*screen, {});
   wayBack::opened(state);
@@ -88,8 +87,7 @@ bool Screen::show(ZupBaseLayer* screen, int state, ZupBaseLayer::Side from) {
 
 bool Screen::popUp(ZupBaseLayer* popup, int state) {
   if (!popup) return false;
-  constexpr int z = 99;
   popup->setPopupAnimation();
-  popups::open(popup, state, z, state);
+  popups::open(popup, state, stageOrder::popups, state);
   return true;
 }

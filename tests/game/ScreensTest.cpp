@@ -75,11 +75,10 @@ class Screens : public SandboxShop, public testing::WithParamInterface<int> {
   std::vector<int> screens() const {
     static const std::set<int> partsOfHud{inFront::licenceNotice, inFront::friendListScreen, inFront::friendStrip,
                                           inFront::visitAlarm, inFront::visitIcon};
-    constexpr int screenZ = 6;
     std::vector<int> found;
     for (const auto& child : play->children())
-      if (dynamic_cast<ZupBaseLayer*>(child.get()) && child->z() == screenZ && child->tag() > inFront::shop &&
-          child->tag() <= inFront::newJobs && !partsOfHud.contains(child->tag()))
+      if (dynamic_cast<ZupBaseLayer*>(child.get()) && child->z() == stageOrder::screens &&
+          child->tag() > inFront::shop && child->tag() <= inFront::newJobs && !partsOfHud.contains(child->tag()))
         found.push_back(child->tag());
     return found;
   }

@@ -101,7 +101,7 @@ void GameSceneDeco::showBar(bool isRelocating) {
   bar_ = new DecoBar(isRelocating, {.toShop = {this, &GameSceneDeco::openShop},
                                     .toRelocating = {this, &GameSceneDeco::startRelocateMode},
                                     .out = {this, &GameSceneDeco::exitDecoMode}});
-  ZupUtility::getGameScene()->addChild(bar_, 4);
+  ZupUtility::getGameScene()->addChild(bar_, stageOrder::furnishing);
   DecoPopPointUI::showUI();
 }
 
@@ -201,7 +201,7 @@ void GameSceneDeco::createCircleCursor() {
   if (state().isRelocateMode) actions.keep = {this, &GameSceneDeco::processAfterKeepButton};
   else if (isCover && !isFromStore_) actions.placeAll = {this, &GameSceneDeco::processAllBatchButton};
   cursor_ = new CursorCircle(actions);
-  ZupUtility::getGameScene()->addChild(cursor_, 4);
+  ZupUtility::getGameScene()->addChild(cursor_, stageOrder::furnishing);
   showHeld();
 }
 

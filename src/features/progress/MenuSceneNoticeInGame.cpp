@@ -9,10 +9,9 @@
 namespace {
 
 const Screen notices({.state = inFront::notices, .from = Screen::shop, .open = [](auto&) {
-                        constexpr int z = 6;  // over the HUD, under messages
                         PlayStage* play = PlayStage::current();
                         if (play && Screen::opensNow(inFront::notices))
-                          play->addChild(new MenuSceneNoticeInGame, z, inFront::notices);
+                          play->addChild(new MenuSceneNoticeInGame, stageOrder::screens, inFront::notices);
                       }});
 
 }  // namespace

@@ -9,6 +9,7 @@
 #include "src/data/quests/QuestBook.h"
 #include "src/features/quests/furnitureAdvice.h"
 #include "src/features/quests/storyPictures.h"
+#include "src/ui/PlayStage.h"
 #include "src/ui/Screen.h"
 #include "src/ui/Typewriter.h"
 #include "src/ui/messages/help.h"
@@ -33,9 +34,8 @@ CPannelQuestNpcTalk::CPannelQuestNpcTalk(std::vector<Line> lines, bool beginsOnR
 }
 
 void CPannelQuestNpcTalk::open(CPannelQuestNpcTalk* talk, int state) {
-  constexpr int z = 99;
   talk->setPositionCenter();
-  popups::open(talk, state, z, state);
+  popups::open(talk, state, stageOrder::popups, state);
 }
 
 void CPannelQuestNpcTalk::tell(int slot, const std::function<void()>& then) {

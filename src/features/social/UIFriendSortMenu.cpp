@@ -7,6 +7,7 @@
 #include "src/data/ZupGameData.h"
 #include "src/data/ZupSoundManager.h"
 #include "src/data/friendOrder.h"
+#include "src/ui/PlayStage.h"
 #include "src/ui/messages/popups.h"
 
 namespace {
@@ -27,7 +28,7 @@ void UIFriendSortMenu::open(const Callback<int>& chosen) {
   constexpr Point overItsKey{244, 193};
   auto* menu = new UIFriendSortMenu(chosen);
   menu->setPosition(overItsKey * menu->scaleX());
-  popups::open(menu, inFront::question, 7, inFront::question);
+  popups::open(menu, inFront::question, stageOrder::screens + 1, inFront::question);
 }
 
 UIFriendSortMenu::UIFriendSortMenu(const Callback<int>& chosen) : chosen_(chosen) {

@@ -68,7 +68,7 @@ void showHome(GameScene& play) {
 void showFriendShop(GameScene& play) {
   tellScreen(&PopupLicenseUp::timeEnd);
   play.setGamePopupState(UIFriendShop::sceneTag);
-  play.addChild(new UIFriendShop, 6, UIFriendShop::sceneTag);
+  play.addChild(new UIFriendShop, stageOrder::screens, UIFriendShop::sceneTag);
   PlayState::current().partTimeCheck = true;
 }
 

@@ -13,8 +13,7 @@ namespace {
 
 /// The shop stays in front of the player.
 void lay(ZupBaseLayer* part, int state) {
-  constexpr int z = 6;
-  if (part) PlayStage::current()->addChild(part, z, state);
+  if (part) PlayStage::current()->addChild(part, stageOrder::screens, state);
 }
 
 template <class Strip>

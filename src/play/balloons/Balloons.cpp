@@ -14,8 +14,6 @@
 
 namespace {
 
-constexpr int overTheShop = 406;  // but beneath the houses before it
-
 [[maybe_unused]] auto& balloons = *new Balloons;
 
 /// Off the stage, and out of the list.
@@ -62,14 +60,13 @@ bool isAt(const Rect& place, bool (Kind::*isNeeded)() const) {
 }  // namespace
 
 bool Balloons::isUnderHud(const Rect& bubble) {
-  constexpr int firstLayer = 5;  // the quests' icons; coins and stars fly below them
   constexpr float rim = 12;
   const Rect words{bubble.x + rim, bubble.y + rim, bubble.width - 2 * rim, bubble.height - 2 * rim};
   const Node *map = PlayStage::mapLayer(), *play = ZupUtility::getGameScene();
   if (!map || !play) return false;
   const Rect place = boxOf(words.size(), map->toWindow() * Transform{1, 0, 0, 1, words.x, words.y});
   return std::ranges::any_of(play->children(), [&](const auto& layer) {
-    return layer->z() >= firstLayer && isHiddenBy(*layer, place, play->toWindow());
+    return layer->z() >= stageOrder::quests && isHiddenBy(*layer, place, play->toWindow());
   });
 }
 
@@ -79,7 +76,7 @@ Ref* Balloons::AddStateBalloonWithKind(GCharacter& person, const Balloon& balloo
   const Ptr<CStateBalloon> state = new CStateBalloon(person, balloon);
   Node* map = PlayStage::mapLayer();
   if (state->isEmpty() || !map) return nullptr;
-  map->addChild(state, overTheShop);
+  map->addChild(state, mapOrder::overPeople);
   entrance::await(*state);
   states_.push_back(state);
   return state;

@@ -17,8 +17,6 @@
 
 namespace {
 
-constexpr int beneathPeoplesBalloons = 405;
-
 const std::vector<Ptr<Furniture>>& furnitureShown() {
   return CFurnitureMng::sharedMng()->getM_furnitureObjectIDList();
 }
@@ -45,7 +43,7 @@ Ptr<Balloon> hit(Point window) {
 }
 
 void show(OverFurniture* balloon) {
-  if (Node* map = PlayStage::mapLayer()) map->addChild(balloon, beneathPeoplesBalloons);
+  if (Node* map = PlayStage::mapLayer()) map->addChild(balloon, mapOrder::overFurniture);
 }
 
 bool isFree(const Ptr<Furniture>& piece) {

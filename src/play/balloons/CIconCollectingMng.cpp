@@ -10,8 +10,6 @@
 
 namespace {
 
-constexpr int overTheShop = 406;
-
 class UnderWay final : public RewardsUnderWay {
   void count() override {
     CIconCollectingMng::sharedMng()->dropConfirmed();
@@ -26,7 +24,7 @@ void CIconCollectingMng::add(CIconCollecting* bubble) {
   Node* map = PlayStage::mapLayer();
   if (!map) return;
   bubbles_.push_back(bubble);
-  map->addChild(bubble, overTheShop);
+  map->addChild(bubble, mapOrder::overPeople);
   entrance::await(*bubble);
 }
 

@@ -4,10 +4,9 @@
 #include "src/play/onMap.h"
 
 void CIconFurnitureStandMng::createIconFurnitureStand(const Furniture& stand) {
-  constexpr int beneathOtherBalloons = 405;
   for (const auto& bubble : onMap<CIconFurnitureStand>())
     if (bubble->isOf(stand)) bubble->removeFromParent();
-  if (Node* map = PlayStage::mapLayer()) map->addChild(new CIconFurnitureStand(stand), beneathOtherBalloons);
+  if (Node* map = PlayStage::mapLayer()) map->addChild(new CIconFurnitureStand(stand), mapOrder::overFurniture);
 }
 
 void CIconFurnitureStandMng::removeAllIconFurnitureStand() {

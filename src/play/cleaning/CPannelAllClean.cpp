@@ -20,10 +20,10 @@ constexpr char folder[] = "UI_Resources/Image_UI_Clean/";
 }  // namespace
 
 void CPannelAllClean::open() {
-  constexpr int fanfare = 44, overTheHud = 415;
+  constexpr int fanfare = 44;
   playEffect(fanfare);
   auto* award = new CPannelAllClean;
-  popups::open(award, inFront::allClean, overTheHud, inFront::allClean);
+  popups::open(award, inFront::allClean, stageOrder::cleaning, inFront::allClean);
   award->initIcons();
 }
 

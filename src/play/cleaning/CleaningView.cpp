@@ -44,8 +44,7 @@ void CleaningView::sweep(const DirtyThing& thing) {
   sweep_->setScale(scale);
   sweep_->setPosition(thing.position() + above);
   sweep_->run(actions::sequence({actions::animate(frames, secondsPerFrame), actions::leave()}));
-  constexpr int overTheShop = 405;
-  if (Node* map = PlayStage::mapLayer()) map->addChild(sweep_, overTheShop);
+  if (Node* map = PlayStage::mapLayer()) map->addChild(sweep_, mapOrder::overFurniture);
 }
 
 bool CleaningView::isSweeping() const { return sweep_ && sweep_->parent(); }
@@ -68,8 +67,7 @@ void CleaningView::showCounter(int total) {
   left_ = add(*counter_, digit(total), place.numbers);
   add(*counter_, "allclean_slash", place.numbers + Point{22, 0});
   add(*counter_, digit(total), place.numbers + Point{47, 0});
-  constexpr int overTheHud = 415;
-  stage->addChild(counter_, overTheHud);
+  stage->addChild(counter_, stageOrder::cleaning);
 }
 
 void CleaningView::setNumLeft(int left) {

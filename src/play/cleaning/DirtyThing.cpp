@@ -10,8 +10,6 @@
 
 namespace {
 
-constexpr int floorZ = 1;  // on the map's layer: people walk over it
-
 /// Of a chair's halves the one that is drawn last.
 Furniture* inFrontOf(Furniture* chair) {
   Furniture* other = chair ? chair->getLinkedFurniture() : nullptr;
@@ -23,7 +21,7 @@ Furniture* inFrontOf(Furniture* chair) {
 DirtyThing* DirtyThing::drop(int kind, IntPoint tile) {
   auto* thing = new DirtyThing(kind, tile);
   thing->setPosition(grid::placeOf(tile));
-  if (Node* map = PlayStage::mapLayer()) map->addChild(thing, floorZ);
+  if (Node* map = PlayStage::mapLayer()) map->addChild(thing, mapOrder::rubbish);
   return thing;
 }
 

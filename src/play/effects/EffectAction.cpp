@@ -81,7 +81,7 @@ void EffectAction::collect() {
   auto* flight = new EffectActionMove(taken, value_, from);
   handOver(*flight);
   Node& play = *PlayStage::current();
-  if (RewardRow::of(taken).number) play.addChild(Effect::number(taken, value_, from), 1);
-  play.addChild(flight, 1);
+  if (RewardRow::of(taken).number) play.addChild(Effect::number(taken, value_, from), stageOrder::rewards);
+  play.addChild(flight, stageOrder::rewards);
   removeFromParent();
 }

@@ -12,8 +12,6 @@
 
 namespace {
 
-constexpr int overTheMap = 415, underTheHud = 1;
-
 Point inWindow(Point onMap) {
   const Node* map = PlayStage::mapLayer();
   return map ? map->toWindow().apply(onMap) : onMap;
@@ -25,7 +23,7 @@ void add(Node& parent, EffectBase* reward, int z) {
 }
 
 void show(Effect* effect) {
-  if (PlayStage* play = PlayStage::current()) play->addChild(effect, underTheHud);
+  if (PlayStage* play = PlayStage::current()) play->addChild(effect, stageOrder::rewards);
 }
 
 /// In the shop and in the air.
@@ -41,7 +39,7 @@ void EffectManager::addEffectAction(Reward reward, int value, Point at) {
   const RewardRow& row = RewardRow::of(reward);
   Node* map = PlayStage::mapLayer();
   if (!map) return row.count(value);
-  add(*map, new EffectAction(reward, value, at), overTheMap);
+  add(*map, new EffectAction(reward, value, at), mapOrder::rewards);
   if (row.dropSound) playEffect(row.dropSound);
 }
 
@@ -58,7 +56,7 @@ void EffectManager::earn(std::initializer_list<Earned> rewards, Point at, bool s
 void EffectManager::addEffectActionMove(Reward reward, int value, Point from) {
   PlayStage* play = PlayStage::current();
   if (!play) return RewardRow::of(reward).count(value);
-  add(*play, new EffectActionMove(reward, value, from), underTheHud);
+  add(*play, new EffectActionMove(reward, value, from), stageOrder::rewards);
 }
 
 void EffectManager::addEffectTip(int gold, int experience, Point at) {

@@ -79,11 +79,10 @@ class Sign : public Sprite {
 };
 
 void showSign(const Furniture& cabinet) {
-  constexpr int beneathPhotos = 404, overPeoplesBalloons = 407;
   const Look* look = std::ranges::find(looks, static_cast<int>(cabinet.state), &Look::state);
   Node* map = PlayStage::mapLayer();
   if (look == std::end(looks) || !map || !cabinet.getIso_Sprite() || cabinetSign(cabinet)) return;
-  map->addChild(new Sign(cabinet, *look), isDeliveryWaiting(cabinet) ? overPeoplesBalloons : beneathPhotos);
+  map->addChild(new Sign(cabinet, *look), isDeliveryWaiting(cabinet) ? mapOrder::deliveries : mapOrder::cabinetSigns);
 }
 
 }  // namespace

@@ -136,9 +136,9 @@ void QuestGuide::SetArrowPosition() {
   if (isOnMap && !isShown) bringIntoSight(thing->tile, point);
   if (!arrow_) arrow_ = new UIArrowAni;
   if (arrow_->parent() != parent) {
-    constexpr int z = 451, tag = 71;
+    constexpr int tag = 71;
     arrow_->removeFromParent();
-    parent->addChild(arrow_, z, tag);
+    parent->addChild(arrow_, stageOrder::guideArrow, tag);
   }
   arrow_->setMoveAni(post->direction, point);
   shownAt_ = point;
@@ -160,8 +160,8 @@ void QuestGuide::ShowLimitBalloon() {
   PlayStage* play = PlayStage::current();
   if (!play || !QuestBook::getInstance()->isGuiding()) return;
   if (!limitBalloon_) limitBalloon_ = new UIMenuBalloon;
-  constexpr int z = 6, tag = 70;
-  if (!limitBalloon_->parent()) play->addChild(limitBalloon_, z, tag);
+  constexpr int tag = 70;
+  if (!limitBalloon_->parent()) play->addChild(limitBalloon_, stageOrder::hud, tag);
 }
 
 void QuestGuide::HideLimitBalloon() {

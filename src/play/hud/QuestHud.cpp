@@ -9,7 +9,7 @@
 
 namespace {
 
-void addToPlay(Node* widget, int z = 5, int tag = 70) {
+void addToPlay(Node* widget, int z = stageOrder::quests, int tag = 70) {
   PlayStage* play = PlayStage::current();
   if (play && !widget->parent()) play->addChild(widget, z, tag);
 }
@@ -31,7 +31,7 @@ QuestHud* QuestHud::getInstance() {
 
 void QuestHud::update() {
   if (!pageArrows_) pageArrows_ = new UIQuestArrow;
-  addToPlay(pageArrows_, 6, UIQuestArrow::sceneTag);
+  addToPlay(pageArrows_, stageOrder::hud, UIQuestArrow::sceneTag);
   bool isChanged = removeGone();
   // Whoever comes last stands first. At the start all come at once: then it is the stories, and what he has begun.
   for (const Rank rank : {newRequest, begunRequest, story})

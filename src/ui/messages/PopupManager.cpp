@@ -23,8 +23,7 @@ void PopupManager::pushPopupOneButton(int kind, const std::string& text) {
     if (!opened) return;
     click();
     stack_.push_back({opened, kind});
-    constexpr int overTheHud = 99;
-    return popups::open(opened, inFront::message, overTheHud, Node::noTag);
+    return popups::open(opened, inFront::message, stageOrder::popups, Node::noTag);
   }
   const MessageKind* message = Messages::find(kind);
   if (!message) return logLine("there is no message %d: %s", kind, text.c_str());
@@ -32,8 +31,7 @@ void PopupManager::pushPopupOneButton(int kind, const std::string& text) {
   auto* popup = new PopupOneButton(*message);
   stack_.push_back({popup, kind});
   if (!text.empty()) popup->setMainText(text);
-  constexpr int overLoading = 440;
-  popups::open(popup, inFront::message, overLoading, Node::noTag);
+  popups::open(popup, inFront::message, stageOrder::popupsOverLoading, Node::noTag);
 }
 
 void PopupManager::popPopup() {

@@ -11,6 +11,7 @@
 #include "src/data/ZupSoundManager.h"
 #include "src/ui/CDownloadObjIcon.h"
 #include "src/ui/Ink.h"
+#include "src/ui/PlayStage.h"
 #include "src/ui/cZupSprite.h"
 #include "src/ui/messages/popups.h"
 #include "src/ui/uiutil.h"
@@ -25,7 +26,7 @@ constexpr char folder[] = "UI_Resources/";
 
 PopupTwoButton* PopupTwoButton::open(const Confirmation& kind) {
   auto* popup = new PopupTwoButton(kind);
-  popups::open(popup, inFront::question, front, inFront::question);
+  popups::open(popup, inFront::question, stageOrder::popupsOverLoading, inFront::question);
   return popup;
 }
 

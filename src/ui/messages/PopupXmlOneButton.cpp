@@ -6,6 +6,7 @@
 #include "engine/Label.h"
 #include "src/app/ZupUtility.h"
 #include "src/data/ZupSoundManager.h"
+#include "src/ui/PlayStage.h"
 #include "src/ui/Typewriter.h"
 #include "src/ui/messages/CPopupEffectSprite.h"
 #include "src/ui/messages/popups.h"
@@ -14,7 +15,7 @@ PopupXmlOneButton* PopupXmlOneButton::open(const XmlMessage& message) {
   playEffect(message.sound);
   auto* popup = new PopupXmlOneButton(message);
   popup->setPopupAnimation();
-  popups::open(popup, message.state, 99, message.state);
+  popups::open(popup, message.state, stageOrder::popups, message.state);
   return popup;
 }
 

@@ -2,6 +2,7 @@
 
 #include "src/app/Text.h"
 #include "src/data/ZupSoundManager.h"
+#include "src/ui/PlayStage.h"
 #include "src/ui/messages/popups.h"
 
 PopupXmlTwoButton* PopupXmlTwoButton::open(const XmlQuestion& question) {
@@ -21,7 +22,7 @@ void PopupXmlTwoButton::appear() {
   showTexts();
   if (question_.show) question_.show(*this);
   setPopupAnimation();
-  popups::open(this, question_.state, 99, question_.state);
+  popups::open(this, question_.state, stageOrder::popups, question_.state);
 }
 
 void PopupXmlTwoButton::showTexts() {

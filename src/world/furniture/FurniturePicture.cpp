@@ -100,7 +100,7 @@ void Furniture::putSign(const char* picture) {
   sign_ = Sprite::fromFile(ZupUtility::getResourceFilePath("/Tile", picture));
   sign_->setAnchor({0.5f, 0});
   sign_->setPosition(place());
-  map->addChild(sign_);
+  map->addChild(sign_, mapOrder::ground);
 }
 
 void Furniture::removeSign() {

@@ -9,9 +9,6 @@
 
 namespace {
 
-// Where the pictures stand on the map's layer, with people and furniture between them
-constexpr int groundZ = 0, behindZ = 3, beforeZ = 900;
-
 // The map ends at these tiles.
 constexpr IntPoint topLeft{0, 10}, bottomRight{20, 67};
 
@@ -46,7 +43,7 @@ void CIsometricMap::drawTile(IntPoint tile) {
   if (Sprite* old = tiles_.at(tile)) old->removeFromParent();
   tiles_.set(tile, nullptr);
   const int type = getTileArrayElement(tile);
-  Node* layer = isFloor(type) ? layerAt(floor_, groundZ) : layerAt(street_, groundZ);
+  Node* layer = layerAt(isFloor(type) ? floor_ : street_, mapOrder::ground);
   if (type < 1 || !layer) return;
   const std::string name = std::to_string(city::pictureOf(type)) + ".png";
   auto* sprite = isFloor(type) ? Sprite::fromFile(ZupUtility::getResourceFilePath("/Tile", "Furniture" + name))
@@ -57,8 +54,8 @@ void CIsometricMap::drawTile(IntPoint tile) {
 }
 
 Node* CIsometricMap::layerOf(const Furniture& piece) {
-  if (piece.getKind() == furniture::building) return layerAt(behind_, behindZ);
-  if (piece.getKind() == furniture::secondBuilding) return layerAt(before_, beforeZ);
+  if (piece.getKind() == furniture::building) return layerAt(behind_, mapOrder::housesBehind);
+  if (piece.getKind() == furniture::secondBuilding) return layerAt(before_, mapOrder::housesBefore);
   return PlayStage::objectLayer();
 }
 

@@ -15,12 +15,11 @@
 void PopupLicenseUp::open(const LicenseData& licence) {
   GameScene* play = ZupUtility::getGameScene();
   if (!play) return;
-  constexpr int overTheHud = 6;
   constexpr Point beside{305, 70};
   auto* notice = new PopupLicenseUp(licence);
   ZupUtility::setGamePopupState(sceneTag);
   notice->MoveUiAnimation(Side::right, beside);
-  play->addChild(notice, overTheHud, sceneTag);
+  play->addChild(notice, stageOrder::screens, sceneTag);
 }
 
 PopupLicenseUp::PopupLicenseUp(const LicenseData& licence) : licence_(licence) {

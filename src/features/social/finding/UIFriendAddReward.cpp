@@ -10,6 +10,7 @@
 #include "src/features/social/finding/ZupSendDataFinding.h"
 #include "src/features/social/socialMessages.h"
 #include "src/ui/Ink.h"
+#include "src/ui/PlayStage.h"
 #include "src/ui/messages/popups.h"
 #include "src/ui/uiutil.h"
 
@@ -58,7 +59,7 @@ float wayDone(const Path& path) {
 void UIFriendAddReward::open(Kind kind) {
   auto* popup = new UIFriendAddReward(kind);
   popup->setPopupAnimation();
-  popups::open(popup, sceneTag, 6, sceneTag);
+  popups::open(popup, sceneTag, stageOrder::screens, sceneTag);
 }
 
 UIFriendAddReward::UIFriendAddReward(Kind kind) : kind_(kind) {

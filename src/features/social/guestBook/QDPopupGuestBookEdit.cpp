@@ -29,12 +29,11 @@ const Screen writing({.state = inFront::guestBookEntry, .hud = Screen::asBefore,
 }  // namespace
 
 void QDPopupGuestBookEdit::open(int owner) {
-  constexpr int z = 99;
   constexpr float overTheKeyboard = 60;
   playEffect(ZupSoundManager::popup);
   auto* popup = new QDPopupGuestBookEdit(owner);
   popup->setPopupAnimation({0, overTheKeyboard});
-  popups::open(popup, sceneTag, z, sceneTag);
+  popups::open(popup, sceneTag, stageOrder::popups, sceneTag);
 }
 
 QDPopupGuestBookEdit::QDPopupGuestBookEdit(int owner) : owner_(owner) {

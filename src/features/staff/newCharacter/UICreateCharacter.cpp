@@ -58,9 +58,8 @@ void UICreateCharacter::choose(int sex) {
   removeFromParent();
   Screen::open(inFront::clerkDress);
   // It hides the street until the next screen has come.
-  constexpr int beneathScreens = 5;
   constexpr float aMoment = 0.7f;
-  play->addChild(this, beneathScreens);
+  play->addChild(this, stageOrder::screens - 1);
   run(actions::sequence({actions::delay(aMoment), actions::leave()}));
   const auto askForName = [](bool isFirst) { Screen::popUp(new PopupCreateNickname(isFirst), inFront::question); };
   tellScreen(&UIClerkDressShop::setRename, [=] { askForName(false); });
