@@ -280,11 +280,6 @@ void Node::run(Action* action) {
   action->start(*this);
 }
 
-void Node::stop(Action* action) {
-  for (Acting& acting : list())
-    if (acting.node.get() == this && acting.action == action) acting.action = nullptr;
-}
-
 void Node::stopActions() {
   for (Acting& acting : list())
     if (acting.node.get() == this) acting.action = nullptr;

@@ -78,7 +78,6 @@ class Node : public Ref {
 
   // Actions, defined in Actions.cpp
   void run(Action* action);
-  void stop(Action* action);
   void stopActions();
   bool isActing() const;
 

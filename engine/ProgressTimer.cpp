@@ -34,9 +34,8 @@ class Progress : public TimedAction {
 
 }  // namespace
 
-ProgressTimer* ProgressTimer::fromFile(const std::string& file, Kind kind) {
+ProgressTimer* ProgressTimer::fromFile(const std::string& file) {
   auto* timer = new ProgressTimer;
-  timer->kind_ = kind;
   timer->setTexture(textures::load(file));
   return timer;
 }
@@ -47,11 +46,6 @@ void ProgressTimer::draw(Canvas& canvas, const Transform& toWindow) {
   if (!texture() || percentage_ <= 0) return;
   const Rect& pixels = frame().pixels;
   const float shown = percentage_ / 100;
-  if (kind_ == Kind::bar) {
-    canvas.drawBox(*texture(), {pixels.x, pixels.y, pixels.width * shown, pixels.height},
-                   {size().width * shown, size().height}, toWindow, look());
-    return;
-  }
   const auto corner = [&](Point part) {
     return Canvas::Corner{{part.x * size().width, part.y * size().height},
                           {pixels.x + part.x * pixels.width, pixels.y + (1 - part.y) * pixels.height}};

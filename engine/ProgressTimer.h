@@ -3,13 +3,11 @@
 #include "engine/Actions.h"
 #include "engine/Sprite.h"
 
-/// A sprite that shows a percentage of itself: a slice that grows clockwise from the top, or a bar from the left.
+/// A sprite that shows a percentage of itself: a slice that grows clockwise from the top.
 class ProgressTimer : public Sprite {
  public:
-  enum class Kind { radial, bar };
-
   /// An empty one when the image cannot be read.
-  static ProgressTimer* fromFile(const std::string& file, Kind kind = Kind::radial);
+  static ProgressTimer* fromFile(const std::string& file);
 
   float percentage() const { return percentage_; }
   void setPercentage(float percentage);
@@ -18,7 +16,6 @@ class ProgressTimer : public Sprite {
   void draw(Canvas& canvas, const Transform& toWindow) override;
 
  private:
-  Kind kind_ = Kind::radial;
   float percentage_ = 0;
 };
 

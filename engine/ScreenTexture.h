@@ -13,5 +13,3 @@ using ScreenTexturePtr = std::unique_ptr<ScreenTexture, ScreenTextureRelease>;
 
 /// Hands pixels to the machine; without a screen there is nothing to hand them to, and nothing is drawn.
 ScreenTexturePtr makeScreenTexture(const Pixels& pixels);
-/// Puts others into its place, which must not be drawn scaled then. False when it has no room for them.
-bool repaintScreenTexture(const ScreenTexture& texture, const Pixels& pixels);

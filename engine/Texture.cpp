@@ -99,7 +99,7 @@ const Cutting& Texture::cut(const Rect& part) {
 void Texture::repaint(const Pixels& pixels) {
   width_ = pixels.width;
   height_ = pixels.height;
-  if (!onScreen_ || !repaintScreenTexture(*onScreen_, pixels)) onScreen_ = makeScreenTexture(pixels);
+  onScreen_ = makeScreenTexture(pixels);
 }
 
 void Texture::reload() {

@@ -36,8 +36,7 @@ class Texture : public Ref {
   /// A part of a picture in memory.
   const Cutting& cut(const Rect& part);
 
-  /// For a picture that changes all the time and is drawn just as large as it is. Nobody keeps its pixels: when it is
-  /// not on the screen any more, it wants to be painted again.
+  /// For a picture whose pixels nobody keeps: when it is not on the screen any more, it wants to be painted again.
   void repaint(const Pixels& pixels);
   /// Hands the picture to the machine again.
   void reload();

@@ -1,5 +1,7 @@
 #pragma once
 
+#include <string>
+
 namespace httplib {
 class Server;
 }

@@ -6,7 +6,6 @@
 
 namespace httplib {
 class Server;
-struct Request;
 struct Response;
 }  // namespace httplib
 

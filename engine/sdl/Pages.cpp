@@ -123,14 +123,6 @@ ScreenTexturePtr makeScreenTexture(const Pixels& pixels) {
   return ScreenTexturePtr(isShared ? onSharedPage(pixels) : onOwnPage(pixels));
 }
 
-bool repaintScreenTexture(const ScreenTexture& texture, const Pixels& pixels) {
-  if (pixels.width + 2 > texture.room.w || pixels.height + 2 > texture.room.h) return false;
-  const SDL_Rect box{texture.x, texture.y, pixels.width, pixels.height};
-  flushCanvas();
-  SDL_UpdateTexture(texture.handle, &box, pixels.rgba.data(), pixels.width * 4);
-  return true;
-}
-
 void ScreenTextureRelease::operator()(ScreenTexture* texture) const {
   Page* page = texture->page;
   page->freeRooms.push_back(texture->room);

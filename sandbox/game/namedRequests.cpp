@@ -1,5 +1,6 @@
 #include <algorithm>
 #include <sstream>
+#include <utility>
 
 #include "sandbox/game/Modes.h"
 #include "sandbox/game/Neighbours.h"

@@ -1,5 +1,6 @@
 #pragma once
 
+#include <cstddef>
 #include <vector>
 
 /// What belongs to the player, and is forgotten when he leaves the game for the title: somebody else may sign in

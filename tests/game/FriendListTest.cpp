@@ -14,7 +14,7 @@ namespace {
 
 class FriendList : public Answers {
  protected:
-  static constexpr Point edit{347, 184}, deletion{390, 216}, favourites{116, 185}, profile{40, 130}, bonus{409, 184};
+  static constexpr Point edit{347, 184}, deletion{390, 216}, profile{40, 130};
   static constexpr Point secondCard{120, 55}, yes{193, 98};
 
   FriendList() {

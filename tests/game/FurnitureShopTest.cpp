@@ -56,8 +56,7 @@ class FurnitureShop : public SandboxShop {
   }
 
   static constexpr Point closeButton{462, 304}, ownPieces{413, 269}, firstBox{76, 100}, secondBox{200, 100},
-      secondKind{80, 234}, questionMark{463, 269}, gotIt{240, 25}, extensionTab{215, 269}, heartTab{275, 269},
-      beautyTab{95, 269};
+      secondKind{80, 234}, questionMark{463, 269}, gotIt{240, 25}, extensionTab{215, 269}, heartTab{275, 269};
 };
 
 TEST_F(FurnitureShop, EachKindHasItsPlaceAndItsLevel) {

@@ -17,8 +17,6 @@ struct Toy {
   void (*face)(Canvas&, const Toy&);
 };
 
-constexpr Point head{0, -42};
-
 void eyes(Canvas& canvas, double apart, double y) {
   for (const double x : {-apart, apart}) {
     canvas.draw(circle({x, y}, 2.6), {.fill = {umber, plum}});

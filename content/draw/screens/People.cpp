@@ -6,7 +6,6 @@
 
 using namespace palette;
 using namespace shapes;
-using dolls::outline;
 using people::Look;
 
 namespace {

@@ -12,7 +12,7 @@ namespace {
 using namespace palette;
 using namespace shapes;
 
-constexpr double middle = 150, ground = 236;
+constexpr double ground = 236;
 constexpr Edge line{2.6, plum}, thin{1.8, plum};
 constexpr Color glass{0xbfe6ff}, lamplight{0xffe9b8};
 

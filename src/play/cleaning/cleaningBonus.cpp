@@ -1,5 +1,7 @@
 #include "src/play/cleaning/cleaningBonus.h"
 
+#include <cstddef>
+
 #include "src/app/ZupMath.h"
 #include "src/play/effects/EffectManager.h"
 

@@ -16,7 +16,7 @@
 #include "src/ui/uiutil.h"
 #include "src/world/people/GCharacterManager.h"
 
-using people::goodAdvice, people::fairAdvice, people::badAdvice;
+using people::goodAdvice, people::badAdvice;
 
 namespace {
 

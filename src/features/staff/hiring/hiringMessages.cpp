@@ -64,7 +64,7 @@ void buy(int npc, int slot) {
 }  // namespace
 
 void hiringMessages::askToBuy(const NpcData& npc, int slot) {
-  constexpr Point name{138, 127}, question{138, 106}, price{118, 79};
+  static constexpr Point name{138, 127}, question{138, 106}, price{118, 79};
   const auto showWhom = [&npc](PopupXmlTwoButton& popup) {
     popup.addText(npc.nickname, 14, ink::brown, name);
     popup.addPrice(npc.price(), price);
