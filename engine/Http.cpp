@@ -9,6 +9,7 @@
 #include <vector>
 
 #include "engine/Application.h"
+#include "engine/Clock.h"
 
 namespace {
 
@@ -33,6 +34,10 @@ class Switchboard {
  public:
   std::unique_ptr<Line> take() {
     const std::lock_guard lock(mutex_);
+    // A machine that has slept may wake in another network, where what an old line is told is lost without a word.
+    constexpr int64_t longestRest = 90'000;
+    const int64_t now = gameClock::evenMilliseconds();
+    if (now - std::exchange(takenAt_, now) > longestRest) free_.clear();
     if (free_.empty()) return std::make_unique<Line>();
     auto line = std::move(free_.back());
     free_.pop_back();
@@ -46,6 +51,7 @@ class Switchboard {
  private:
   std::mutex mutex_;
   std::vector<std::unique_ptr<Line>> free_;
+  int64_t takenAt_ = 0;  // the last, in milliseconds
 };
 
 Switchboard& switchboard() {

@@ -136,6 +136,7 @@ struct ZupGameData : Ref, LevelTables, PlayerRecord {
   float gatheredSeconds_ = 0;  // towards the clock's next second
   bool isClockFresh_ = false;  // the frame in which the server's time came doesn't count
   int secondsSinceServerTime_ = 0;
+  int64_t lastTick_ = 0;  // device seconds
   int64_t midnight_ = 0;  // the next
   int mentRestSeconds_ = 0;
   int mentRest_ = 30;

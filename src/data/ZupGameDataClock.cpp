@@ -14,6 +14,8 @@ namespace {
 // In ticks of the clock
 constexpr int serverTimeInterval = 301;
 constexpr int trainingPollInterval = 61;
+/// No tick of a game that runs takes longer.
+constexpr int longestTick = 60;
 
 }  // namespace
 
@@ -23,6 +25,7 @@ void ZupGameData::MakeTotalSec() {
   midnight_ = ZupUtility::calcTotalSec(getM_sYYMMDD() + "240000");
   isClockFresh_ = true;
   secondsSinceServerTime_ = 0;
+  lastTick_ = ZupUtility::getCurrentTimeSecond();
   trainingPollSeconds = 0;
 }
 
@@ -40,11 +43,14 @@ void ZupGameData::UpdateServerSec(float seconds) {
   if (gatheredSeconds_ < 1) return;
   gatheredSeconds_ = 0;  // what a long frame has beyond its second comes with the server's next time
 
-  ++serverSeconds;
+  const int64_t now = ZupUtility::getCurrentTimeSecond();
+  const int64_t passed = now - std::exchange(lastTick_, now);
+  const bool hasSlept = passed > longestTick;
+  serverSeconds += hasSlept ? passed : 1;
   ++passerBySeconds;
   ++trashSeconds;
   // Whether a new day has begun is for the server to say.
-  if (++secondsSinceServerTime_ == serverTimeInterval || serverSeconds == midnight_) {
+  if (++secondsSinceServerTime_ == serverTimeInterval || serverSeconds == midnight_ || hasSlept) {
     secondsSinceServerTime_ = 0;
     ZupSendDataUser::callGetServerTime();
   }

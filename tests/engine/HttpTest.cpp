@@ -123,6 +123,23 @@ TEST(HttpReply, IsWholeOnlyWhenItsEndIsKnown) {
   EXPECT_EQ(endOf("HTTP/1.0 200 OK\r\n\r\nwhole"), End::complete);
 }
 
+TEST(HttpLine, IsKeptForTheNextQuestionUnlessTheMachineHasSlept) {
+  httplib::Server server;
+  server.Get("/", [](const httplib::Request& request, httplib::Response& response) {
+    response.set_content(std::to_string(request.remote_port), "text/plain");
+  });
+  const std::string address = "http://127.0.0.1:" + std::to_string(server.bind_to_any_port("127.0.0.1"));
+  const std::jthread answering([&] { server.listen_after_bind(); });
+  const std::string line = http::ask({.url = address}).body;
+  EXPECT_EQ(http::ask({.url = address}).body, line);
+  gameClock::pause();  // as a machine does that sleeps
+  gameClock::advance(3600);
+  gameClock::resume();
+  server.set_keep_alive_max_count(1);  // or its end would wait five seconds for another question
+  EXPECT_NE(http::ask({.url = address}).body, line);
+  server.stop();
+}
+
 TEST_F(Http, EveryExchangeEndsWithTheApplication) {
   std::vector<std::jthread> workers;
   {

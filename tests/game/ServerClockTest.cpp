@@ -1,3 +1,4 @@
+#include "engine/Clock.h"
 #include "src/data/PlayState.h"
 #include "src/net/Request.h"
 #include "src/platform/JNIDrxMgr.h"
@@ -33,15 +34,28 @@ TEST_F(ServerClock, RunsOnBetweenReplies) {
   EXPECT_EQ(player.serverSeconds, start + 3);
   player.UpdateServerSec(2.5);
   EXPECT_EQ(player.serverSeconds, start + 4);
+  const auto sleep = [] {
+    gameClock::pause();
+    gameClock::advance(3600);
+    gameClock::resume();
+  };
+  sleep();
+  tick(2);
+  EXPECT_EQ(player.serverSeconds, start + 3605) << "the machine has slept";
 
+  sleep();
   player.MakeTotalSec();
   player.UpdateServerSec(60);
   EXPECT_EQ(player.serverSeconds, start) << "the first frame after the server's time doesn't count";
+  tick(1);
+  EXPECT_EQ(player.serverSeconds, start + 1) << "that time knows of the sleep";
 }
 
 TEST_F(ServerClock, AsksForTheTimeEveryFiveMinutes) {
   play->setGamePopupState(inFront::furnitureShop);
   tick(300);
+  expectWithNextTick("rdate");
+  gameClock::advance(3600);  // the machine sleeps, perhaps past midnight
   expectWithNextTick("rdate");
 }
 
