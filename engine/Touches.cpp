@@ -1,7 +1,9 @@
 #include "engine/Touches.h"
 
 #include <algorithm>
+#include <cmath>
 
+#include "engine/Clock.h"
 #include "engine/Director.h"
 #include "engine/Entrance.h"
 #include "engine/Haste.h"
@@ -31,6 +33,8 @@ struct Finger {
   bool swallowed = false;
   bool cancelled = false;
   std::vector<Weak<Node>> claimers = {};
+  Point stood = last;
+  double since = gameClock::now();  // neither it nor another has moved
 };
 
 struct State {
@@ -156,6 +160,22 @@ void cancel(const Touch& touch) {
   if (othersFollow) tellAll({touch}, &Node::touchesCancelled, popup);
 }
 
+/// Those that have stood still for so long.
+void cancelThoseAtRest(double seconds) {
+  const auto fingers = state().fingers;
+  for (const Finger& finger : fingers)
+    if (!finger.cancelled && gameClock::now() - finger.since >= seconds && find(finger.id))
+      cancel({finger.id, finger.last, finger.last});
+}
+
+void move(Finger& finger, Point point) {
+  constexpr float tremble = 5;
+  finger.last = point;
+  if (std::hypot(point.x - finger.stood.x, point.y - finger.stood.y) <= tremble) return;
+  finger.stood = point;
+  for (Finger& other : state().fingers) other.since = gameClock::now();  // two of them may zoom
+}
+
 void follow(std::vector<Touch> touches, Hear hear, HearAll hearAll, bool lifts) {
   const Ptr<Node> popupAtFirst = popupInFront();
   std::vector<Touch> free;
@@ -164,7 +184,7 @@ void follow(std::vector<Touch> touches, Hear hear, HearAll hearAll, bool lifts) 
     Finger* finger = find(touch.finger);
     if (!finger) continue;
     touch.previous = finger->last;
-    finger->last = touch.point;
+    move(*finger, touch.point);
     const Node* popup = popupInFront();
     const bool sameInFront = finger->popup.get() == popup && finger->landedOnPopup == (popup != nullptr);
     if (!finger->cancelled && !sameInFront) {
@@ -213,6 +233,7 @@ void touches::began(std::vector<Touch> fingers) {
   // Nobody said that it was lifted: whoever followed it must not wait for ever.
   for (const Touch& touch : fingers)
     if (const Finger* finger = find(touch.finger)) cancelled({{touch.finger, finger->last}});
+  cancelThoseAtRest(1);  // the thumb of somebody who holds the device
   std::erase_if(fingers, [](const Touch& touch) { return state().haste.isTooGreat(touch); });
   const Ptr<Node> overlay = director::overlay();
   if (overlay) std::erase_if(fingers, [&](const Touch& touch) { return overlay->touchBegan(touch); });
@@ -236,11 +257,7 @@ void touches::cancelled(std::vector<Touch> fingers) {
   follow(std::move(fingers), &Node::touchCancelled, &Node::touchesCancelled, true);
 }
 
-void touches::cancelAll() {
-  const auto fingers = state().fingers;
-  for (const Finger& finger : fingers)
-    if (!finger.cancelled && find(finger.id)) cancel({finger.id, finger.last, finger.last});
-}
+void touches::cancelAll() { cancelThoseAtRest(0); }
 
 void touches::wheel(Point centre, float steps) {
   if (isTurned(centre, steps)) return;

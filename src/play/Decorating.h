@@ -20,7 +20,7 @@ class Decorating : public FromAbove<Decorating> {
   // Points of the window
   virtual void touchBegan(Point point) = 0;
   virtual void touchMoved(Point point) = 0;
-  /// A second finger has landed: both mean the map.
+  /// A second finger has landed, so that both mean the map, or the finger was taken away.
   virtual void touchJoined() = 0;
   virtual void touchEnded(Point point) = 0;
   /// Whether the finger carries something, or nothing at all, but not the map.

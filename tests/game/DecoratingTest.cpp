@@ -627,6 +627,13 @@ TEST_F(Decorating, WhoeverZoomsTakesNothingUp) {
   touches::ended({{0, finger}, {1, finger + toAButton * 1.2f}});
   stage.frame();
   EXPECT_FALSE(hand.getSelectedFurniture());
+
+  map.lookAt(sofa.tile(), 1);
+  touches::began({{0, finger}});
+  ASSERT_EQ(hand.getSelectedFurniture(), &sofa);
+  stage.run(1.1);
+  touches::began({{1, finger + toAButton}});
+  EXPECT_NE(hand.getSelectedFurniture(), &sofa) << "his thumb lay there";
 }
 
 TEST_F(Decorating, FloorOnNewGroundIsNotInStore) {

@@ -105,6 +105,38 @@ TEST_F(ShopTouch, TwoFingersZoomAroundWhatLiesBetweenThem) {
   EXPECT_FLOAT_EQ(map().scaleX(), 0.6f);
   touches::wheel(middle, 3);
   EXPECT_GT(map().scaleX(), 0.6f);
+
+  map().setScale(1);
+  touches::began({{1, middle}});
+  for (const float apart : {100.f, 150.f}) {  // one rests while the other zooms, and zooms again
+    const Point landed = middle + Point{apart, 0};
+    touches::began({{2, landed}});
+    stage.run(1.1);
+    touches::moved({{2, landed + Point{50, 0}}});
+    touches::ended({{2, landed + Point{50, 0}}});
+  }
+  EXPECT_NEAR(map().scaleX(), 2, 0.01);
+  touches::ended({{1, middle}});
+}
+
+TEST_F(ShopTouch, AThumbThatHoldsTheDeviceHindersNoFinger) {
+  constexpr Point besideThePicture{-40, 100}, onTheMap{20, 100}, way{40, 0};
+  GCharacter* guest = letIn(customer, noJob, grid::shopTile(9, 9));
+  for (const Point thumb : {besideThePicture, onTheMap}) {
+    guest->waitForOthers(0, AI_ITEM_SERV_CALL);
+    touches::began({{1, thumb - Point{0, 10}}});
+    for (int tap = 0; tap < 4; ++tap) {  // for a second he is not heard
+      stage.run(0.4);
+      touches::moved({{1, thumb + Point{tap % 2 * 3.f, 0}}});  // it settles, and trembles
+      stage.tap(bodyOf(*guest));
+    }
+    EXPECT_EQ(guest->nextStep(), GuestAction::callForItem);
+    const Point before = map().position();
+    stage.drag(middle, middle + way);
+    EXPECT_NEAR(map().position().x, before.x + way.x, 0.1);
+    EXPECT_EQ(map().scaleX(), 1);
+    touches::ended({{1, thumb}});
+  }
 }
 
 TEST_F(ShopTouch, AFingerThatLeftUnheardIsForgotten) {
@@ -495,7 +527,7 @@ TEST_F(ShopTouch, WhoeverFurnishesHasHisFingersToHimself) {
   touches::ended({{0, middle}});
   touches::began({{0, middle}});
   touches::cancelled({{0, middle}});
-  EXPECT_EQ(hands.story, "down moved up down lost ");
+  EXPECT_EQ(hands.story, "down moved up down joined ");
   hands.carries = false;
   hands.story.clear();
   touches::wheel(middle, 1);

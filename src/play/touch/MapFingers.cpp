@@ -76,6 +76,6 @@ void MapFingers::touchesCancelled(const std::vector<Touch>& touches) {
   for (const Touch& touch : touches) {
     if (!fingers_.has(touch)) continue;
     fingers_.lift(touch);
-    if (isFurnishing()) Decorating::current().touchEnded(nowhere);
+    if (isFurnishing()) Decorating::current().touchJoined();
   }
 }
