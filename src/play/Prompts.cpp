@@ -67,6 +67,12 @@ bool isQuiet() {
          !ZupSendDataUser::isScreenOnItsWay() && !QuestBook::getInstance()->isGuiding();
 }
 
+/// It comes unasked: a finger on its way was meant for the shop.
+void surprise() {
+  constexpr double reaction = 0.6;
+  PlayState::current().surprisedUntil = gameClock::now() + reaction;
+}
+
 /// What the notice is, and where its link opens.
 enum EventType { message = 0, pageOutside = 1, otherMessage = 2, pageInGame = 3 };
 
@@ -95,8 +101,7 @@ void Prompts::listen(float seconds) {
   const auto ask = std::move(waiting_.front());
   waiting_.erase(waiting_.begin());
   ask();
-  constexpr double reaction = 0.6;
-  PlayState::current().surprisedUntil = gameClock::now() + reaction;
+  surprise();
 }
 
 void Prompts::schedulePlayerInfo() { timers::every(3, {this, &Prompts::RunPlayerInfo}); }
@@ -162,11 +167,12 @@ void Prompts::showEventSystemAlert() {
   if (!now.isEventAlertDue || std::exchange(isEventAlertShown_, true)) return;
   switch (now.eventAlert.type) {
     case pageOutside:
-    case pageInGame: PopupTwoButton::open(eventQuestion); return;
+    case pageInGame: PopupTwoButton::open(eventQuestion); break;
     case message:
-    case otherMessage: PopupManager::sharedManager()->pushPopupOneButton(eventMessage); return;
+    case otherMessage: PopupManager::sharedManager()->pushPopupOneButton(eventMessage); break;
     default: return;
   }
+  surprise();
 }
 
 void Prompts::alertView(int button) {

@@ -13,6 +13,7 @@
 #include "src/app/Places.h"
 #include "src/ui/Clipped.h"
 #include "src/ui/Ink.h"
+#include "src/ui/messages/popups.h"
 #include "src/ui/uiutil.h"
 
 namespace {
@@ -66,9 +67,13 @@ TextEntryBar::TextEntryBar()
 
 void TextEntryBar::visit(Canvas& canvas, const Transform& parentToWindow) {
   if (!textEntry::isOpen()) return;
+  const Node* popup = paper().popup.get();
+  if (textEntry::takesLetters() && popups::isCovered(popup)) {
+    shownEntry_ = 0;  // nor does it take taps from what lies over its paper
+    return;
+  }
   if (std::exchange(shownEntry_, textEntry::number()) != textEntry::number()) showChoices();
-  if (const Node* popup = paper().popup.get(); popup && entrance::isAwaited(*popup))
-    return;  // it comes with its paper
+  if (popup && entrance::isAwaited(*popup)) return;  // it comes with its paper
   findPlace();
   showText();
   Sprite::visit(canvas, parentToWindow);

@@ -9,6 +9,7 @@ class TextEntryBar : public Sprite {
   TextEntryBar();
 
   /// For as long as `popup` is shown its middle is there, and it is so large.
+  /// What lies over it covers what he types.
   static void standOn(Node& popup, Point middle, float scale = 0.88f);
 
   void visit(Canvas& canvas, const Transform& parentToWindow) override;

@@ -95,6 +95,8 @@ TEST_F(Loading, WhoeverHasFollowedAnEventIsNotToldOfItAgain) {
   EXPECT_TRUE(isDue());
   play->prompts()->showEventSystemAlert();
   press(0);
+  EXPECT_TRUE(isDue()) << "that tap was meant for the shop";
+  press(0);
   EXPECT_FALSE(isDue());
 }
 

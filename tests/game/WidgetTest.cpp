@@ -8,6 +8,7 @@
 #include "src/ui/TextEntryBar.h"
 #include "src/ui/UIBase.h"
 #include "src/ui/UITabControl.h"
+#include "src/ui/messages/PopupTwoButton.h"
 #include "src/ui/messages/popups.h"
 #include "tests/SampleShop.h"
 #include "tests/game/EmptyShop.h"
@@ -302,6 +303,26 @@ TEST_F(Widgets, WhatThePhoneAsksIsWrittenAsLargeAsItsAnswers) {
     return finger::written(*director::overlay(), text)->size().height;
   };
   EXPECT_EQ(heightOf("정말 탈퇴할까요?"), heightOf("예"));
+}
+
+TEST_F(Widgets, WhatHeTypesIsCoveredWithItsPaper) {
+  unpackResources(stage);
+  auto* field = new TextEntryBar;
+  director::setOverlay(field);
+  const auto takesTaps = [&] {
+    stage.colorAt({});  // it is drawn
+    return field->touchBegan({0, field->middleInWindow()});
+  };
+  TextEntryBar::standOn(*PopupTwoButton::open({.kind = 0}), middle);
+  textEntry::open([](const std::string&) {}, {.outlastsTouches = true});
+  EXPECT_TRUE(takesTaps());
+  PopupTwoButton* message = PopupTwoButton::open({.kind = 0});
+  EXPECT_FALSE(takesTaps());
+  popups::close(message);
+  EXPECT_TRUE(takesTaps());
+  PopupTwoButton::open({.kind = 0});
+  textEntry::open([](const std::string&) {}, {.outlastsTouches = true, .choices = {"예"}});
+  EXPECT_TRUE(takesTaps()) << "the phone waits for the answer";
 }
 
 }  // namespace

@@ -107,6 +107,12 @@ void popups::whenShopIsPlain(const std::function<void()>& show) {
   stage->run(actions::sequence({actions::delay(nextFrame), tryAgain}));
 }
 
+bool popups::isCovered(const Node* popup) {
+  forgetTheGone();
+  const auto cover = find(popup);
+  return cover != covers().end() && cover + 1 != covers().end();
+}
+
 int popups::covered(const Node* popup) {
   const auto cover = find(popup);
   return cover == covers().end() ? ZupUtility::getGamePopupState() : cover->covered;

@@ -19,6 +19,8 @@ void setModalBeneath(Node* window);
 /// What comes by itself waits until the player is at nothing but his own shop, and goes with the play scene.
 void whenShopIsPlain(const std::function<void()>& show);
 
+/// Whether another lies over it.
+bool isCovered(const Node* popup);
 /// The state beneath it.
 int covered(const Node* popup);
 /// The state beneath them all, or just the one in front.
