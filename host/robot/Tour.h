@@ -26,6 +26,7 @@
 ///   touch clerk 1.2 20          shows a clerk to collect from and taps him, waiting at most that many seconds
 ///   touch idler 1.2 20          the same with one who needs work, and
 ///   touch worker 1.2 20         with one who has some
+///   touch guest 1.2 20          the same with a customer who asks what suits him
 ///   touch shelf 1.2 20          the same with a shelf that waits for the player, and
 ///   touch order 1.2 20          with one that waits for what was ordered, and
 ///   touch stand 1.2 20          with one that sells, and

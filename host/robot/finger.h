@@ -49,7 +49,7 @@ void tap(const Target& target);
 bool isBehindEarnings(const Target& target);
 
 using Find = std::optional<Target> (*)();
-/// What Tour.h names, and a guest who wants advice; null for anything else.
+/// What Tour.h names; null for anything else.
 Find finderOf(const std::string& what);
 
 }  // namespace finger

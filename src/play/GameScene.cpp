@@ -134,7 +134,8 @@ Node* GameScene::getLayerMap() const { return parent() ? parent()->childByTag(ma
 
 void GameScene::notDrawCharacterAndMap(bool people, bool map) {
   if (layerCharacter_) layerCharacter_->setVisible(people);
-  if (Node* layer = getLayerMap()) layer->setVisible(map);
+  for (const int tag : {baseTag, mapTag})
+    if (Node* layer = parent() ? parent()->childByTag(tag) : nullptr) layer->setVisible(map);
 }
 
 void GameScene::setNetworkLock(bool locked) { networkLock_->set(locked); }

@@ -181,13 +181,15 @@ TEST_F(PlayScene, ScreensHaveTheirMoments) {
 }
 
 TEST_F(PlayScene, TheShopIsDrawnWhenItIsInFrontAgain) {
+  auto* street = new Layer;
+  stage.scene().addChild(street, 0, GameScene::baseTag);
   auto* screen = new ZupBaseLayer;
   Screen::show(screen, inFront::licences);
   stage.run(0.5);
-  EXPECT_FALSE(play->getLayerMap()->isVisible());
+  EXPECT_FALSE(play->getLayerMap()->isVisible() || street->isVisible());
   PopupManager::sharedManager()->pushPopupOneButton(4);
   screen->returnToShop();
-  EXPECT_TRUE(play->getLayerMap()->isVisible()) << "a message lay over the screen that closed";
+  EXPECT_TRUE(play->getLayerMap()->isVisible() && street->isVisible()) << "a message lay over the screen that closed";
 }
 
 TEST_F(PlayScene, AMessageOfTheTitleDoesNotHoldItUp) {

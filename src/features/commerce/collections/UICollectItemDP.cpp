@@ -1,5 +1,6 @@
 #include "src/features/commerce/collections/UICollectItemDP.h"
 
+#include "src/app/Josa.h"
 #include "src/app/Text.h"
 #include "src/data/Price.h"
 #include "src/data/tables/Furnitures.h"
@@ -52,7 +53,8 @@ void UICollectItemDP::addExchange(Node& button, Color ink) {
 
 void UICollectItemDP::addPurchase(Node& button) {
   uiutil::addPicture(button, "cash", "UI_Resources/Image_FurnitureShop/", sign)->setScale(0.75f);
-  writePrice(button, MakeStr("%d로 구입", collection_.cash[slot_]), brown);
+  const std::string price = std::to_string(collection_.cash[slot_]);
+  writePrice(button, price + josa(price, "으로", "로") + " 구입", brown);
 }
 
 void UICollectItemDP::addReward() {
