@@ -10,7 +10,7 @@
 
 namespace {
 
-/// Where a finger that was taken away lets go: over nothing.
+/// Where a finger lets go that meant something else: over nothing.
 constexpr Point nowhere{-100, -100};
 
 /// What is under the fingers follows them, as far as the map goes.
