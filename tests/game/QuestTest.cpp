@@ -74,6 +74,10 @@ class Quests : public EmptyShop {
   static void reply(const std::string& mode, int code, const std::string& data = "[]") {
     answer(mode, R"({"rdata2": [7, [1]], "data": )" + data + "}", code);
   }
+  /// To the cash that finishes a goal of slot 1.
+  static void replyToPayment(int code, const std::string& data = "[]") {
+    answer("qupdate", R"({"rdata2": [7, [1, 0, 6, 1, 10, 0, 0, 0, 0, 3]], "data": )" + data + "}", code);
+  }
 
   static constexpr int tutorial = 5;
   QuestBook& book = *QuestBook::getInstance();
@@ -388,12 +392,14 @@ TEST_F(Quests, WhatTheServerRefusesIsTriedAgain) {
   EXPECT_EQ(book.state(1), QuestBook::inProgress) << "an answer that doesn't name it is none";
 
   ASSERT_TRUE(book.Update_Quest_Cash(1, 1));
-  reply("qupdate", 5);
+  replyToPayment(5);
   EXPECT_EQ(progress(), Numbers({5, 0}));
 
   player.setCash(10);
   ASSERT_TRUE(book.Update_Quest_Cash(1, 1));
-  reply("qupdate", 0, "[-1]");
+  for (const int code : {0, 5}) reply("qupdate", code, "[-1]");  // to what had left before
+  EXPECT_EQ(player.getM_cash(), 10);
+  replyToPayment(0, "[-1]");
   EXPECT_EQ(player.getM_cash(), 7);
   EXPECT_TRUE(book.IsQuestOK(1));
   EXPECT_FALSE(book.Update_Quest_Cash(1, 1)) << "there is nothing left to pay for";

@@ -338,6 +338,26 @@ TEST_F(ShelfOrders, AreFinishedOrGivenUp) {
   }
 }
 
+TEST_F(ShelfOrders, ThatArriveWhileHeIsAskedAreNeitherPaidForNorLost) {
+  constexpr Point now{85, 28}, never{216, 28};
+  for (const Point choice : {now, never}) {
+    SCOPED_TRACE(choice.x);
+    player.setM_BMP(0);
+    order();
+    tapShelf();
+    stage.tap(stage.find<PopupBeautyProductsQuickBuy>()->toWindow().apply(choice));
+    stage.frame();
+    pass(itsTime + 1);
+    answerQuestion(true);
+    settle();
+    stage.frame();
+    if (choice.x == never.x) tapShelf();  // they wait there
+    EffectManager::countAll();
+    EXPECT_EQ(player.beautyProducts, firstOffer);
+    EXPECT_EQ(server.asked("bmgather").back()["data"][3], 0);
+  }
+}
+
 TEST_F(ShelfOrders, NeedNoMoreCashThanIsPaid) {
   order();
   pass(itsTime * 2 / 3);

@@ -299,7 +299,6 @@ TEST_F(StyleBook, TakesNoCashForWorkThatEndsMeanwhile) {
   askToFinish();
   constexpr int aDay = 86400;
   player.serverSeconds += aDay;
-  works.work_update(1);
   answerQuestion(true);
   settle();
   EXPECT_EQ(player.getM_cash(), cash);

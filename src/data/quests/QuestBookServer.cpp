@@ -91,6 +91,11 @@ void QuestBook::finish(Slot& slot) {
   else end(slot);
 }
 
+bool QuestBook::isBeingPaidFor(int slot) const {
+  const Slot* found = find(slot);
+  return found && found->paidGoal && found->price > 0;
+}
+
 void QuestBook::putBack(int slot) {
   Slot* found = find(slot);
   if (!found || !found->quest) return;

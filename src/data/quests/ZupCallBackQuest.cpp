@@ -65,6 +65,7 @@ void callBackGameQuestUpdate(const Reply& reply) {
   const int slot = asked.at(0).asInt();
   const Reply result = reply["data"].at(0);
   const bool isForReward = asked.at(8).asInt() == 1, isForCash = asked.at(9).asInt() > 0;
+  if (!isForReward && !isForCash && quests().isBeingPaidFor(slot)) return;
   if (reply.isInDoubt() && (isForReward || isForCash)) {
     quests().doubt(slot);
     return NetworkEvents::current().checkShop();

@@ -4,13 +4,16 @@
 #include <string>
 
 #include "src/app/Text.h"
+#include "src/app/ZupUtility.h"
 #include "src/data/Price.h"
 #include "src/data/ZupGameData.h"
 #include "src/data/tables/Materials.h"
 #include "src/features/licence/beautyProducts/shelfOrder.h"
 #include "src/features/licence/licenceMessages.h"
+#include "src/play/touch/GameSceneTouch.h"
 #include "src/ui/messages/PopupXmlOneButton.h"
 #include "src/ui/messages/PopupXmlTwoButton.h"
+#include "src/world/furniture/CFurnitureMng.h"
 
 namespace {
 
@@ -26,6 +29,13 @@ void buy(End how, int cash, int material) {
 }
 
 void giveUp(int material) { end(dealWithReturned, 0, material); }
+
+/// It may have arrived while the player thought about it. Then it costs nothing any more.
+bool isComing() {
+  const GameSceneTouch* chosen = shelf();
+  const Furniture* piece = CFurnitureMng::sharedMng()->getFuncFurnitureWithKeyForDB(chosen ? chosen->getBpKey() : 0);
+  return piece && piece->getTimeForDB() > ZupUtility::getCurrentTimeSecond();
+}
 
 struct Question {
   const char* script = "UI_Resources/popup_non.xml";
@@ -58,7 +68,10 @@ void PopupBeautyProductsCbc::askToFinish(int material, int cash) {
   if (!row) return;
   ask(*row, {.title = "즉시 구매",
              .text = MakeStr("%d 캐시에 즉시구매\n하시겠습니까?", cash),
-             .yes = {MakeStr("     %d에 구매", cash), [=] { buy(deliverNow, cash, material); }}});
+             .yes = {MakeStr("     %d에 구매", cash), [=] {
+                       if (isComing()) buy(deliverNow, cash, material);
+                       else buy(takeDelivery, 0, material);
+                     }}});
 }
 
 void PopupBeautyProductsCbc::askToRestore(int material) {
@@ -77,6 +90,9 @@ void PopupBeautyProductsCbc::askToCancel(int material) {
   if (!row) return giveUp(material);
   ask(*row, {.title = "주문 취소",
              .text = "주문하신 재료를\n취소하시겠습니까?\n골드는 돌려받지 못해요.",
-             .yes = {"확인", [=] { giveUp(material); }},
+             .yes = {"확인",
+                     [=] {
+                       if (isComing()) giveUp(material);
+                     }},
              .costsCash = false});
 }
