@@ -160,6 +160,8 @@ TEST(SampleResources, BoxesTeachNothingThatTheShopCantDoYet) {
     const int level = numberIn(item, "ItemLevel");
     if (licence.isLegend()) {
       EXPECT_GE(level, licence.Level) << licence.Name;
+      EXPECT_FALSE(LicenseSetManager::getInstance()->getItemByRewardLcId(licence.LicenseNum))
+          << licence.Name << ": its set would bring him nothing";
     }
     ZupGameData::sharedData()->setM_level(level);
     EXPECT_TRUE(LicenseManager::isKindOpen(licence.Kind)) << licence.Name;
