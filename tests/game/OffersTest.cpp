@@ -271,9 +271,9 @@ TEST_F(PaidOffers, BringWhatHeIsTold) {
   } cases[] = {
       {0, Wording::texts, "캐시 368개를 받았어요!", "선물로 황금열쇠 20개, 자동 청소 1일, 하트 80개를 받았어요!"},
       {2, Wording::doubles, "캐시 54개를 받았어요!",
-       "선물로 커다란 곰 인형 1개, 브라운 염색약 16개, 하트 50개를 받았어요!"},
+       "선물로 커다란 곰 인형 1개, 헤어 왁스 16개, 하트 50개를 받았어요!"},
       {3, Wording::plain, "캐시 117개를 받았어요!",
-       "선물로 황금열쇠 8개, 장미 립스틱 24개, 자동 청소 3일을 받았어요!"}};
+       "선물로 황금열쇠 8개, 리본 핀 8개, 자동 청소 3일을 받았어요!"}};
   for (const auto& [sale, wording, cash, presents] : cases) {
     SCOPED_TRACE(sale);
     server.setWording(wording);
