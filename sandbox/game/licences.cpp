@@ -60,14 +60,19 @@ Answer learn(Player& player, const Json::Value& data) {
           .sdata = player.totals({"gold", "cash"})};
 }
 
+/// The two highest grades are as good as they get.
+bool canGetBetter(const Player& player, const TableRow& licence) {
+  const int level = player.owned("licences", licence.number("LicenseNum"));
+  return level > 0 && level < licence.number("IcMaxLicenseNum") && licence.number("IcType") <= 1;
+}
+
 /// [player, licence]: takes a piece of each of its materials, and hearts
 Answer improve(Player& player, const Json::Value& data) {
   const int which = smallNumber(data[1]);
   const TableRow& licence = player.tables.row("license", "LicenseNum", which);
+  if (!canGetBetter(player, licence)) throw Refusal(Refusal::wrong, "it cannot get better");
   const int level = player.owned("licences", which), highest = licence.number("IcMaxLicenseNum");
-  const int grade = licence.number("IcType");
-  if (level < 1 || level >= highest || grade > 1) throw Refusal(Refusal::wrong, "it cannot get better");
-  player.pay({Money::hearts, grade + 1});
+  player.pay({Money::hearts, licence.number("IcType") + 1});
   Json::Value used = list();
   for (const int material : licence.numbers("mtrl")) {
     player.add("materials", material, -1);
@@ -145,7 +150,7 @@ Answer rewardExtra(Player& player, const Json::Value& data) {
 Answer nextDrops(Player& player, const Json::Value&) {
   Json::Value drops = list();
   for (const TableRow& licence : player.tables.rows("license")) {
-    if (!player.owned("licences", licence.number("LicenseNum"))) continue;
+    if (!canGetBetter(player, licence)) continue;
     for (const int material : licence.numbers("mtrl")) drops.append(material);
     break;
   }

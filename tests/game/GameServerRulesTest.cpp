@@ -303,6 +303,7 @@ TEST_F(GameServerRules, WhoMastersALicenceGetsTheOneThatGrowsFromIt) {
   EXPECT_FALSE(improve().ok());
   EXPECT_EQ(owned("licensemy", next), 1);
   EXPECT_EQ(has("heart"), hearts - (highest - 1));
+  EXPECT_EQ(ask("baselicensematerial", "[1]")["data"].at(0).asInt(), 1) << "what he finds is for the next";
   EXPECT_NE(has("exp"), learnt);
 }
 
