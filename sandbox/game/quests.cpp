@@ -91,7 +91,8 @@ Answer days(Player& player, const Json::Value&) {
   const std::string today = day(player.now);
   if (visits["last"] != today) {
     if (visits.isMember("last")) wantJobs(player);  // he may have played on past midnight
-    const bool cameYesterday = visits["last"] == day(player.now - aDay);
+    const std::time_t noon = timeIn(today + "120000");  // the day before may have 23 hours, or 25
+    const bool cameYesterday = visits["last"] == day(noon - aDay);
     visits["days"] = cameYesterday ? visits["days"].asInt() + 1 : 1;
     visits["last"] = today;
     visits["isTaken"] = 0;

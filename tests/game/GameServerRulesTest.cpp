@@ -409,6 +409,18 @@ TEST_F(GameServerRules, WhoStaysLongerThanAWeekGetsWhatItsLastDayBrings) {
   EXPECT_EQ(ask("dailycnt", "[1]")["data"].at(0).asInt(), 1) << "he has missed one";
 }
 
+TEST_F(GameServerRules, SummerTimeBreaksNoRowOfDays) {
+  setenv("TZ", "CET-1CEST,M3.5.0,M10.5.0/3", true);
+  const std::pair<const char*, const char*> changes[] = {{"270328120000", "270329001000"},
+                                                         {"271030120000", "271031233000"}};
+  for (const auto& [first, second] : changes) {
+    now_ = timeIn(first);
+    EXPECT_EQ(ask("dailycnt", "[1]")["data"].at(0).asInt(), 1);
+    now_ = timeIn(second);
+    EXPECT_EQ(ask("dailycnt", "[1]")["data"].at(0).asInt(), 2) << second;
+  }
+}
+
 TEST_F(GameServerRules, TheDaysKeyWaitsForWhoCanCarryIt) {
   const auto waiting = [&] { return ask("getgoldkey", "[1]")["data"].at(0).asInt(); };
   EXPECT_EQ(waiting(), 1);
