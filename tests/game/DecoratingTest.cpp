@@ -589,6 +589,17 @@ TEST_F(Decorating, WhatStandsAtHomeIsNotInStoreWhileHeIsAway) {
   EXPECT_EQ(storeWhenAsked(), store) << "on the way home";
 }
 
+TEST_F(Decorating, WhatHeOnlyTriesStaysInStore) {
+  everything();
+  take(plant, true);
+  const int tried = hand.getM_selectedFurnitureID();
+  ZupSendDataItem::callMyShopItem();  // it may be answered late
+  settle();
+  deco().processAfterSelectButton();
+  EXPECT_TRUE(pieces.getFurniture(tried)) << "it has its place";
+  EXPECT_FALSE(FurnitureInven::getInstance()->getFurniture(plant));
+}
+
 TEST_F(Decorating, AFingerCarriesWhatItTouches) {
   deco().startRelocateMode();
   const Furniture& sofa = *pieces.firstOf(furniture::sofa);

@@ -55,7 +55,8 @@ void ZupCallBackItem::callBackMyShopItem(const Reply& reply) {
   const Reply owned = reply["data"];
   if (!reply.ok() || !owned.isList()) return;
   applyTotals(reply["sdata"], {Total::gold, Total::cash});
-  if (!shopSave::isOwnShopThere()) return;  // what he has put up can't be counted: all would be in store
+  // Elsewhere all would seem to be in store, and what he only tries put up. The furniture shop asks again.
+  if (!shopSave::isOwnShopThere() || CIsometricMap::sharedMap()->selection().tried()) return;
   constexpr int notKept = 1200;
   FurnitureInven& store = *FurnitureInven::getInstance();
   store.clear();
