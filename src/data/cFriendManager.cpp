@@ -1,6 +1,7 @@
 #include "src/data/cFriendManager.h"
 
 #include <algorithm>
+#include <cstdlib>
 #include <tuple>
 
 #include "src/data/Account.h"

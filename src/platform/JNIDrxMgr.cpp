@@ -1,5 +1,6 @@
 #include "src/platform/JNIDrxMgr.h"
 
+#include <cstdlib>
 #include <utility>
 
 #include "src/data/Account.h"

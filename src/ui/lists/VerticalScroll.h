@@ -4,9 +4,9 @@
 
 #include "src/ui/lists/ScrollLayer.h"
 
-/// Rows that move up and down, and come to rest row by row if the finger has stopped before it leaves. The first row
-/// is at the top when the strip hasn't moved; it moves up to show the next ones, until the last one is at the view's
-/// foot.
+/// Rows that move up and down, and stay where the finger leaves them; a tap brings the nearest one to its place. The
+/// first row is at the top when the strip hasn't moved; it moves up to show the next ones, until the last one is at the
+/// view's foot.
 class VerticalScroll : public ScrollLayer {
  public:
   void initScroll(float itemHeight, int itemsPerRow = 1);

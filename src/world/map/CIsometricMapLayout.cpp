@@ -1,4 +1,5 @@
 #include <algorithm>
+#include <iterator>
 
 #include "engine/Log.h"
 #include "src/app/FurnitureKind.h"

@@ -1,4 +1,5 @@
 #include <algorithm>
+#include <iterator>
 
 #include "src/app/FurnitureKind.h"
 #include "src/data/PlayState.h"
