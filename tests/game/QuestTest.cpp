@@ -411,6 +411,27 @@ TEST_F(Quests, WhatTheServerRefusesIsTriedAgain) {
   EXPECT_FALSE(book.get_cur_quest(1)->isRewarded);
 }
 
+/// Each answer belongs to what was asked in its turn.
+TEST_F(Quests, WhatIsPaidForStaysWhateverBecomesOfWhatHadLeftBefore) {
+  writeStory({{5, 0, 10, 6, 0, 10}});
+  const std::string isStored = "[[1, 0, 6, -1, 0]]";
+  for (const int before : {0, 5}) {
+    begin(1);
+    player.setCash(10);
+    for (int i = 0; i < 2; ++i) book.Change_Quest_Value(5, 0, 1);
+    reply("qupdatem", 0, isStored);
+    ASSERT_NE(book.state(1), QuestBook::waitingForServer) << "he can pay";
+    ASSERT_TRUE(book.Update_Quest_Cash(1, 1));
+    book.Change_Quest_Value(6, 0, 1);
+    reply("qupdatem", before, isStored);
+    EXPECT_EQ(player.getM_cash(), 10);
+    replyToPayment(0, "[-1]");
+    reply("qupdatem", 0, isStored);
+    EXPECT_EQ(progress(), Numbers({10, 1}));
+    EXPECT_EQ(player.getM_cash(), 7);
+  }
+}
+
 TEST_F(Quests, WhatIsAlwaysRefusedIsTriedMoreAndMoreSeldom) {
   writeStory({{5, 0, 10}});
   begin(1);

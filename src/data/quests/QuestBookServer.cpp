@@ -123,5 +123,5 @@ void QuestBook::doubt(int slot) {
 
 void QuestBook::putBackAll() {
   for (const Slot& slot : slots_)
-    if (slot.isSentTogether) putBack(slot.number);
+    if (slot.isSentTogether && !isBeingPaidFor(slot.number)) putBack(slot.number);
 }

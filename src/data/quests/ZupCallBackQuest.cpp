@@ -84,7 +84,8 @@ void callBackGameQuestUpdate(const Reply& reply) {
 
 void callBackGameQuestUpdateMulti(const Reply& reply) {
   if (reply.ok())
-    for (const Reply row : reply["data"]) answer(row.at(0).asInt(), row.at(3));
+    for (const Reply row : reply["data"])
+      if (const int slot = row.at(0).asInt(); !quests().isBeingPaidFor(slot)) answer(slot, row.at(3));
   quests().putBackAll();
   if (reply.ok()) applyReward(reply["sdata"]);
 }
