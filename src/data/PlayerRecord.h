@@ -136,10 +136,6 @@ struct PlayerRecord : SalesAndEvents {
   int giftClerk = 0;
   bool isClerkDressInFlight = false;
   bool isBeautyOrderInFlight = false;
-  struct WorkInDoubt {
-    int clerk = 0;
-    int materials = 0;
-  } workInDoubt;  // whether the server has given it is asked for
 
   // The coordination game
   int dpGameLevel = 1;

@@ -29,6 +29,7 @@
 #include "src/features/staff/hiring/ZupSendEmployees.h"
 #include "src/features/staff/partTime/ZupSendDataTraining.h"
 #include "src/net/QJCurl.h"
+#include "src/net/Session.h"
 #include "src/platform/ZupSendDataPlatform.h"
 #include "src/play/ActivitySave.h"
 #include "src/play/ZupSendDataPlay.h"
@@ -330,6 +331,29 @@ TEST_F(Outage, LetsNoShopBeClosedToCheckIt) {
   EXPECT_TRUE(stage.waitFor([&] { return player.getfinitCallBackUser() > 0 && !player.isSwitchingShop; }));
 }
 
+TEST_F(Outage, IsToldOfOnceHoweverManyClerksGotNoWork) {
+  moveIn(12);
+  const auto giveWorkToAll = [] {
+    for (const Clerk& clerk : Shop::shown().clerks)
+      if (!WorkInven::getInstance()->work_get_live(clerk.id))
+        ZupSendDataStyleBook::callDataStyleBookOrder(*LicenseManager::getInstance()->getItemByID(1), clerk.id, 0);
+  };
+  for (const bool isGivenAgain : {false, true}) {
+    begin(503);
+    giveWorkToAll();
+    ASSERT_TRUE(stage.waitFor([] { return Session::current().requestsOut == 0; }));
+    clearMessages();
+    end();
+    if (isGivenAgain) giveWorkToAll();
+    constexpr double untilListed = 61;
+    stage.run(untilListed);
+    settle();
+    EXPECT_EQ(isShown("점원에게 일을 시키지 못했어요."), !isGivenAgain);
+    if (!isGivenAgain) press("확인");
+    EXPECT_TRUE(PlayState::current().isShopInFront()) << isGivenAgain;
+  }
+}
+
 TEST_F(Outage, KeepsAVisitorOnTheWayHome) {
   moveIn(12);
   begin(503);
@@ -402,6 +426,35 @@ TEST_F(CheckedShop, ShowsNoMarkForWhatTheGameAsksForByItself) {
   ASSERT_TRUE(stage.waitFor([&] { return server.asked("rewardsetlist").size() > before; }));
   EXPECT_EQ(play->getGamePopupState(), inFront::options);
   EXPECT_FALSE(isMarkShown());
+}
+
+TEST_F(CheckedShop, HasAllTheWorkThatNobodyHasToldOf) {
+  moveIn(12);
+  const WorkInven& works = *WorkInven::getInstance();
+  std::vector<int> stylists;
+  for (const Clerk& clerk : Shop::shown().clerks)
+    if (clerk.job == people::hairStylist) stylists.push_back(clerk.id);
+  ASSERT_GT(stylists.size(), 1u);
+  stylists.resize(2);
+  for (const int clerk : stylists) {
+    const WorkData* work = works.work_get_live(clerk);
+    if (!work) continue;
+    const int number = work->nWorkID;
+    ZupSendDataStyleBook::callWorkDoneInstant(number, 1);
+    for (const int where : {0, 3}) ZupSendDataStyleBook::callWorkCollect(number, {where});
+    settle();
+    stage.run(2);
+  }
+  answersGetLost = true;
+  server.fail("workset", {Fault::forgotten}, 2);
+  server.fail("worklistnew", {Fault::refused});
+  for (const int clerk : stylists) {
+    ZupSendDataStyleBook::callDataStyleBookOrder(*LicenseManager::getInstance()->getItemByID(1), clerk, 0);
+    settle();
+  }
+  clearMessages();
+  for (const int clerk : stylists) EXPECT_TRUE(works.work_get_live(clerk)) << clerk;
+  EXPECT_EQ(player.beautyProducts, fileOnServer()["bmitem_qty"].asInt());
 }
 
 /// On a phone's line the start's answers come one after the other, that of his clerks after all that he has.

@@ -1,6 +1,7 @@
 #include "src/features/licence/work/ZupCallBackStyleBook.h"
 
 #include <algorithm>
+#include <map>
 #include <utility>
 #include <vector>
 
@@ -103,18 +104,23 @@ void settlePays(const Reply& works) {
   }
 }
 
-/// An order whose answer can't be used may have been carried out: then the clerk has work that he hasn't begun here.
-void settleOrder(const PlayerRecord::WorkInDoubt& order, const Reply& works) {
-  if (order.clerk == 0) return;
-  const WorkData* begun = WorkInven::getInstance()->work_get_live(order.clerk);
+/// Orders without a usable answer: each one's materials, by its clerk.
+std::map<int, int> ordersInDoubt;
+const PerPlayer orders([] { ordersInDoubt.clear(); });
+
+/// Whether the clerk has got the work after all. If he hasn't begun it here, he does.
+bool settleOrder(int clerk, int materials, const Reply& works) {
+  const WorkData* begun = WorkInven::getInstance()->work_get_live(clerk);
   for (const Reply row : works) {
     const WorkData work = workIn(row);
-    if (work.nClerkID != order.clerk || work.collect[WorkData::clerk] != WorkData::nothing) continue;
-    if (begun && begun->nWorkID == work.nWorkID) continue;
-    Shop::shown().setLicense(work.nClerkID, work.nLicenseID);
-    return begin(work, order.materials);
+    if (work.nClerkID != clerk || work.collect[WorkData::clerk] != WorkData::nothing) continue;
+    if (!begun || begun->nWorkID != work.nWorkID) {
+      Shop::shown().setLicense(work.nClerkID, work.nLicenseID);
+      begin(work, materials);
+    }
+    return true;
   }
-  showRefusal(notGiven, materialsAreLeft);
+  return false;
 }
 
 const PerPlayer refusals([] { WorkInven::getInstance()->isListRefused = false; });
@@ -148,7 +154,7 @@ void ZupCallBackStyleBook::callBackStyleBookOrder(const Reply& reply) {
     const int clerk = asked.at(1).asInt();
     // The style book has put the new one to his name already.
     Shop::shown().setLicense(clerk, WorkInven::getInstance()->work_get_License(clerk));
-    if (reply.isInDoubt()) player().workInDoubt = {clerk, asked.at(4).asAmount()};
+    if (reply.isInDoubt()) ordersInDoubt[clerk] = asked.at(4).asAmount();
     return showRefusal(reply, notGiven, materialsAreLeft);
   }
   takeTime(reply["sdata"]);
@@ -165,12 +171,14 @@ void ZupCallBackStyleBook::callBackStyleBookOrder(const Reply& reply) {
 
 void ZupCallBackStyleBook::callBackStyleBookWorkList(const Reply& reply) {
   if (!reply.ok()) return void(WorkInven::getInstance()->isListRefused = true);  // it is asked for again
-  const auto order = std::exchange(player().workInDoubt, {});
+  const auto inDoubt = std::exchange(ordersInDoubt, {});
   if (isVisitingFriend()) return refusedPays.clear();  // it tells of the player's own clerks
   const Reply works = reply["data"];
   // Totals that have come meanwhile may hold it already.
-  if (order.clerk != 0 || !refusedPays.empty()) ZupSendDataUser::askForTotals();
-  settleOrder(order, works);
+  if (!inDoubt.empty() || !refusedPays.empty()) ZupSendDataUser::askForTotals();
+  bool isAllGiven = true;
+  for (const auto& [clerk, materials] : inDoubt) isAllGiven &= settleOrder(clerk, materials, works);
+  if (!isAllGiven) showRefusal(notGiven, materialsAreLeft);
   settlePays(works);
   const bool wasKnown = WorkInven::getInstance()->m_bListLoaded;
   processForStyleBookWorkListNew(works);
