@@ -146,15 +146,21 @@ Answer rewardExtra(Player& player, const Json::Value& data) {
   return {.data = list(0)};
 }
 
-/// What lies about in the shop first: the materials of a licence that can get better with them.
+/// What lies about in the shop first: the materials that a licence lacks to get better. If none lacks any, the first
+/// one's come again.
 Answer nextDrops(Player& player, const Json::Value&) {
-  Json::Value drops = list();
+  Json::Value again = list();
   for (const TableRow& licence : player.tables.rows("license")) {
     if (!canGetBetter(player, licence)) continue;
-    for (const int material : licence.numbers("mtrl")) drops.append(material);
-    break;
+    Json::Value all = list(), lacking = list();
+    for (const int material : licence.numbers("mtrl")) {
+      all.append(material);
+      if (!player.owned("materials", material)) lacking.append(material);
+    }
+    if (!lacking.empty()) return {.data = lacking};
+    if (again.empty()) again = all;
   }
-  return {.data = drops};
+  return {.data = again};
 }
 
 }  // namespace

@@ -303,7 +303,14 @@ TEST_F(GameServerRules, WhoMastersALicenceGetsTheOneThatGrowsFromIt) {
   EXPECT_FALSE(improve().ok());
   EXPECT_EQ(owned("licensemy", next), 1);
   EXPECT_EQ(has("heart"), hearts - (highest - 1));
-  EXPECT_EQ(ask("baselicensematerial", "[1]")["data"].at(0).asInt(), 1) << "what he finds is for the next";
+
+  const auto nextFind = [&] { return ask("baselicensematerial", "[1]")["data"].at(0).asInt(); };
+  ask("licenselearn", "[1, 2, 0]");
+  EXPECT_EQ(nextFind(), 1) << "what he finds is for the next";
+  ask("licensematerialbuy", "[1, [[1, 1, 1], [9, 1, 1]]]");
+  EXPECT_EQ(nextFind(), 18) << "and is what he lacks";
+  ask("licensematerialbuy", "[1, [[18, 1, 1]]]");
+  EXPECT_EQ(nextFind(), 10) << "and then for another";
   EXPECT_NE(has("exp"), learnt);
 }
 
