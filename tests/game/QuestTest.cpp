@@ -477,6 +477,16 @@ TEST_F(Quests, GoOnWithoutABonusThatWasRefused) {
   }
 }
 
+TEST_F(Quests, CountWhatHeDoesWhileHePicksUpHisBonus) {
+  writeStory({{QuestKind::clerkCollected, 0, 1}});
+  StateManager::sharedManager()->state.isDailyHandled = false;
+  book.StartQuest({kept(1, 0, tutorial + 1)});
+  run();
+  reply("rewarddailynew", 0, "[1, 0, 100, 5, 0, 20]");
+  book.quest_update(0);
+  EXPECT_EQ(book.state(1), QuestBook::inProgress);
+}
+
 TEST_F(Quests, TheTutorialBeginsForNewPlayersOnly) {
   writeStory({});
   const std::pair<const char*, bool> answers[] = {

@@ -3,6 +3,7 @@
 #include "src/data/StateManager.h"
 #include "src/data/ZupGameData.h"
 #include "src/data/ZupSendDataUser.h"
+#include "src/data/quests/QuestBook.h"
 #include "src/data/quests/ZupSendDataQuest.h"
 #include "src/net/ZupCallBack.h"
 #include "src/play/GameScene.h"
@@ -12,7 +13,10 @@
 namespace {
 
 /// Quests have waited for it. They go on without a bonus that was refused, too.
-void setDayHandled() { StateManager::sharedManager()->state.isDailyHandled = true; }
+void setDayHandled() {
+  StateManager::sharedManager()->state.isDailyHandled = true;
+  QuestBook::getInstance()->Change_Quest_Now();
+}
 
 /// Thanks, presents and sales come after it, whether there was one or not.
 void goOn() {
@@ -57,6 +61,7 @@ void callBackMyDailyBonusTwo(const Reply& reply) {
     if (play) showRefusal(reply, "출석 선물을 받지 못했어요.", "다시 접속하면 받을 수 있어요.");
     return goOn();
   }
+  setDayHandled();  // what he does from here on counts for his quests
   for (const size_t reward : {0, 3}) drop(reply["data"].at(reward), reply["data"].at(reward + 2));
   constexpr float untilPickedUp = 3;  // nothing is to hide what he was given
   play->run(actions::sequence({actions::delay(untilPickedUp), actions::call([](Node&) { goOn(); })}));
