@@ -14,13 +14,18 @@ enum State { waits = 1, accepted = 2 };
 
 constexpr int anHour = 60 * 60;
 
+/// Beginners help friends who have come far, too, but not for a master's pay.
+bool isOffered(const TableRow& job, const Neighbour& owner, const Player& worker) {
+  return job.number("level") <= std::min(owner.level, worker.level());
+}
+
 /// [player or friend]
 Answer jobs(Player& player, const Json::Value& data) {
   const Neighbour* neighbour = neighbourOfUser(smallNumber(data[0]));
   Json::Value all = list();
   for (const TableRow& job : player.tables.rows("Trainning")) {
     const int which = job.number("TrainningNum");
-    if (neighbour && job.number("level") <= neighbour->level) all.append(list(which, gradeOf(job, *neighbour)));
+    if (neighbour && isOffered(job, *neighbour, player)) all.append(list(which, gradeOf(job, *neighbour)));
     if (!neighbour && player.owned("jobs", which)) all.append(list(which, gradeOf(job, player)));
   }
   return {.data = all};
@@ -94,7 +99,7 @@ void forget(Json::Value& requests, const Json::Value& id) {
 Answer ask(Player& player, const Json::Value& data) {
   const Neighbour* owner = neighbourOfUser(smallNumber(data[1]));
   const TableRow& job = player.tables.row("Trainning", "TrainningNum", smallNumber(data[2]));
-  if (!owner || job.number("level") > owner->level) throw Refusal(Refusal::wrong, "he has no such job");
+  if (!owner || !isOffered(job, *owner, player)) throw Refusal(Refusal::wrong, "he has no such job");
   constexpr int atOnce = 15;
   Json::Value& sent = player.file["jobsSent"];
   if (static_cast<int>(sent.size()) >= atOnce + player.file["orderexpand"].asInt())

@@ -339,6 +339,7 @@ TEST_F(GameServerRules, AFriendTakesOneJobAtATime) {
   EXPECT_FALSE(order(2001));
   EXPECT_TRUE(order(2002));
   EXPECT_EQ(ask("trainingorderlist", "[2001]")["data"].at(1).at(0).at(2).asInt(), 1) << "his shop shows it as taken";
+  EXPECT_EQ(ask("mytlicense", "[101]")["data"].size(), 2) << "a master's pay would lift a beginner by six levels";
 }
 
 TEST_F(GameServerRules, AJobPaysWhatItsGradeIsWorthByThen) {
