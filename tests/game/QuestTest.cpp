@@ -78,6 +78,9 @@ class Quests : public EmptyShop {
   static void replyToPayment(int code, const std::string& data = "[]") {
     answer("qupdate", R"({"rdata2": [7, [1, 0, 6, 1, 10, 0, 0, 0, 0, 3]], "data": )" + data + "}", code);
   }
+  static void replyToReward(int code, const std::string& data = "[]") {
+    answer("qupdate", R"({"rdata2": [7, [1, 0, 6, 1, 10, 0, 0, 0, 1, 0]], "data": )" + data + "}", code);
+  }
 
   static constexpr int tutorial = 5;
   QuestBook& book = *QuestBook::getInstance();
@@ -406,7 +409,7 @@ TEST_F(Quests, WhatTheServerRefusesIsTriedAgain) {
 
   book.setState(1, QuestBook::inReward);
   book.Change_Quest_Complete(1);
-  reply("qupdate", 5);
+  replyToReward(5);
   EXPECT_EQ(book.state(1), QuestBook::openReward);
   EXPECT_FALSE(book.get_cur_quest(1)->isRewarded);
 }
@@ -430,6 +433,21 @@ TEST_F(Quests, WhatIsPaidForStaysWhateverBecomesOfWhatHadLeftBefore) {
     EXPECT_EQ(progress(), Numbers({10, 1}));
     EXPECT_EQ(player.getM_cash(), 7);
   }
+}
+
+TEST_F(Quests, ARewardIsTakenOnceWhateverBecomesOfWhatHadLeftBefore) {
+  writeStory({{5, 0, 10}, {5, 0, 10}});
+  for (const char* mode : {"qupdatem", "qupdate"})
+    for (const int before : {0, 5}) {
+      begin(1);
+      book.Change_Quest_Value(5, 0, 10);
+      book.setState(1, QuestBook::inReward);
+      book.Change_Quest_Complete(1);
+      reply(mode, before, mode == std::string("qupdate") ? "[0]" : "[[1, 0, 6, 0, 0]]");
+      EXPECT_EQ(book.get_cur_quest(1)->number, tutorial + 1) << "it may be refused";
+      replyToReward(0, "[0]");
+      EXPECT_EQ(book.get_cur_quest(1)->number, tutorial + 2);
+    }
 }
 
 TEST_F(Quests, WhatIsAlwaysRefusedIsTriedMoreAndMoreSeldom) {

@@ -67,8 +67,8 @@ class QuestBook {
   void StartQuest(const std::vector<QuestData>& kept);
   enum class Answer { stored, finished, over, newEvent };  // the last two are for chains that have changed
   void Response_OK(int slot, Answer answer);
-  /// Whether a goal of it is being paid for. Only that answer counts then: what left before tells less.
-  bool isBeingPaidFor(int slot) const;
+  /// Whether a goal is being paid for, or the reward taken. Only that answer counts: what left before tells less.
+  bool isBeingSettled(int slot) const;
   /// An update was refused: the slot goes back to where it was and tries again later.
   void putBack(int slot);
   /// The answer to a payment or a reward was lost. Nothing is told of the slot, which would undo what was paid for,

@@ -91,9 +91,9 @@ void QuestBook::finish(Slot& slot) {
   else end(slot);
 }
 
-bool QuestBook::isBeingPaidFor(int slot) const {
+bool QuestBook::isBeingSettled(int slot) const {
   const Slot* found = find(slot);
-  return found && found->paidGoal && found->price > 0;
+  return found && found->quest && (found->quest->isRewarded || (found->paidGoal && found->price > 0));
 }
 
 void QuestBook::putBack(int slot) {
@@ -123,5 +123,5 @@ void QuestBook::doubt(int slot) {
 
 void QuestBook::putBackAll() {
   for (const Slot& slot : slots_)
-    if (slot.isSentTogether && !isBeingPaidFor(slot.number)) putBack(slot.number);
+    if (slot.isSentTogether && !isBeingSettled(slot.number)) putBack(slot.number);
 }

@@ -65,7 +65,7 @@ void callBackGameQuestUpdate(const Reply& reply) {
   const int slot = asked.at(0).asInt();
   const Reply result = reply["data"].at(0);
   const bool isForReward = asked.at(8).asInt() == 1, isForCash = asked.at(9).asInt() > 0;
-  if (!isForReward && !isForCash && quests().isBeingPaidFor(slot)) return;
+  if (!isForReward && !isForCash && quests().isBeingSettled(slot)) return;
   if (reply.isInDoubt() && (isForReward || isForCash)) {
     quests().doubt(slot);
     return NetworkEvents::current().checkShop();
@@ -85,7 +85,7 @@ void callBackGameQuestUpdate(const Reply& reply) {
 void callBackGameQuestUpdateMulti(const Reply& reply) {
   if (reply.ok())
     for (const Reply row : reply["data"])
-      if (const int slot = row.at(0).asInt(); !quests().isBeingPaidFor(slot)) answer(slot, row.at(3));
+      if (const int slot = row.at(0).asInt(); !quests().isBeingSettled(slot)) answer(slot, row.at(3));
   quests().putBackAll();
   if (reply.ok()) applyReward(reply["sdata"]);
 }
