@@ -412,6 +412,14 @@ TEST_F(Quests, WhatTheServerRefusesIsTriedAgain) {
   replyToReward(5);
   EXPECT_EQ(book.state(1), QuestBook::openReward);
   EXPECT_FALSE(book.get_cur_quest(1)->isRewarded);
+  reply("qstatus", 0, "[[1, 0, 6, 1, 10, 0, 0, 0, 0]]");
+  run();
+  EXPECT_EQ(book.state(1), QuestBook::inProgress) << "to say the same again might undo a late payment";
+  book.setState(1, QuestBook::openReward);
+  reply("qstatus", 0, "[[1, 0, 6, 1, 4, 0, 0, 0, 0]]");
+  run();
+  EXPECT_EQ(progress(), Numbers({10, 0})) << "it has heard of less";
+  EXPECT_EQ(book.state(1), QuestBook::waitingForServer) << "and is told";
 }
 
 /// Each answer belongs to what was asked in its turn.

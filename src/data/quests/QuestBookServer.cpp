@@ -1,3 +1,4 @@
+#include <algorithm>
 #include <utility>
 
 #include "src/data/ZupGameData.h"
@@ -9,11 +10,17 @@
 void QuestBook::request_quest_data() { ZupSendDataQuest::callGameQuestState(); }
 
 void QuestBook::StartQuest(const std::vector<QuestData>& kept) {
-  for (const QuestData& quest : kept)
+  for (QuestData quest : kept)
     if (Slot* slot = find(quest.slot); slot && (!isStarted_ || slot->state == openReward || slot->state == inDoubt)) {
+      const QuestData::Numbers told = quest.forServer();
+      // He may have done more than the server has heard of.
+      if (slot->quest && slot->quest->chain == quest.chain && slot->quest->number == quest.number)
+        for (size_t i = 0; i < quest.goals.size(); ++i)
+          quest.goals[i].progress = std::max(quest.goals[i].progress, slot->quest->goals[i].progress);
       clear(*slot);
       slot->state = toLoad;
       slot->quest = quest;
+      slot->isStored = quest.forServer() == told;  // to say the same again might undo a late payment
     }
   for (Slot& slot : slots_)
     if (slot.state == inDoubt) show(slot);  // the server has never heard of it
