@@ -1,5 +1,6 @@
 #include <charconv>
 #include <random>
+#include <utility>
 
 #include "sandbox/game/Modes.h"
 #include "sandbox/game/Neighbours.h"
@@ -106,11 +107,11 @@ Answer finishPayment(Player& player, const Json::Value& data) {
   return {.sdata = player.totals({"cash", "heart"})};
 }
 
-/// The same for the offer to whoever has never bought anything: keys and a day without rubbish come with it.
+/// The same for the offer to whoever has never bought anything: keys and a day without rubbish come with it. He may
+/// have bought more before this is heard of.
 Answer finishFirstPayment(Player& player, const Json::Value& data) {
-  const bool isFirst = !player.file["buyflag"].asInt();
   const Answer answer = finishPayment(player, data);
-  if (isFirst) {
+  if (!std::exchange(player.file["hasFirstPresents"], true).asBool()) {
     constexpr int keys = 10;
     player.earn(Money::goldKeys, keys);
     player.keepClean(aDay);

@@ -143,12 +143,13 @@ TEST_F(GameServerRules, ClothesCostGoldOrCash) {
 TEST_F(GameServerRules, WhatComesWithAPurchaseIsKept) {
   constexpr int monthsHearts = 50, monthsKeys = 5, firstKeys = 10;
   const int hearts = has("heart"), before = has("cash");
-  EXPECT_EQ(cash("checkitemf", "prismelle.item.4"), before + 368);
+  EXPECT_EQ(cash("checkitem", "prismelle.item.1"), before + 19);
+  EXPECT_EQ(cash("checkitemf", "prismelle.item.4"), before + 19 + 368) << "bought first, and heard of late";
   EXPECT_EQ(has("heart"), hearts + monthsHearts);
   EXPECT_EQ(keys(), monthsKeys + firstKeys);
   EXPECT_EQ(ask("checkgarbagefinditem", "[1]")["data"].at(0).asText(), stamp(now_ + aDay));
 
-  EXPECT_EQ(cash("checkitemf", "prismelle.item.1"), before + 368 + 19);
+  EXPECT_EQ(cash("checkitemf", "prismelle.item.1"), before + 19 + 368 + 19);
   EXPECT_EQ(keys(), monthsKeys + firstKeys) << "the month's bonus and the first purchase's come once";
   now_ += 31 * aDay;
   cash("checkitem", "prismelle.item.1");
