@@ -211,6 +211,13 @@ TEST_F(FurnitureShop, GrowsByOneStepAtATime) {
   EXPECT_EQ(player.shopSize, size + 1);
 }
 
+TEST_F(FurnitureShop, NothingIsPaidForAShopThatHasGrownWhileHeWasAsked) {
+  decoratingMessages::askToExtendShop({Money::gold, 3000});
+  UIDecoShop::processAfterShopExtend(player.shopSize + 1);
+  answerQuestion(true);
+  EXPECT_TRUE(server.asked("extendmap").empty());
+}
+
 TEST_F(FurnitureShop, RubbishIsCountedAgainInAShopThatWasBuiltAnew) {
   Decorating::current().onStartDecoMode();
   ASSERT_TRUE(PlayState::current().isInteriorMode);

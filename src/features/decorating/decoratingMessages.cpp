@@ -62,8 +62,8 @@ const Messages messages(
       .message = "재봉틀과 행거가 최소한 각각 한 개씩은 있어야 합니다.\n\n가구상점으로 이동합니다.",
       .onOk = toFurniture}});
 
-void extendShop(Money money) {
-  ZupSendDataUser::callExtendMap(getShopSizeWithShopLevel(player().shopExtensionStep + 1), money);
+void extendShop(int size, Money money) {
+  if (size > player().shopSize) ZupSendDataUser::callExtendMap(size, money);  // else it has grown while he read
   Screen::close(inFront::furnitureShop);
   if (GameScene* play = ZupUtility::getGameScene()) play->notDrawCharacterAndMap(true, true);
 }
@@ -110,6 +110,7 @@ PopupTwoButton* decoratingMessages::askToSell(const FurnitureData& piece, const 
 
 void decoratingMessages::askToExtendShop(const Price& price) {
   const Money money = price.money;
+  const int size = getShopSizeWithShopLevel(player().shopExtensionStep + 1);
   const bool showsPrice = money != Money::nothing;
   PopupTwoButton::open({.kind = money == Money::nothing ? 10 : kindFor(money, {12, 11, 13}),
                         .title = "아이템 구매",
@@ -117,6 +118,6 @@ void decoratingMessages::askToExtendShop(const Price& price) {
                         .ok = "구매",
                         .icon = price.icon(),
                         .iconPlace = showsPrice ? Point{117, 83} : Point{97, 83},
-                        .onOk = [money] { extendShop(money); },
+                        .onOk = [=] { extendShop(size, money); },
                         .price = showsPrice ? price.amount : 0});
 }
