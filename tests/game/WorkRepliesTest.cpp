@@ -31,11 +31,12 @@ TEST_F(WorkReplies, ClerksShareTheCustomers) {
   player.beautyProducts = 50;
   order(ann, R"({"data": [31, 700, 9, 0, 8, "261222120000"], "rdata2": [7, 5, 12, 3, 8]})");
   const int64_t alone = works.work_get_live(ann)->unitTime;
-  order(bob, R"({"data": [32, 700, 9, 0, 8, "261222120000"], "rdata2": [7, 6, 12, 3, 8]})");
+  // The list of clerks came after the order: it knows of no work.
+  answer("workset", R"({"data": [32, 700, 9, 0, 8, "261222120000"], "rdata2": [7, 6, 12, 3, 8]})");
   EXPECT_EQ(player.beautyProducts, 34);
   EXPECT_EQ(works.work_get_live(ann)->unitTime, works.work_get_live(bob)->unitTime);
   EXPECT_NEAR(static_cast<double>(works.work_get_live(ann)->unitTime), 2.0 * static_cast<double>(alone), 1);
-  EXPECT_EQ(clerkOf(ann).license, perm);
+  for (const int clerk : {ann, bob}) EXPECT_EQ(clerkOf(clerk).license, perm) << clerk;
 }
 
 TEST_F(WorkReplies, WorkTakesAsLongAsWasToldWhereverThePlayerIsMeanwhile) {

@@ -71,6 +71,7 @@ void begin(WorkData work, int materials) {
   list.m_bListLoaded = true;
   list.work_add(work);
   list.rememberUnitTimes();
+  Shop::shown().setLicense(work.nClerkID, work.nLicenseID);  // the list of clerks may have come since it was ordered
   sendToWork(work);
 }
 
@@ -114,10 +115,7 @@ bool settleOrder(int clerk, int materials, const Reply& works) {
   for (const Reply row : works) {
     const WorkData work = workIn(row);
     if (work.nClerkID != clerk || work.collect[WorkData::clerk] != WorkData::nothing) continue;
-    if (!begun || begun->nWorkID != work.nWorkID) {
-      Shop::shown().setLicense(work.nClerkID, work.nLicenseID);
-      begin(work, materials);
-    }
+    if (!begun || begun->nWorkID != work.nWorkID) begin(work, materials);
     return true;
   }
   return false;
