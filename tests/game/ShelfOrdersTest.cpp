@@ -11,6 +11,7 @@
 #include "src/play/ActivitySave.h"
 #include "src/play/effects/EffectManager.h"
 #include "src/play/touch/GameSceneTouch.h"
+#include "src/ui/cZupSprite.h"
 #include "src/ui/messages/PopupXmlOneButton.h"
 #include "src/world/furniture/CFurnitureMng.h"
 #include "src/world/map/CIsometricMap.h"
@@ -142,6 +143,19 @@ TEST_F(ShelfOrders, ArePaidWaitedForAndGathered) {
   EffectManager::countAll();
   EXPECT_EQ(shelf().state, orderProducts);
   EXPECT_EQ(player.beautyProducts, firstOffer);
+}
+
+TEST_F(ShelfOrders, AreNotMadeWhereNoPriceIsShown) {
+  constexpr int itsLevel = 15;
+  tapShelf();
+  player.setM_level(itsLevel);
+  const auto boxes = Stage::all<UIBeautyProductsDP>(*play);
+  const auto pictures = [](const Node* box) { return Stage::all<cZupSprite>(*box).size(); };
+  EXPECT_GT(pictures(boxes.front()), pictures(boxes.back())) << "a lock stands in place of the price";
+  for (const UIBeautyProductsDP* box : boxes)
+    if (box->material().level == itsLevel) stage.press(*box);
+  stage.frame();
+  EXPECT_TRUE(play->childByTag(UIBeautyProducts::sceneTag));
 }
 
 TEST_F(ShelfOrders, WaitForThePlayerTwiceAsLongAsTheyTook) {

@@ -6,20 +6,19 @@
 #include "src/data/tables/Materials.h"
 #include "src/features/licence/beautyProducts/shelfOrder.h"
 
-bool UIBeautyProductsDP::isLocked() const { return player().getM_level() < material_.level; }
-
 void UIBeautyProductsDP::createControl(const SpriteResource& element) {
-  if (element.id == "bg_box" || (element.id == "icon_lock") == isLocked()) createSprite(element.id);
+  if (element.id == "bg_box" || (element.id == "icon_lock") == isLocked_) createSprite(element.id);
 }
 
 void UIBeautyProductsDP::loadSprite() {
   using fonts::Align;
   constexpr Color pale{213, 213, 213}, white{255, 255, 255};
   constexpr int faint = 110;
+  isLocked_ = player().getM_level() < material_.level;
   load("UI_Resources/order_box.xml");
   createDefaultTTF(material_.Name, {123, 12}, Align::centre, {0, 236}, 10, pale);
-  addPicture(material_.Name, "UI_Resources/", {62, 79}, 1)->setOpacity(isLocked() ? faint : 255);
-  if (isLocked()) {
+  addPicture(material_.Name, "UI_Resources/", {62, 79}, 1)->setOpacity(isLocked_ ? faint : 255);
+  if (isLocked_) {
     createDefaultTTF(MakeStr("레벨 %d 이상", material_.level), {110, 12}, Align::left, {76, 15}, 10, pale);
     return;
   }
@@ -29,7 +28,7 @@ void UIBeautyProductsDP::loadSprite() {
 }
 
 bool UIBeautyProductsDP::touchEndedWithLocation(Point point) {
-  if (!isAt(point) || isLocked()) return false;
+  if (!isAt(point) || isLocked_) return false;
   onCallFn();
   return true;
 }

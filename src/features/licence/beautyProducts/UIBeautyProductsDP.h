@@ -21,7 +21,6 @@ class UIBeautyProductsDP : public cUIScrollitem {
   void createControl(const SpriteResource& element) override;
 
  private:
-  bool isLocked() const;
-
   const BeautyMtrlData& material_;
+  bool isLocked_ = true;  // as it shows: his level may rise while he looks, and it says no price
 };
