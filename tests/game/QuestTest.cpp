@@ -229,7 +229,12 @@ TEST_F(CustomerQuests, CountEachOnceWhoeverSeesHim) {
   EXPECT_EQ(progress(), Numbers({1, 1}));
   comeHome(12);
   EXPECT_EQ(progress(), Numbers({1, 1})) << "the work has come to him whom the player has seen";
+  play->putInFront(inFront::question);
   comeHome(42);
+  seeSomebodyOff();
+  EXPECT_EQ(progress(), Numbers({1, 1})) << "his window would rest until the server has answered";
+  play->putInFront(inFront::shop);
+  pass();
   EXPECT_EQ(progress(), Numbers({4, 4})) << "three came while he was with a friend";
   answerQuests();
 
@@ -243,6 +248,16 @@ TEST_F(CustomerQuests, CountEachOnceWhoeverSeesHim) {
   seeSomebodyOff();
   comeBack(5000, 10);
   EXPECT_EQ(progress(), Numbers({10, 10}));
+}
+
+TEST_F(CustomerQuests, CountEachOnceThoughTheGameEndsBeneathAWindow) {
+  comeHome(12);
+  play->putInFront(inFront::question);
+  comeHome(22);
+  answerQuests();  // of the first
+  play->putInFront(inFront::shop);
+  comeBack(22, 1);
+  EXPECT_EQ(progress(), Numbers({2, 2}));
 }
 
 TEST_F(CustomerQuests, CountNobodyAgainWhoseGoldIsLeftLying) {

@@ -82,12 +82,17 @@ class StyleBook : public SandboxShop {
     waitForTouches();
     stage.tap(point);
   }
-  /// To have a clerk's work done at once; his number.
-  int askToFinish() {
-    const int worker = works.work_get_LicenseList().at(0)->nClerkID;
-    Screen::open(inFront::clerkWork, {GCharacterManager::sharedManager()->clerkWithId(worker)->m_chaIndex});
+  /// What somebody is busy with.
+  const WorkData& showWork() {
+    const WorkData& work = *works.work_get_LicenseList().at(0);
+    Screen::open(inFront::clerkWork, {GCharacterManager::sharedManager()->clerkWithId(work.nClerkID)->m_chaIndex});
     stage.run(0.5);
     EXPECT_TRUE(play->childByTag<PopupStylebook>(inFront::question));
+    return work;
+  }
+  /// To have a clerk's work done at once; his number.
+  int askToFinish() {
+    const int worker = showWork().nClerkID;
     tap({240, 95});
     stage.run(0.1);
     return worker;
@@ -292,6 +297,16 @@ TEST_F(StyleBook, FinishesWorkForCash) {
   EXPECT_TRUE(works.work_is_collect(worker));
   EXPECT_EQ(player.getM_cash(), cash - 1);
   EXPECT_TRUE(PlayState::current().isShopInFront());
+}
+
+TEST_F(StyleBook, ShowsHowWorkGoesOn) {
+  const WorkData& work = showWork();
+  player.serverSeconds = work.unitEnd;
+  stage.run(1.1);
+  EXPECT_TRUE(isShown(std::to_string(work.nWorkCount - 1) + "회 남음"));
+  player.serverSeconds += work.nWorkCount * work.unitTime;
+  stage.run(1.1);
+  EXPECT_TRUE(PlayState::current().isShopInFront()) << "he is done";
 }
 
 TEST_F(StyleBook, TakesNoCashForWorkThatEndsMeanwhile) {

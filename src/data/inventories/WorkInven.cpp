@@ -147,9 +147,9 @@ void WorkInven::work_update(float seconds) {
   for (WorkData* work : works_.getList()) {
     if (!work->isDone()) goOn(*work);
     else if (canFinish) finish(*work);
-    servedCustomers::count(*work);
+    if (canFinish) servedCustomers::count(*work);
   }
-  servedCustomers::tellQuests();
+  if (canFinish) servedCustomers::tellQuests();  // a window would take no taps until the answer
   works_.removeWhere([](const WorkData& work) {
     return work.isDone() && !isUncollected(work) && work.collect[WorkData::furniture] == WorkData::collected;
   });

@@ -51,7 +51,7 @@ PopupStylebook::PopupStylebook(const GCharacter& clerk, int work) : clerk_(clerk
   }
   customers_ = addText("", 13, ink::brown, {200, 84});
   time_ = addText("", 9, ink::brown, {200, 68});
-  goOn();
+  goOn(0);
 }
 
 void PopupStylebook::createControl(const SpriteResource& element) {
@@ -83,8 +83,9 @@ void PopupStylebook::onEnter() {
   timers::every(0, {this, &PopupStylebook::goOn});
 }
 
-void PopupStylebook::goOn() {
-  const WorkInven& works = *WorkInven::getInstance();
+void PopupStylebook::goOn(float seconds) {
+  WorkInven& works = *WorkInven::getInstance();
+  works.work_update(seconds);  // beneath a popup nobody else counts
   const int left = works.getWorkCount(clerk_);
   if (left == left_) return;
   if (left == 0) return close();  // he is done
