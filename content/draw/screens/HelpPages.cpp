@@ -6,6 +6,7 @@
 #include "content/draw/licences/Licences.h"
 #include "content/draw/screens/Icons.h"
 #include "content/draw/screens/Interior.h"
+#include "content/draw/screens/LicenceGrades.h"
 #include "content/draw/screens/Pages.h"
 #include "content/draw/screens/Panels.h"
 
@@ -98,12 +99,12 @@ const Steps licencesPage{{{[](Canvas& canvas) {
                            {"재료와 하트를 모아", "레벨을 올려요"}},
                           {[](Canvas& canvas) {
                              licence(canvas, 1, {62, 204}, 96);
-
+                             canvas.placed({76, 220}, 1, [&] { grades::badge(canvas, grades::middle); });
                              licence(canvas, 51, {180, 108}, 176);
                              arrow(canvas, {118, 150}, 44, -36);
                              sticker(canvas, "🎉", {236, 224}, 66, 8);
                            },
-                           {"5레벨이 되면", "더 멋진 스타일이 열려요"}}}};
+                           {"별표가 있으면 5레벨에", "더 멋진 스타일이 열려요"}}}};
 
 const Steps magazinePage{{{[](Canvas& canvas) {
                              constexpr Point places[] = {{142, 62}, {58, 122}, {226, 122}, {90, 216}, {194, 216}};
@@ -200,7 +201,7 @@ const Steps jobsPage{{{[](Canvas& canvas) {
                          sticker(canvas, "🙋", {222, 88}, 92, 8);
                          button(canvas, "수락", {160, 242}, panels::minty);
                        },
-                       {"친구가 신청하면", "수락해요"}},
+                       {"친구가 요청하면", "수락해요"}},
                       {[](Canvas& canvas) {
                          person(canvas, hostess, {82, 156}, 104);
                          person(canvas, friendly, {204, 156}, 104);
@@ -213,15 +214,15 @@ const Steps friendsJobsPage{{{[](Canvas& canvas) {
                                 sticker(canvas, "🧹", {76, 84}, 92, -6);
                                 sticker(canvas, "☕", {206, 84}, 88, 6);
                                 person(canvas, friendly, {90, 246}, 92);
-                                button(canvas, "신청", {190, 226});
+                                button(canvas, "요청", {190, 226});
                               },
-                              {"친구 샵의 알바를", "신청해요"}},
+                              {"친구 샵의 알바를", "요청해요"}},
                              {[](Canvas& canvas) {
                                 person(canvas, friendly, {142, 160}, 126);
                                 sticker(canvas, "💌", {56, 70}, 70, -10);
                                 gain(canvas, "하트", icons::love, {142, 244});
                               },
-                              {"신청만 해도", "하트를 받아요"}},
+                              {"요청만 해도", "하트를 받아요"}},
                              {[](Canvas& canvas) {
                                 sticker(canvas, "⏰", {70, 96}, 96, -8);
                                 arrow(canvas, {158, 112}, 44);
