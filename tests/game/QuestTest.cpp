@@ -528,6 +528,18 @@ TEST_F(Quests, CountWhatHeDoesWhileHePicksUpHisBonus) {
   EXPECT_EQ(book.state(1), QuestBook::inProgress);
 }
 
+TEST_F(Quests, CountADaysBonusAsAnOrderWhileShelvesAreFull) {
+  writeStory({{QuestKind::productsOrdered, 0, 4}});
+  begin(1);
+  player.beautyProductLimit = 100;
+  for (const int products : {99, 100}) {
+    player.setM_BMP(products);
+    reply("rewarddailynew", 0, "[1, 0, 100, 5, 0, 20]");
+    stage.run(4);
+    EXPECT_EQ(progress()[0], products == 100);
+  }
+}
+
 TEST_F(Quests, TheTutorialBeginsForNewPlayersOnly) {
   writeStory({});
   const std::pair<const char*, bool> answers[] = {

@@ -18,6 +18,9 @@ void setDayHandled() {
   QuestBook::getInstance()->Change_Quest_Now();
 }
 
+/// Full shelves take no order, and the bonuses may bring more than he uses: his stories would wait for one.
+void countAsOrder() { QuestBook::getInstance()->Change_Quest_Value(QuestKind::productsOrdered, 0, 1); }
+
 /// Thanks, presents and sales come after it, whether there was one or not.
 void goOn() {
   setDayHandled();
@@ -62,9 +65,13 @@ void callBackMyDailyBonusTwo(const Reply& reply) {
     return goOn();
   }
   setDayHandled();  // what he does from here on counts for his quests
+  const bool areShelvesFull = player().beautyProducts >= player().getM_BMPlimit();
   for (const size_t reward : {0, 3}) drop(reply["data"].at(reward), reply["data"].at(reward + 2));
   constexpr float untilPickedUp = 3;  // nothing is to hide what he was given
-  play->run(actions::sequence({actions::delay(untilPickedUp), actions::call([](Node&) { goOn(); })}));
+  play->run(actions::sequence({actions::delay(untilPickedUp), actions::call([=](Node&) {
+                                 if (areShelvesFull) countAsOrder();
+                                 goOn();
+                               })}));
 }
 
 const Replies replies({
