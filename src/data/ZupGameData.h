@@ -58,6 +58,8 @@ struct ZupGameData : Ref, LevelTables, PlayerRecord {
   void setM_BMP(int value) { beautyProducts = value; }
   void addM_BMP(int value);
   int getM_BMPlimit() const { return beautyProductLimit; }
+  /// Then he can neither order any nor take in what was delivered.
+  bool areShelvesFull() const { return beautyProducts >= beautyProductLimit; }
 
   // ZupGameDataActionPoints.cpp
   int getM_AP() const { return actionPoints; }

@@ -65,7 +65,7 @@ void callBackMyDailyBonusTwo(const Reply& reply) {
     return goOn();
   }
   setDayHandled();  // what he does from here on counts for his quests
-  const bool areShelvesFull = player().beautyProducts >= player().getM_BMPlimit();
+  const bool areShelvesFull = player().areShelvesFull();
   for (const size_t reward : {0, 3}) drop(reply["data"].at(reward), reply["data"].at(reward + 2));
   constexpr float untilPickedUp = 3;  // nothing is to hide what he was given
   play->run(actions::sequence({actions::delay(untilPickedUp), actions::call([=](Node&) {

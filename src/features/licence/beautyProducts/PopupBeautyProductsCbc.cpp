@@ -24,7 +24,7 @@ const BeautyMtrlData* rowOf(int material) { return BeautyMtrlManager::getInstanc
 void buy(End how, int cash, int material) {
   const Price price{Money::cash, cash};
   if (!price.canPay()) return price.offerMore();
-  if (player().beautyProducts < player().getM_BMPlimit()) return end(how, cash, material);
+  if (!player().areShelvesFull()) return end(how, cash, material);
   PopupXmlOneButton::open(licenceMessages::shelfFull);
 }
 

@@ -30,8 +30,6 @@ class ProductList : public cUICustomScroll {
   float viewEnd() const override { return size().width; }
 };
 
-bool isShelfFull() { return player().beautyProducts >= player().getM_BMPlimit(); }
-
 /// A tap on a shelf, by what it is up to: shelfOrder's BeautyProducts.
 void open(const Screen::Arguments& to) {
   const auto [shelf, secondsLeft, what, material] = to;
@@ -48,7 +46,7 @@ void open(const Screen::Arguments& to) {
   } else if (what == productsComing) {
     Screen::popUp(PopupBeautyProductsQuickBuy::create(secondsLeft, material), inFront::question);
   } else if (what == gatherProducts) {
-    if (isShelfFull()) return void(PopupXmlOneButton::open(licenceMessages::shelfFull));
+    if (player().areShelvesFull()) return void(PopupXmlOneButton::open(licenceMessages::shelfFull));
     shelfOrder::end(shelfOrder::takeDelivery, 0, material);
     touches::mustBeRead();  // where the delivery was, a tap orders the next
   } else if (what == productsReturned) {
@@ -94,7 +92,7 @@ void UIBeautyProducts::addBoxes() {
 
 void UIBeautyProducts::onSelectBeautyProductsDPBox(cUICmdTarget* box) {
   const BeautyMtrlData& material = static_cast<UIBeautyProductsDP&>(*box).material();
-  if (isShelfFull()) {
+  if (player().areShelvesFull()) {
     PopupXmlOneButton::open(licenceMessages::shelfFullForOrder);
     return;
   }
