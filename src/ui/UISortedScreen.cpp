@@ -50,7 +50,9 @@ void UISortedScreen::createControl(const SpriteResource& element) {
     const size_t place = id.back() - '0';
     if (place < 1 || place >= ways_.size() || !ways_[place].caption) return;
     buttons_[place] = createSpriteButton(id, "", 10, {}, overList);
-    if (buttons_[place]) buttons_[place]->setCallback({this, &UISortedScreen::choose});
+    if (!buttons_[place]) return;
+    buttons_[place]->setCallback({this, &UISortedScreen::choose});
+    buttons_[place]->setMinTouchSize(0);  // right above it is another
   } else if (id == "arrowBottom") {
     down_ = createSprite(id, overList);
   } else if (id == "arrowTop") {

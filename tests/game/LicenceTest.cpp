@@ -418,6 +418,10 @@ TEST_F(LicenceScreen, TheWholeListOpensAtWhatIsNew) {
   EXPECT_TRUE(isShown(owned));
   stage.tap({100, 100});
   EXPECT_FALSE(isShown(owned)) << "he means the card";
+  SandboxShop::press(all);
+  stage.tap(finger::saying(*play, owned).front()->middleInWindow() - Point{0, 8});
+  stage.run(0.1);
+  EXPECT_TRUE(isShown(owned)) << "not the entry beneath";
 }
 
 TEST_F(ExpertsLicenceScreen, TheNoticeComesForWhatIsNewHoweverManyMaterialsHeHas) {
