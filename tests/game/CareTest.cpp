@@ -33,6 +33,8 @@ TEST_F(Care, IsGivenOnceADayAndAskedForAgainAfterARefusal) {
   const auto balloons = onMap<CCareBalloon>();
   ASSERT_GT(balloons.size(), 1);
   EXPECT_EQ(onMap<CCareProfile>().size(), 1) << "another friend was here";
+  const Point above = balloons[0]->children().front()->toWindow().apply({19, 37});
+  EXPECT_FALSE(CCareMng::sharedMng()->touchEndedWithLocation(above)) << "rubbish that is seen there can be swept";
 
   server.fail("setcare", {Fault::refused});
   EXPECT_TRUE(tap(*balloons[0]));

@@ -106,7 +106,8 @@ void CCareBalloon::withdraw(float after) {
 }
 
 bool CCareBalloon::isHit(Point window) const {
-  return !gauge_ && !isWithdrawn_ && isShown() && ZupUtility::PtInRectToSpace(frame_, window);
+  constexpr Rect drawn{3, -1, 32, 33};  // of its picture: rubbish that is seen beside it is swept
+  return !gauge_ && !isWithdrawn_ && isShown() && drawn.contains(frame_->fromWindow(window));
 }
 
 void CCareBalloon::onTouchBalloon() {
