@@ -42,6 +42,7 @@
 #include "src/play/tellPlay.h"
 #include "src/play/touch/GameSceneTouch.h"
 #include "src/play/touch/MapFingers.h"
+#include "src/play/touch/isUnder.h"
 #include "src/ui/messages/PopupManager.h"
 #include "src/ui/wayBack.h"
 #include "src/world/dolls/CtextureManager.h"
@@ -223,6 +224,8 @@ void GameScene::updateOwnShop(float seconds) {
 
 /// Whoever takes it first: what lies under the finger, as it is drawn, goes before what the finger has just missed.
 void GameScene::tap(Point point) {
+  for (const int panel : {TrainingBubble::sceneTag, int{inFront::visitAlarm}})  // they hide what is behind them
+    if (const Node* shown = childByTag(panel); shown && isUnder(*shown, point)) return;
   constexpr float exactly = 0;
   const bool isClear = !isHudOpen();
   if (EffectManager::touchEndedWithLocation(point, exactly)) return;

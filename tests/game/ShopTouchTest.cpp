@@ -12,6 +12,7 @@
 #include "src/play/effects/EffectAction.h"
 #include "src/play/hud/CPannelFriendShop.h"
 #include "src/play/hud/CabinetSigns.h"
+#include "src/play/hud/TrainingBubble.h"
 #include "src/play/onMap.h"
 #include "src/play/touch/GameSceneTouch.h"
 #include "src/play/touch/PeopleTouch.h"
@@ -456,6 +457,15 @@ TEST_F(ShopTouch, TheMasterGoesWhereTheFloorIsTapped) {
   ASSERT_GT(free.size(), 1u);
   stage.tap(inWindow(grid::placeOf(free.back())));  // nobody is there to go
   GCharacter* master = letIn(clerk, shopClerk, free.front());
+  for (const int notice : {TrainingBubble::sceneTag, int{inFront::visitAlarm}}) {
+    if (!play->childByTag(notice)) play->addChild(new Node, 0, notice);
+    auto* words = new Node;
+    words->setSize(director::windowSize());
+    play->childByTag(notice)->addChild(words);
+    stage.tap(inWindow(grid::placeOf(free.back())));
+    EXPECT_FALSE(master->m_pendingTarget) << "it hides the floor";
+    words->removeFromParent();
+  }
   stage.tap(inWindow(grid::placeOf(free.back())));
   EXPECT_EQ(master->m_pendingTarget, free.back());
   EXPECT_EQ(master->nextStep(), ShopAction::goWhereSent);
