@@ -2,6 +2,8 @@
 #include "src/data/ZupRuleData.h"
 #include "src/data/cFriendManager.h"
 #include "src/data/inventories/LicenseInven.h"
+#include "src/data/quests/QuestData.h"
+#include "src/features/quests/goToWork.h"
 #include "src/features/social/ZupSendDataSocial.h"
 #include "src/features/staff/partTime/UITraining.h"
 #include "src/features/staff/partTime/UITrainingDP.h"
@@ -128,6 +130,17 @@ TEST_F(ManyPartTimeJobs, OpenWhereAFriendWaitsForAnAnswer) {
   tap(washing, yes);
   settle();
   EXPECT_EQ(stateOf(washing), JobOffer::beingDone);
+}
+
+TEST_F(ManyPartTimeJobs, OpenFromAQuestWhereOneCanBeRegistered) {
+  constexpr int flyers = 2, dogs = 15;
+  for (const int job : {sweeping, flyers, dogs}) ZupSendDataTraining::callDataTrainingBuy(job);
+  settle();
+  QuestGoal toRegister;
+  toRegister.kind = QuestKind::jobBought;
+  goToWork::open(toRegister);
+  arrive();
+  EXPECT_FALSE(finger::saying(*screen(), "알바등록").empty());
 }
 
 TEST_F(ManyPartTimeJobs, OpenThereAlsoInTheFirstSeconds) {

@@ -46,7 +46,8 @@ constexpr Way ways[] = {
     {QuestKind::furniturePlaced, [](int kindFromOne) { onStartDecoShopOnKind(kindFromOne - 1); }},
     {QuestKind::jobBought,
      [](int) {
-       Screen::open(inFront::partTimeJobs, {1, -1});
+       constexpr int jobsToRegister = 3;
+       Screen::open(inFront::partTimeJobs, {jobsToRegister, -1});
      }},
     {QuestKind::licenceRewardTaken, [](int) { Screen::open(inFront::beautyMagazine); }},
     {QuestKind::clothesBought, [](int) { Screen::open(inFront::clerkDress); }},

@@ -113,17 +113,18 @@ void UITraining::setDPList() {
   const bool isFirst = !std::exchange(isListKnown_, true);
   const float place = jobs_->place();
   showList();
-  isFirst ? showWhoAsks() : jobs_->moveTo(place);
+  isFirst ? showFirst() : jobs_->moveTo(place);
 }
 
 void UITraining::resetDPList() {
   if (isListKnown_) setDPList();
 }
 
-void UITraining::showWhoAsks() {
+void UITraining::showFirst() {
+  const auto first = where_ == jobsToRegister ? JobOffer::toRegister : JobOffer::askedFor;
   for (int i = 0; i < jobs_->itemCount(); ++i) {
     const auto* row = static_cast<const UITrainingDP*>(jobs_->getItemIdx(i));
-    if (row->offer().state == JobOffer::askedFor) return jobs_->showColumn(i);
+    if (row->offer().state == first) return jobs_->showColumn(i);
   }
 }
 

@@ -15,13 +15,13 @@ struct TrainingData;
 class UITraining : public UISortedScreen {
  public:
   static constexpr int sceneTag = inFront::partTimeJobs;
-  enum Where { ownShop = 1, friendsShop = 2 };
+  enum Where { ownShop = 1, friendsShop = 2, jobsToRegister = 3 };  // his own, too
 
   /// `friendId` is the user id of the friend who is visited.
   static UITraining* create(int where, int friendId) { return new UITraining(where, friendId); }
 
-  /// What it has asked for is known, or has changed. The list begins with the first friend who waits for an answer,
-  /// and then stays where the player has moved it.
+  /// What it has asked for is known, or has changed. The list begins with the first friend who waits for an answer, or
+  /// with the first job to register, and then stays where the player has moved it.
   void setDPList();
   /// Something else has come that belongs there.
   void resetDPList();
@@ -40,12 +40,12 @@ class UITraining : public UISortedScreen {
 
  private:
   UITraining(int where, int friendId);
-  bool isOwnShop() const { return where_ == ownShop; }
+  bool isOwnShop() const { return where_ != friendsShop; }
   bool isRequestTab() const;
 
   void addTab(const std::string& id, const char* caption, float place);
   void showList();
-  void showWhoAsks();
+  void showFirst();
   void showJobs();
   void showRequests();
   void showNotice();
