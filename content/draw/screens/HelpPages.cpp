@@ -162,7 +162,7 @@ const Steps shopPage{{{[](Canvas& canvas) {
                          furniture(canvas, 6103, {66, 104}, 124);
                          person(canvas, guest, {194, 150}, 112);
                          person(canvas, {dolls::man, 77, 28, 390, dolls::happy}, {88, 218}, 92);
-                         gain(canvas, "인기", icons::badge, {196, 248});
+                         gain(canvas, "인기", icons::flower, {196, 248});
                        },
                        {"인기가 오를수록", "손님이 많이 와요"}}}};
 
