@@ -10,6 +10,7 @@
 #include "src/app/Text.h"
 #include "src/data/ZupSoundManager.h"
 #include "src/platform/FitToScreen.h"
+#include "src/platform/ZMPManagerAndroid.h"
 #include "src/ui/Screen.h"
 #include "src/ui/messages/PopupTwoButton.h"
 
@@ -66,6 +67,7 @@ void CPannelScreenShot::screenshot() {
         {.kind = notSaved, .message = "사진을 저장하지 못했어요.\n저장 공간을 확인해 주세요.", .no = nullptr});
     return;
   }
+  platform().singleMediaScanner(sImagePath);  // the album knows only of what it is told
   constexpr float untilNext = 2;
   timers::once(untilNext, {this, &CPannelScreenShot::ShowUi});
   PopupTwoButton::open(saved);

@@ -264,7 +264,7 @@ public final class JNIDrxMgr {
     }
 
     static boolean singleMediaScanner(String picture) {
-        return log("in the album: " + picture);
+        return log("in the album: " + album.onDevice(picture));
     }
 
     /** The address comes from a server: for anything but a page the desktop could start any program. */

@@ -59,7 +59,8 @@ final class PhotoAlbum {
         return Files.exists(onDevice(place)) ? place : "";
     }
 
-    private Path onDevice(String place) {
+    /** Where it lies on this machine. */
+    Path onDevice(String place) {
         return device.resolve(place.substring(1));
     }
 
