@@ -66,6 +66,9 @@ record Device(Path root, boolean isLent, FileChannel lock) implements AutoClosea
         }
         Device device = new Device(root, isLent, lock);
         Files.createDirectories(device.storage());
+        // Another copy of this project may have been played since: the list that is served tells what differs.
+        Files.deleteIfExists(
+                device.storage().resolve("data/data/com.zupzup.VANTORELLE/files/patch/downloadlist.txt"));
         return device;
     }
 
