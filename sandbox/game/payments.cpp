@@ -88,7 +88,8 @@ void givePresent(Player& player, int64_t receiver, int cash) {
   player.everybody->keep(other);
 }
 
-/// [player, product, key, who gets it, was it the daily offer, which of them, and the store's answer in five texts]
+/// [player, product, key, who gets it, was it the daily offer, which of them, and the store's answer in five texts]: a
+/// real store would be asked here whether that is true. What is refused is told again when play starts.
 Answer finishPayment(Player& player, const Json::Value& data) {
   const std::string product = text(data[1]), key = text(data[2]), used = "used";
   Json::Value& payments = player.file["payments"];
