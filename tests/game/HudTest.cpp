@@ -343,6 +343,8 @@ TEST_F(Hud, ACompletedQuestSaysSoWhereverThePlayerWas) {
     EXPECT_FALSE(isArrowShown());
     go(true);
     stage.frame();
+    const bool areFacesShown = std::ranges::any_of(standingOn<UIMenuQuest>(play), &Node::isShown);
+    EXPECT_EQ(areFacesShown, where == places[0].first) << "they would lie over it";
     const auto goals = book.get_cur_quest(questSlots::main)->goals;
     for (const QuestGoal& goal : goals)
       if (goal.exists()) book.Change_Quest_Value(goal.kind, goal.target, goal.value);

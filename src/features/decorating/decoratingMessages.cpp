@@ -6,7 +6,6 @@
 #include "src/data/ZupGameData.h"
 #include "src/data/tables/Furnitures.h"
 #include "src/features/decorating/ZupSendDataItem.h"
-#include "src/play/GameScene.h"
 #include "src/play/hud/GameSceneUI.h"
 #include "src/play/tellPlay.h"
 #include "src/ui/Screen.h"
@@ -65,7 +64,6 @@ const Messages messages(
 void extendShop(int size, Money money) {
   if (size > player().shopSize) ZupSendDataUser::callExtendMap(size, money);  // else it has grown while he read
   Screen::close(inFront::furnitureShop);
-  if (GameScene* play = ZupUtility::getGameScene()) play->notDrawCharacterAndMap(true, true);
 }
 
 /// The numbers of the question for gold, cash and hearts.

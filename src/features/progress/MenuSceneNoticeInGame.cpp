@@ -1,8 +1,5 @@
 #include "src/features/progress/MenuSceneNoticeInGame.h"
 
-#include "src/play/hud/QuestHud.h"
-#include "src/play/hud/UIQuestArrow.h"
-#include "src/play/tellPlay.h"
 #include "src/ui/PlayStage.h"
 #include "src/ui/Screen.h"
 
@@ -19,10 +16,4 @@ const Screen notices({.state = inFront::notices, .from = Screen::shop, .open = [
 MenuSceneNoticeInGame::MenuSceneNoticeInGame() {
   ZupUtility::setGamePopupState(inFront::notices);
   open("UI_Resources/noticeUiInGame.xml");
-}
-
-void MenuSceneNoticeInGame::BackToGamePlay() {
-  returnToShop();
-  QuestHud::getInstance()->MenuQuestVisible(true);
-  tellScreen(&UIQuestArrow::ShowQuestArrow);
 }

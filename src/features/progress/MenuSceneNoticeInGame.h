@@ -10,5 +10,5 @@ class MenuSceneNoticeInGame : public NoticePager {
 
   MenuSceneNoticeInGame();
 
-  void BackToGamePlay() override;
+  void BackToGamePlay() override { returnToShop(); }
 };

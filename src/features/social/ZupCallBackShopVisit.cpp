@@ -13,7 +13,6 @@
 #include "src/data/inventories/WorkInven.h"
 #include "src/features/commerce/collections/ZupSendDataCollections.h"
 #include "src/features/decorating/shopSave.h"
-#include "src/features/licence/learning/PopupLicenseUp.h"
 #include "src/features/licence/learning/ZupCallBackLicense.h"
 #include "src/features/licence/work/ZupCallBackStyleBook.h"
 #include "src/features/social/UIFriendShop.h"
@@ -24,7 +23,6 @@
 #include "src/platform/ZMPManagerAndroid.h"
 #include "src/play/GameScene.h"
 #include "src/play/shopReply.h"
-#include "src/play/tellPlay.h"
 #include "src/ui/messages/MessageKind.h"
 #include "src/ui/messages/PopupManager.h"
 
@@ -66,7 +64,6 @@ void showHome(GameScene& play) {
 }
 
 void showFriendShop(GameScene& play) {
-  tellScreen(&PopupLicenseUp::timeEnd);
   play.setGamePopupState(UIFriendShop::sceneTag);
   play.addChild(new UIFriendShop, stageOrder::screens, UIFriendShop::sceneTag);
   PlayState::current().partTimeCheck = true;

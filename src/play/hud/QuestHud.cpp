@@ -83,7 +83,7 @@ bool QuestHud::follow(int slot) {
   if (isNew) {
     icon.button = new UIMenuQuest(slot);
     addToPlay(icon.button);
-    if (!areShown_ || isVisitingFriend()) icon.button->setVisibleQuestBtn(false);
+    icon.button->setVisibleQuestBtn(areShown_);
   }
   showBalloon(slot, icon);
   return isNew || isJustDone;
@@ -142,7 +142,7 @@ void QuestHud::ShowMenuQuest(bool slideIn) {
   for (auto& [slot, icon] : icons_) {
     addToPlay(icon.button);
     if (slideIn) icon.button->slideIn();
-    icon.button->setVisibleQuestBtn(!isVisitingFriend());
+    icon.button->setVisibleQuestBtn(true);
     showBalloon(slot, icon);
   }
 }
@@ -157,14 +157,10 @@ void QuestHud::HideMenuQuestDial() {
 }
 
 void QuestHud::MenuQuestVisible(bool visible) {
-  if (isVisitingFriend()) return;
-  SetVisible_Icon_menu_quest(visible);
-  for (const auto& [slot, icon] : icons_)
-    if (icon.balloon) icon.balloon->SetVisibleAllIcon(visible);
-  if (visible) arrange();
-}
-
-void QuestHud::SetVisible_Icon_menu_quest(bool visible) {
   areShown_ = visible;
-  for (const auto& [slot, icon] : icons_) icon.button->setVisibleQuestBtn(visible);
+  for (const auto& [slot, icon] : icons_) {
+    icon.button->setVisibleQuestBtn(visible);
+    if (icon.balloon) icon.balloon->SetVisibleAllIcon(visible);
+  }
+  if (visible) arrange();
 }

@@ -31,7 +31,6 @@ class QuestHud {
   void HideMenuQuest();
   void HideMenuQuestDial();
   void MenuQuestVisible(bool visible);
-  void SetVisible_Icon_menu_quest(bool visible);
 
  private:
   /// What a balloon tells.

@@ -10,8 +10,6 @@
 #include "src/features/commerce/offers/ZupSendDataEvent.h"
 #include "src/features/commerce/offers/presents.h"
 #include "src/platform/ZMPManagerAndroid.h"
-#include "src/play/hud/QuestGuide.h"
-#include "src/play/hud/QuestHud.h"
 #include "src/ui/Screen.h"
 #include "src/ui/messages/PopupXmlOneButton.h"
 #include "src/ui/uiutil.h"
@@ -42,9 +40,7 @@ const Screen cashShop({.state = inFront::cashShop,
                        .tutorialMenu = 5,
                        .coversShop = true,
                        .open = [](const Screen::Arguments& to) {
-                         if (!Screen::opensNow(inFront::cashShop) || !showShop(to[0]) || to[0] < present) return;
-                         QuestHud::getInstance()->SetVisible_Icon_menu_quest(false);
-                         QuestGuide::getInstance()->HideArrowPositon();
+                         if (Screen::opensNow(inFront::cashShop)) showShop(to[0]);
                        }});
 
 /// What comes on top of cash just now.

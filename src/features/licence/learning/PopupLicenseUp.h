@@ -12,7 +12,6 @@ class PopupLicenseUp : public UIBase {
   static constexpr int sceneTag = inFront::licenceNotice;
 
   static void open(const LicenseData& licence);
-  void timeEnd();
 
  protected:
   void createControl(const SpriteResource& element) override;
@@ -23,6 +22,7 @@ class PopupLicenseUp : public UIBase {
 
   void onSelectLevelUp();
   void leaveToOthers();
+  void timeEnd();
 
   const LicenseData& licence_;
 };
