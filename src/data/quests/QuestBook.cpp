@@ -70,7 +70,7 @@ void QuestBook::step(Slot& slot) {
       return;
     case tutorialStep: return goOn(slot);
     case inProgress:
-      if (!slot.isStored) return send(slot, tutorialStep);
+      if (!slot.isStored) return send(slot);
       if (ReComputeQuest(slot.number) || !isInTutorial(slot.number)) return;
       if (slot.quest->isComplete()) slot.state = openTutorial;
       return;
@@ -102,7 +102,7 @@ void QuestBook::load(Slot& slot) {
   if (slot.isFresh) {
     quest.serverRewardType = quest.rewardType;
     quest.serverRewardValue = quest.rewardValue;
-    send(slot, ready);
+    send(slot);
   } else {
     slot.state = ready;
     Change_Quest_Now();

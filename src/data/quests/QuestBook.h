@@ -132,7 +132,6 @@ class QuestBook {
 
     // While the server is asked
     State sentFrom = empty;
-    State next = empty;  // when it has stored the quest
     bool isSentTogether = false;
     bool isStored = true;
     int paidGoal = 0;
@@ -158,8 +157,8 @@ class QuestBook {
   static void clear(Slot& slot);
 
   // The server
-  void send(Slot& slot, State next);
-  static void await(Slot& slot, State next);
+  void send(Slot& slot);
+  static void await(Slot& slot);
   void store(Slot& slot);
   void pay(Slot& slot);
   void finish(Slot& slot);

@@ -162,7 +162,7 @@ void QuestBook::Change_Quest_Value(int kind, int target, int amount) {
     bool isNearer = false;
     for (QuestGoal& goal : slot.quest->goals) isNearer |= count(goal, rule, target, amount);
     if (!isNearer) continue;
-    await(slot, tutorialStep);
+    await(slot);
     slot.isSentTogether = true;
     changed.push_back(&*slot.quest);
   }
@@ -190,7 +190,7 @@ bool QuestBook::ReComputeQuest(int slot) {
     goal.progress = before;
     isNearer = true;
   }
-  if (isNearer) send(*found, tutorialStep);
+  if (isNearer) send(*found);
   return isNearer;
 }
 
@@ -204,7 +204,7 @@ bool QuestBook::Update_Quest_Cash(int slot, int goal) {
   found->progressBeforePaying = std::exchange(bought.progress, bought.value);
   found->paidGoal = goal;
   found->price = quest.cashUsed = std::max(bought.cash, 0);
-  send(*found, tutorialStep);
+  send(*found);
   quest.cashUsed = 0;  // whatever else is told of the quest must not pay again
   return true;
 }

@@ -54,23 +54,22 @@ void QuestBook::Response_OK(int slot, Answer answer) {
   }
 }
 
-void QuestBook::send(Slot& slot, State next) {
+void QuestBook::send(Slot& slot) {
   ZupSendDataQuest::callGameQuestUpdate(*slot.quest);
-  await(slot, next);
+  await(slot);
 }
 
-void QuestBook::await(Slot& slot, State next) {
+void QuestBook::await(Slot& slot) {
   if (slot.state != waitingForServer) slot.sentFrom = slot.state;
   slot.state = waitingForServer;
-  slot.next = next;
   slot.isStored = false;
 }
 
 void QuestBook::store(Slot& slot) {
-  slot.isFresh = false;
+  const bool wasFresh = std::exchange(slot.isFresh, false);
   slot.restsUntil = slot.lastRest = 0;
   // Whoever has moved the slot meanwhile knows better.
-  if (slot.state == waitingForServer) slot.state = slot.next;
+  if (slot.state == waitingForServer) slot.state = wasFresh ? ready : tutorialStep;
   if (slot.paidGoal) pay(slot);
   if (!slot.quest->isComplete()) return;
   Change_Quest_Now();
