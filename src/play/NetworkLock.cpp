@@ -39,7 +39,6 @@ void NetworkLock::set(bool locked) {
   PlayState::current().isRequestOut = locked;
   if (!locked) isAnswering_ = true;
   else if (!isAnswering_) asked_ = {PlayState::current().popupState, Session::current().requestsSent};
-  isWanted_ = locked;
   if (player().isResuming) {
     start_ = gameClock::now();
     noMarkBefore_ = start_ + aSecond;
@@ -51,10 +50,10 @@ void NetworkLock::set(bool locked) {
 }
 
 void NetworkLock::apply() {
-  bool& isLocked = PlayState::current().isNetworkLocked;
+  PlayState& now = PlayState::current();
   if (isLost_) return;
-  if (isWanted_ && !isLocked) start_ = gameClock::now();
-  isLocked = isWanted_;
+  if (now.isRequestOut && !now.isNetworkLocked) start_ = gameClock::now();
+  now.isNetworkLocked = now.isRequestOut;
 }
 
 void NetworkLock::showMark() {

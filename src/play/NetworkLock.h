@@ -21,7 +21,6 @@ class NetworkLock : public Ref {
   void showMark();
   void removeMark();
 
-  bool isWanted_ = false;
   Ptr<Node> mark_;
   double start_ = 0, noMarkBefore_ = 0;
   double awaitedSince_ = 0;

@@ -380,6 +380,7 @@ TEST_F(PlayScene, WaitsOnForWhatWasAskedBeforeThePlayerWasElsewhere) {
 }
 
 TEST_F(PlayScene, GivesUpOnAServerThatStaysSilent) {
+  gameClock::advance(200);  // he only watched
   play->setNetworkLock(true);
   stage.run(0.2);
   gameClock::advance(100);
