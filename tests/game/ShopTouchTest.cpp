@@ -501,7 +501,6 @@ TEST_F(ShopTouch, AShelfThatIsTappedIsTheOneThatAnswersAreFor) {
     unlock();
   }
   EXPECT_EQ(play->touch()->getBpKey(), shelf->getKeyForDB());
-  EXPECT_EQ(play->touch()->selectedPlace(), shelf->place());
   CIsometricMap::sharedMap()->clearShop();
   stage.frame();
   EXPECT_EQ(play->touch()->getBpKey(), Furniture::none) << "it is gone";

@@ -107,5 +107,3 @@ void GameSceneTouch::setOrder(int64_t time, int state, int value) {
   shelf_->setTimeForDB(time);
   shelf_->setOrder(state, value);
 }
-
-Point GameSceneTouch::selectedPlace() const { return shelf_ ? shelf_->place() : Point(); }

@@ -22,8 +22,6 @@ class GameSceneTouch : public Ref {
   // The chosen shelf; without one there is nothing to tell or to change
   int getBpKey() const;
   void setOrder(int64_t time, int state, int value);
-  /// On the map's layer.
-  Point selectedPlace() const;
 
   /// What it has to say, as if it were touched.
   void openShelf(Furniture& shelf);
