@@ -212,7 +212,7 @@ TEST_F(Hud, MenusComeToTheirPlacesHoweverFastTheyAreOpened) {
 }
 
 TEST_F(Hud, ItsMenusHearWhatIsMeantWhileTheyStillHop) {
-  constexpr Point menu{30, 30}, word{438, 11}, editing{40, 122};
+  constexpr Point menu{30, 30}, besideButtons{7, 28}, word{438, 11}, editing{40, 122};
   const auto tapAll = [this](std::initializer_list<Point> places, double pace) {
     for (const Point place : places) {
       now.isNetworkLocked = false;  // no answer is awaited
@@ -227,6 +227,12 @@ TEST_F(Hud, ItsMenusHearWhatIsMeantWhileTheyStillHop) {
     Screen::close(inFront::options);
     stage.run(1);
   }
+  tapAll({besideButtons, besideButtons}, 0.32);
+  EXPECT_EQ(now.menu, PlayState::subMenu) << "a double tap";
+  tapAll({decoration, decoration}, 0.32);
+  EXPECT_EQ(now.menu, PlayState::decorationMenu);
+  hud().closeMenu();
+  stage.run(1);
   tapAll({menu, decoration, editing}, 0.25);
   EXPECT_TRUE(now.isRelocateMode) << "the shop's button flies by there";
 }

@@ -73,9 +73,9 @@ class StyleBook : public SandboxShop {
     ASSERT_TRUE(book());
   }
   UIStyleBook* book() { return play->childByTag<UIStyleBook>(UIStyleBook::sceneTag); }
-  void choose(Point choice) {
+  void choose(Point choice, double after = 0.25) {  // he knows it by heart
     tap(firstCard);
-    stage.run(0.25);  // he knows it by heart
+    stage.run(after);
     tap(choice);
   }
   void tap(Point point) {
@@ -133,6 +133,13 @@ TEST_F(StyleBook, GivesNoWorkThatNobodyHasRead) {
     stage.tap(firstChoice);  // on the card itself, which turns over to how much there is to be done
     stage.run(0.25);
   }
+  finish();
+  expectNoWork();
+}
+
+TEST_F(StyleBook, GivesNoWorkThatStillFalls) {
+  open(idler);
+  choose(firstChoice, 0.1);  // another one passes the finger
   finish();
   expectNoWork();
 }
