@@ -169,9 +169,9 @@ TEST_F(ContentMistakes, InWhatIsPublished) {
        "notice: from 261220 to 261201? Days are YYMMDD, the first before the last"},
       {"notice.txt", "notice = 1\nstart = 1201\nend = 1220\n", "notice: from 1201 to 1220?"},
       {"stories/event_quest1.txt", "story_no = 1\nstory_quest02_kind = 99\nstory_quest02_value = 1\n",
-       "event_quest1: quest 1 needs a story_quest02_value"},
+       "event_quest1: quest 1 needs a story_quest02_value, and a _kind below "},
       {"stories/event_quest1.txt", "story_no = 1\nstory_quest01_kind = 2\n",
-       "event_quest1: quest 1 needs a story_quest01_value"},
+       "event_quest1: quest 1 needs a story_quest01_value, and a _kind below "},
       {"notice.txt", "notice = 1\nstart = 200101\nend = 991231\nimg = notice_91.png\n",
        "notice: nobody has drawn Notice/notice_91.png"},
   };
