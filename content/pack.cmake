@@ -1,5 +1,5 @@
-# Runs in the build folder, where pictures, movements and sounds are. Lays everything out anew, so that nothing of an
-# earlier build stays in the package.
+# Packs the application's resources. Runs in the build folder, which contains the pictures, movements and sounds. The
+# old package is deleted first, so that no files of an earlier build stay in it.
 set(LAYOUT ${CMAKE_BINARY_DIR}/package)
 set(RESOURCES ${LAYOUT}/assets/Resources)
 file(REMOVE_RECURSE ${LAYOUT} ${PACKAGE})
@@ -11,7 +11,7 @@ file(COPY ${CMAKE_BINARY_DIR}/pictures/package/ ${CMAKE_BINARY_DIR}/movements/pa
 # The game asks for its font by this name.
 file(COPY_FILE ${GAME_FONT} ${RESOURCES}/VerdelGothicExtraBold.mp3)
 
-# One by one, since application packages have no entries for folders.
+# Names every single file, because application packages contain no entries for folders.
 file(GLOB_RECURSE ENTRIES RELATIVE ${LAYOUT} ${LAYOUT}/*)
 execute_process(
   COMMAND ${CMAKE_COMMAND} -E tar cf ${PACKAGE} --format=zip ${ENTRIES}

@@ -12,7 +12,8 @@ namespace {
 float between(float from, float to, float part) { return from + (to - from) * part; }
 Point between(Point from, Point to, float part) { return from + (to - from) * part; }
 
-/// Moves along a way that is worked out from the node's place when it starts.
+/// Moves the node along a path. `way` returns the position at `part` of the duration, from 0 to 1. `from` is where
+/// the node was at the start.
 class Move : public TimedAction {
  public:
   using Way = std::function<Point(Point from, float part)>;
@@ -58,7 +59,7 @@ class Rotate : public TimedAction {
  private:
   void begin(Node& node) override {
     from_ = node.rotation();
-    // The short way round.
+    // Rotates in the shorter direction.
     goal_ = from_ + std::remainder(to_ - from_, 360.f);
   }
   void show(Node& node, float part) override { node.setRotation(part < 1 ? between(from_, goal_, part) : to_); }
@@ -112,7 +113,7 @@ class Call : public Action {
   std::function<void(Node&)> function_;
 };
 
-/// Whether a call has stopped the action it belongs to; then nothing more of it happens.
+/// Whether the current action was stopped by a function that it has called. The rest of it must not run then.
 bool wasStopped();
 
 class Sequence : public Action {
@@ -180,7 +181,7 @@ class Repeat : public Action {
       if (seconds == running || wasStopped()) return running;
       if (left_ != forEver) --left_;
       if (left_ != 0) action_->start(node);
-      // What takes no time is done once a frame, or this would never end.
+      // An action without a duration only runs once per step(). Otherwise this loop would never end.
       if (left_ != 0 && seconds == before) return running;
     }
     return seconds;
@@ -194,16 +195,16 @@ class Repeat : public Action {
 
 struct Acting {
   Weak<Node> node;
-  Ptr<Action> action;  // null once it is over
+  Ptr<Action> action;  // null after the action has ended
 };
 
-/// Grows at its end while it is walked: actions may start others.
+/// Actions can start others, so the list can grow at its end during a loop over it.
 std::vector<Acting>& list() {
   static auto& list = *new std::vector<Acting>;
   return list;
 }
 
-/// Whose turn it is in the list.
+/// The index of the action that is running now.
 size_t turn = 0;
 
 bool wasStopped() { return !list()[turn].action; }

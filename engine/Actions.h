@@ -11,29 +11,33 @@
 
 class Node;
 
-/// Something a node does as time passes: node->run(actions::moveBy(0.2f, {15, 0})). One action serves one node
-/// at a time; kept in a Ptr it may run again. Off the stage it sleeps.
+/// A movement, an animation, a delay or a call that a node carries out as time passes:
+/// node->run(actions::moveBy(0.2f, {15, 0})). An action can only be used by one node at a time. To run it again
+/// later, keep it in a Ptr. While the node is off the stage, its actions pause.
 class Action : public Ref {
  public:
   static constexpr float running = -1;
 
-  /// Begins from where the node stands now.
+  /// Called before the first step(), and again each time that the action is repeated. The action begins from the
+  /// node's current state.
   virtual void start(Node&) {}
-  /// Lets time pass. Answers `running`, or when it is done what was left over of the time.
+  /// Continues the action by `seconds`. Returns `running`, or the unused part of `seconds` if the action has
+  /// finished.
   virtual float step(Node& node, float seconds) = 0;
 };
 
-/// An action that takes a set time and knows how far along it is. On its own it only waits.
+/// An action with a fixed duration. Subclasses override show(); without a subclass it is a delay.
 class TimedAction : public Action {
  public:
-  /// Less than a millisecond is none: what repeats it would never get through a frame.
+  /// A duration of less than a millisecond counts as 0. Otherwise repeating such an action could take forever within
+  /// a single frame.
   explicit TimedAction(float seconds) : seconds_(seconds >= 0.001f ? seconds : 0) {}
   void start(Node& node) final;
   float step(Node& node, float seconds) final;
 
  protected:
   virtual void begin(Node&) {}
-  /// `part` goes from 0 to 1.
+  /// Shows the state at `part` of the duration, from 0 to 1.
   virtual void show(Node&, float /*part*/) {}
 
  private:
@@ -45,34 +49,35 @@ namespace actions {
 
 Action* moveTo(float seconds, Point to);
 Action* moveBy(float seconds, Point by);
-/// `jumps` bounces of that height on the way.
+/// The node jumps `jumps` times on the way, each time `height` points high.
 Action* jumpTo(float seconds, Point to, float height, int jumps);
 Action* jumpBy(float seconds, Point by, float height, int jumps);
-/// A cubic curve; all points are absolute places.
+/// Moves along a cubic Bezier curve. All points are absolute positions, not relative to the node.
 Action* bezierTo(float seconds, Point control1, Point control2, Point end);
 Action* scaleTo(float seconds, float x, float y);
 Action* scaleTo(float seconds, float both);
 Action* scaleBy(float seconds, float x, float y);
 Action* scaleBy(float seconds, float both);
 Action* rotateTo(float seconds, float degrees);
-/// For sprites: from 0 to full opacity, and back.
+/// For sprites. The first goes from transparent to opaque, the second from opaque to transparent.
 Action* fadeIn(float seconds);
 Action* fadeOut(float seconds);
 Action* delay(float seconds);
-/// For sprites: shows the frames one after the other, and then the first one again if asked.
+/// For sprites. Shows the frames one after the other. At the end the last frame stays, or the first one if
+/// `restoreFirst` is true.
 Action* animate(std::vector<Frame> frames, float secondsPerFrame, bool restoreFirst = false);
 Action* call(std::function<void(Node&)> function);
 Action* call(const Callback<>& callback);
-/// The node takes itself away.
+/// Removes the node from its parent.
 Action* leave();
 
 Action* sequence(std::initializer_list<Action*> steps);
 Action* together(std::initializer_list<Action*> parts);
-/// Does it again from the start: the action's own start is called each time.
+/// The first repeats the action `times` times, the second without end. The action's start() is called each time.
 Action* repeat(Action* action, int times);
 Action* forever(Action* action);
 
-/// Lets time pass for every acting node on the stage; the director calls it every frame.
+/// Called by the director as time passes. Continues the actions of all nodes on the stage.
 void advance(float seconds);
 
 }  // namespace actions

@@ -12,7 +12,7 @@
 
 namespace {
 
-/// Its threads start with the first job.
+/// The background threads. They are started with the first job.
 class Helpers {
  public:
   void take(std::function<void()> job) {
@@ -20,7 +20,7 @@ class Helpers {
     jobs_.push_back(std::move(job));
     hasWork_.notify_one();
     if (!threads_.empty()) return;
-    constexpr unsigned most = 3;  // the game wants a core of its own
+    constexpr unsigned most = 3;  // leaves a processor core for the game itself
     for (unsigned i = 0; i < std::clamp(std::thread::hardware_concurrency(), 2u, most + 1) - 1; ++i)
       threads_.emplace_back([this](std::stop_token stop) { work(stop); });
     application::atEnd([this] { threads_.clear(); });

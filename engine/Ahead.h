@@ -6,14 +6,14 @@
 #include <mutex>
 #include <utility>
 
-/// Does the job beside the game, on one of a few threads and in the order that jobs are asked for. Any thread. What
-/// still waits when the application ends isn't begun.
+/// Runs the job on one of a few background threads. Jobs are started in the order in which they were added. Jobs that
+/// have not started when the application ends are dropped. Thread-safe.
 void runBeside(std::function<void()> job);
-/// What those threads are called, for whoever looks at a process.
+/// The name of the background threads, as it appears in system tools.
 constexpr char threadsBeside[] = "beside";
 
-/// What takes its time to make, such as a decoded picture. It is made once: beside the game when that is asked for,
-/// or by whoever needs it first.
+/// A value that takes long to make, such as a decoded picture. It is made only once: on a background thread after
+/// begin(), or by the first thread that calls get().
 template <class T>
 class Ahead {
  public:
@@ -24,7 +24,7 @@ class Ahead {
     if (!one_->isBegun.exchange(true)) runBeside([one = one_] { one->run(); });
   }
   bool isReady() const { return one_->isMade; }
-  /// Waits for it, or makes it now.
+  /// Returns the value. If it isn't ready, waits for the thread that is making it, or makes it now.
   T& get() const {
     if (!isReady()) one_->run();
     return one_->made;

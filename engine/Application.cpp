@@ -18,12 +18,14 @@
 
 namespace {
 
-/// People think every 0.055 s, counted anew from the step that reaches it: longer steps would slow them down, but not
-/// the customers who wait for them.
+/// The longest time step of the game, in seconds. People move every 0.055 s, and the time by which a step exceeds
+/// this is lost. With longer steps, they would become slower, while waiting customers would lose patience as quickly
+/// as before.
 constexpr double longestStep = 0.034;
-/// A frame that took longer than this stood still, as on a sleeping machine: the game doesn't catch up with it.
+/// The most time that passes in the game per frame, in seconds. If a frame took longer, the game stood still, for
+/// example because the machine was asleep, and doesn't catch up on the rest.
 constexpr double longestFrame = 0.25;
-/// What other threads have handed over, such as pictures that they have read, may take half of a frame.
+/// The longest time per frame for functions from runOnMain(), in seconds. This is half of a frame.
 constexpr double longestHandover = 0.008;
 
 struct State {
@@ -102,7 +104,8 @@ bool application::frame() {
   screen::readInput();
   audio::keepOpen();
   letTimePass(began);
-  // While a screen was built the stage stood still: its entrance begins at the beginning.
+  // If this frame has taken long, for example because a new screen was created, its time doesn't count for the next
+  // one. Otherwise the screen's opening animation would skip its beginning.
   const double worked = gameClock::now() - began;
   if (worked > longestStep) state().lastFrame += worked;
   if (screen::isSeen()) director::draw();

@@ -5,46 +5,53 @@
 #include <stop_token>
 #include <string>
 
-/// What the engine tells the game. The game derives its delegate from it and names it in application::setDelegate.
+/// The events that the engine reports to the game. The game implements this class and passes a function that creates
+/// it to application::setDelegate().
 class ApplicationDelegate {
  public:
   virtual ~ApplicationDelegate() = default;
-  /// Before anything else; false stops the launch.
+  /// Called first. If it returns false, the game ends.
   virtual bool initInstance() { return true; }
-  /// Once: time to run the first scene.
+  /// Called once after initInstance(), to run the first scene. If it returns false, the game ends.
   virtual bool finishedLaunching() = 0;
   virtual void enteredBackground() {}
   virtual void willEnterForeground() {}
-  /// The surface was lost and made anew; every texture has been loaded again.
+  /// Called after the surface was lost and a new one was created. All textures have been reloaded by then.
   virtual void texturesReloaded() {}
 };
 
-/// The life of the process, told by whoever owns the window's loop.
+/// The application's life cycle, from the first surface to the end. Most of these functions are called by the host,
+/// which owns the main loop.
 namespace application {
 
-/// Where the game is shown: in a window, or nowhere; director::picture() can be taken either way.
+/// Whether the game opens a window. director::picture() also works without one.
 enum class Display { window, offscreen };
 void setDisplay(Display display);
-/// What the player knows the window by: its title, and the picture that stands for it among others.
+/// The title of the window, and the image file of its icon.
 void setWindow(std::string title, std::string icon);
 
-/// `make` is called on the first surface.
+/// `make` creates the delegate. It is called when the first surface is ready.
 void setDelegate(std::function<std::unique_ptr<ApplicationDelegate>()> make);
 
-/// A surface of this many pixels is ready. The first one launches the game, a later one means that the old was lost.
+/// Has to be called when a surface is ready. `width` and `height` are in pixels. The first call launches the game.
+/// Later calls mean that the old surface was lost.
 void surfaceCreated(int width, int height);
 void enteredBackground();
 void willEnterForeground();
 
-/// Waits for the next frame's time, reads the input and runs the frame. False when the game has ended.
+/// Waits until the next frame is due, reads the input, and updates and draws the game. Returns false when the game
+/// has ended.
 bool frame();
 
-/// Asked to stop as soon as the application begins to end, before anything in atEnd is called: what long waits on
-/// worker threads listen to, so that they end together. Any thread.
+/// A token that is triggered as soon as the application begins to end, before the functions passed to atEnd() are
+/// called. Worker threads that wait for a long time should check it, so that they all stop at the same time.
+/// Thread-safe.
 std::stop_token ending();
-/// Registers what has to stop before the process may end: worker threads, files to be written. Last in, first out.
+/// Registers a function that has to run before the process ends, for example to stop worker threads or to write
+/// files. The function that was registered last is called first.
 void atEnd(std::function<void()> stop);
-/// Stops everything in order. The process ends with status 0 after it.
+/// Ends the application: clears the stage, calls the functions passed to atEnd(), saves the settings and closes the
+/// screen.
 void finish();
 
 }  // namespace application

@@ -2,26 +2,27 @@
 
 #include <string>
 
-/// Music and sound effects, by file name. A file is a plain WAV or an MP3, whatever its ending.
-/// A missing file or device is silence and one log line.
+/// Plays music and sound effects. Files are uncompressed WAV or MP3; the file extension doesn't matter. If a file or
+/// the sound device is missing, nothing is played, and the log says why.
 namespace audio {
 
 void playMusic(const std::string& file, bool loop);
-/// Reads it beside the game, so that the frame that plays it needn't.
+/// Reads the file on a background thread, so that playMusic() doesn't have to read it.
 void preloadMusic(const std::string& file);
 void pauseMusic();
 void resumeMusic();
 bool isMusicPlaying();
 
-/// Answers a handle for stopEffect, 0 when nothing plays. The same at the same moment is played once, and has one.
+/// Returns a handle for stopEffect(), or 0 if the effect can't be played. If the same effect has only just been
+/// started, it isn't played twice; then the same handle is returned.
 int playEffect(const std::string& file);
 void stopEffect(int handle);
-/// Decodes it beside the game, so that the frame that first plays it needn't.
+/// Decodes the file on a background thread, so that the first playEffect() doesn't have to decode it.
 void preloadEffect(const std::string& file);
 void unloadEffect(const std::string& file);
 
-/// Opens the device as soon as there is one: it may come late, or be lost, as when the sound server starts anew. The
-/// music goes on. Once a frame.
+/// Has to be called in every frame. If the sound device is missing, for example because the sound server was
+/// restarted, tries from time to time to open it again. The music then continues.
 void keepOpen();
 void close();
 

@@ -4,10 +4,12 @@
 
 #include "engine/Ref.h"
 
-/// A member function and the object to call it on, written {this, &MenuScene::onGameStart} wherever somebody is to be
-/// told later: by a timer, a button, a download. One that doesn't care for the arguments need not take them.
+/// A member function together with the object on which it is called, such as {this, &MenuScene::onGameStart}. Timers,
+/// buttons and downloads use callbacks. If the function doesn't need the arguments, it can be declared without
+/// parameters.
 ///
-/// The object is not kept alive by it, stays valid while the call runs, and is not called any more once it is gone.
+/// The callback doesn't keep the object alive. Once the object is destroyed, the callback does nothing. The object
+/// can't be destroyed while a call is running.
 template <class... Args>
 class Callback {
  public:
@@ -20,7 +22,7 @@ class Callback {
       : target_(target), plainFunction_(static_cast<PlainFunction>(function)) {}
 
   void operator()(Args... args) const {
-    const Callback self = *this;  // the call may replace or destroy this one
+    const Callback self = *this;  // a copy, because the call may replace or destroy this callback
     const Ptr<Ref> target = self.target();
     if (!target) return;
     if (self.function_) (target->*self.function_)(args...);

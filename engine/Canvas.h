@@ -10,7 +10,7 @@ class Texture;
 
 enum class Blend { normal, add };
 
-/// How a picture is coloured and turned when it is drawn.
+/// Colour, opacity, mirroring and blending of a picture that is drawn.
 struct Look {
   Color color;
   uint8_t opacity = 255;
@@ -21,38 +21,41 @@ struct Look {
   bool operator==(const Look&) const = default;
 };
 
-/// What nodes draw on.
+/// The surface on which nodes are drawn. `toWindow` always converts the coordinates of a node into those of the
+/// window.
 class Canvas {
  public:
   struct Corner {
-    Point point;    // in the drawer's own space
-    Point texture;  // pixels of the texture, from its top left
+    Point point;    // in the node's own coordinates
+    Point texture;  // in pixels of the texture, from its top left
   };
 
   void clear();
-  /// How large a point is just now: in a window more than in pictures, or less.
+  /// Output pixels per point: 2 while a picture is drawn; in the window it depends on the window's size.
   float pixelsAPoint() const;
-  /// Draws a part of a texture, in its pixels from the top left and not beyond it, into the box (0, 0, size) of the
-  /// drawer's space.
+  /// Draws a part of a texture into the box (0, 0, size) of the node. `pixels` is the part, counted from the top left
+  /// of the texture. It must not extend beyond the texture.
   void drawBox(const Texture& texture, const Rect& pixels, Size size, const Transform& toWindow, const Look& look);
-  /// Draws triangles, three corners each. The look's flips are the drawer's affair.
+  /// Draws triangles; every three corners are one triangle. The flips in `look` are ignored.
   void drawTriangles(const Texture& texture, std::span<const Corner> triangles, const Transform& toWindow,
                      const Look& look);
 
-  /// Until endClip, nothing is drawn outside the rectangle, given in pixels of the 960 x 640 window.
-  /// A clip inside a clip shows what both let through.
+  /// Until endClip(), nothing is drawn outside the rectangle. `pixels` is in pixels of the 960 x 640 window, counted
+  /// from its bottom left. Clips can be nested; then only the area that they have in common is drawn.
   void beginClip(const Rect& pixels);
-  /// The same for the box (0, 0, size) of the drawer's space, which has to be upright: it follows as the drawer
-  /// moves.
+  /// The same for the box (0, 0, size) of a node. The node must not be rotated.
   void beginClip(Size size, const Transform& toWindow);
   void endClip();
 
-  /// Until it is called with none, `look` is told of each picture that would be seen, and nothing is drawn.
+  /// From now on nothing is drawn. Instead, `look` is called with the texture of each picture that would be drawn. An
+  /// empty function ends this.
   void lookOnly(std::function<void(const Texture&)> look);
 
   enum class Ground { transparent, black };
-  /// From here on everything goes into a picture of this many points, bottom left at (0, 0).
+  /// Until endPicture(), everything is drawn into a new picture. `size` is in points. The bottom left of the picture
+  /// is (0, 0).
   void beginPicture(Size size, Ground ground);
-  /// Back to what was drawn on before; answers the picture, two pixels a point.
+  /// Returns the picture, with two pixels per point. What is drawn after this goes where it went before
+  /// beginPicture().
   Pixels endPicture();
 };

@@ -2,7 +2,7 @@
 
 #include <cstdint>
 
-/// The one source of chance. Seeded with the time of day unless a test seeds it.
+/// The random numbers of the game. The seed is the time of day, unless a test sets another one.
 namespace chance {
 
 void seed(uint32_t value);

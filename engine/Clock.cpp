@@ -17,21 +17,21 @@ int64_t machineWallMilliseconds() {
       .count();
 }
 
-/// Nobody can set this one, and it also goes on while the machine sleeps.
+/// The time since the machine was started. Nobody can set this clock, and it also runs while the machine is asleep.
 int64_t machineUptimeMilliseconds() {
   std::timespec time{};
   clock_gettime(CLOCK_BOOTTIME, &time);
   return int64_t{time.tv_sec} * 1000 + time.tv_nsec / 1'000'000;
 }
 
-/// Without a frame for that long the process itself stands still.
+/// If no frame begins for this long, the process is probably frozen.
 constexpr std::chrono::seconds longestFrame{3};
 
 struct State {
   std::mutex mutex;
   std::condition_variable_any changed;
   Steady::time_point start = Steady::now(), lastFrame = start;
-  /// Seconds by which the game was moved ahead; all that have passed, once it is frozen.
+  /// Seconds by which advance() has moved the clock. When the clock is frozen, this is all the time since the start.
   double moved = 0;
   std::optional<double> pausedAt;
   double pausedFor = 0;
@@ -39,14 +39,14 @@ struct State {
   const int64_t wallAtBoot = machineWallMilliseconds() - machineUptimeMilliseconds();
   bool frozen = false;
 
-  /// Of the time until then, what the game has lived through.
+  /// Returns `then`, or the time at which the clock stopped for lack of a new frame, if that is earlier.
   Steady::time_point lived(Steady::time_point then) const { return std::min(then, lastFrame + longestFrame); }
   double passed() const {
     return frozen ? moved : moved + std::chrono::duration<double>(lived(Steady::now()) - start).count();
   }
   double now() const { return pausedAt.value_or(passed()) - pausedFor; }
   bool standsStill() const { return frozen || pausedAt; }
-  /// The machine's time of day, which also goes on while the machine sleeps, and what the game is ahead of it.
+  /// The machine's time of day plus the time by which advance() has moved the clock.
   int64_t wallMilliseconds() const {
     return (frozen ? frozenWallAtStart : machineWallMilliseconds()) + static_cast<int64_t>(moved * 1000);
   }

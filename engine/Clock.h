@@ -3,26 +3,31 @@
 #include <cstdint>
 #include <stop_token>
 
-/// The one clock of the game. Tests take it over and jump twenty minutes ahead. Any thread.
+/// The game's clock. Tests can stop it and move it ahead. Thread-safe.
 namespace gameClock {
 
-/// Seconds since the start, without the pauses; never goes back.
+/// Seconds since the start of the game, without the pauses. Never goes back.
 double now();
-/// Lets a worker thread wait on this clock, and for the end of a pause; false when it was asked to stop first.
+/// Blocks a worker thread for `seconds`, and if the game is paused at the end of this time, until the pause is over.
+/// Returns false if `stop` was requested first.
 bool wait(double seconds, std::stop_token stop);
-/// Some phones freeze the game without a word. The clock soon stands still, too, until the next frame.
+/// Has to be called at the start of each frame. If no frame begins for some seconds, now() stands still until the
+/// next one, because some phones freeze the game without notice.
 void beginFrame();
-/// While the player is elsewhere nobody's patience ends. The time of day goes on.
+/// pause() stops now() while the game is in the background, so that no timeout ends in the meantime. The time of day
+/// goes on.
 void pause();
 void resume();
-/// The time of day: milliseconds since 1970. A network or the player may set it to another at any time.
+/// The time of day, in milliseconds since 1970. It can jump at any time, because the player or the network may set
+/// the device's clock.
 int64_t wallMilliseconds();
-/// The time of day at the start and all that has passed since, also while the machine slept, whatever it is set to
-/// meanwhile: what is to last for hours is measured by this.
+/// The time of day at the start of the game plus the time that has passed since then, in milliseconds since 1970. It
+/// includes the time that the device was asleep, and it doesn't change when the device's clock is set. Use it for
+/// everything that lasts for hours.
 int64_t evenMilliseconds();
 
-/// From here on the clock stands still, at this time of day, and moves only by advance(). Once more, and the machine
-/// has been set to another time of day.
+/// For tests and tours. Stops the clock at this time of day; from then on only advance() moves it. Another call acts
+/// as if the device's clock had been set to a new time.
 void freeze(int64_t wallMilliseconds);
 void advance(double seconds);
 bool isFrozen();

@@ -15,12 +15,12 @@
 
 namespace {
 
-/// Nothing is larger than this, in pixels, whatever a damaged file says.
+/// Coordinates are limited to this number of pixels. Larger ones can only come from damaged files.
 constexpr float farOut = 2048;
-/// In this order what isn't a number becomes one, too.
+/// With min and max in this order, NaN becomes a valid number, too.
 float bounded(float pixels) { return std::min(std::max(-farOut, pixels), farOut); }
 
-/// Whole pixels that hold all points, y up.
+/// The smallest box of whole pixels that contains all included points. y points up.
 struct Bounds {
   float left = farOut, bottom = farOut, right = -farOut, top = -farOut;
 
@@ -36,11 +36,11 @@ struct Bounds {
   }
 };
 
-/// Steps along an axis of a picture.
+/// How much a coordinate within a piece's picture changes from one column of the canvas to the next.
 struct Steps {
   explicit Steps(float by) : by(by), perPixel(1 / by) {}
 
-  /// Narrows those from `first` to `end` down to where start + step * by lies from 0 to below `most`.
+  /// Reduces the columns from `first` to `end` to those where `start + column * by` is at least 0 and below `most`.
   void keepWithin(float start, float most, int& first, int& end) const {
     if (by == 0) {
       if (start < 0 || start >= most) end = first;
@@ -54,11 +54,11 @@ struct Steps {
   float by, perPixel;
 };
 
-/// Places within a picture are counted in parts of a pixel.
+/// Coordinates within a picture are integers; this many of their bits are the fraction.
 constexpr int fraction = 16;
 int inParts(float pixels) { return static_cast<int>(bounded(pixels) * (1 << fraction)); }
 
-/// Two channels at once, each with room for a product.
+/// Two colour channels in one number. Each has 16 bits, so that both can be multiplied at the same time.
 using Pair = uint32_t;
 constexpr Pair low = 0x00FF00FF;
 struct Pairs {
@@ -78,7 +78,7 @@ Pair timesPart(Pair channels, Pair part) {
   return (products + 0x00010001 + (products >> 8 & low)) >> 8 & low;
 }
 
-/// From a piece's cutting, in its pixels and rows from its top, into the collage.
+/// Converts pixels of a piece's cutting, with the rows counted from its top, into coordinates of the collage.
 Transform placeOf(const Collage::Piece& piece, const Cutting& cutting) {
   const Rect& filled = cutting.filled;
   const float width = piece.size.width / piece.pixels.width, height = piece.size.height / piece.pixels.height;
@@ -87,23 +87,23 @@ Transform placeOf(const Collage::Piece& piece, const Cutting& cutting) {
                                     : Transform{width, 0, 0, -height, left, top});
 }
 
-/// What lies before it hides a piece: the canvas is filled from the front to the back.
+/// Draws a piece behind everything that is already on the canvas, because the canvas is filled from front to back.
 void layUnder(Pixels& canvas, const Pixels& cutting, const Collage::Piece& piece, const Transform& toCanvas) {
   const Size size{static_cast<float>(cutting.width), static_cast<float>(cutting.height)};
   Bounds bounds;
   bounds.include(size, toCanvas);
-  // From pixels of the canvas, rows from its top
+  // Converts pixels of the canvas, with the rows counted from its top, into pixels of the cutting
   const Transform own = toCanvas.inverse() * Transform{1, 0, 0, -1, 0, static_cast<float>(canvas.height)};
   const Steps across(own.a), down(own.b);
   const int stepX = inParts(own.a), stepY = inParts(own.b), rowBytes = cutting.width * 4;
   const bool isPlain = piece.color == Color();
   const Pair tint[] = {piece.color.red, piece.color.green, piece.color.blue, 255};
-  // Rounding errors must not lead out of either picture.
+  // The limits below make sure that rounding errors don't lead out of the canvas or the cutting.
   const int top = std::max(canvas.height - static_cast<int>(bounds.top), 0);
   const int bottom = std::min(canvas.height - static_cast<int>(bounds.bottom), canvas.height);
   constexpr float inside = 0.05f;
   for (int row = top; row < bottom; ++row) {
-    // Between the middles of the outermost pixels, which are clear
+    // Only the area between the centres of the cutting's outermost pixels, which are transparent
     const Point start = own.apply({0.5f, static_cast<float>(row) + 0.5f}) - Point{0.5f, 0.5f};
     int first = std::max(static_cast<int>(bounds.left), 0);
     int end = std::min(static_cast<int>(bounds.right), canvas.width);
@@ -115,7 +115,7 @@ void layUnder(Pixels& canvas, const Pixels& cutting, const Collage::Piece& piece
       uint8_t* pixel = canvas.at(column, row);
       const Pair free = (255u - pixel[3]) * piece.opacity / 255;
       if (free == 0) continue;
-      // Blended from the four nearest
+      // The colour is a mixture of the four nearest pixels
       const uint8_t* upper = &cutting.rgba[(y >> fraction) * rowBytes + (x >> fraction) * 4];
       const uint8_t* lower = upper + rowBytes;
       if ((upper[3] | upper[7] | lower[3] | lower[7]) == 0) continue;
@@ -140,7 +140,7 @@ void layUnder(Pixels& canvas, const Pixels& cutting, const Collage::Piece& piece
   }
 }
 
-/// A texture's colours don't hold their opacity.
+/// Divides the colours by their opacity, because the colours of textures are not premultiplied.
 void makeFull(Pixels& pixels) {
   for (size_t i = 0; i < pixels.rgba.size(); i += 4)
     if (const int opacity = pixels.rgba[i + 3]; opacity > 0 && opacity < 255)
@@ -148,16 +148,17 @@ void makeFull(Pixels& pixels) {
         pixels.rgba[channel] = static_cast<uint8_t>(std::min(pixels.rgba[channel] * 255 / opacity, 255));
 }
 
-/// A picture that was put together.
+/// A finished picture of a collage.
 struct Print {
   Ptr<Texture> texture;
   Point corner;  // its bottom left, in pixels of the output
 };
 
-/// What was put together lately. People repeat their steps, and many look alike.
+/// The latest pictures of collages. Many can be used again, because people repeat their movements and many look the
+/// same.
 class Album {
  public:
-  /// Null when it must be put together.
+  /// Returns null if there is no picture for this look.
   const Print* find(uint64_t look) {
     const auto found = places_.find(look);
     if (found == places_.end() || !found->second->print.texture->onScreen()) return nullptr;
@@ -189,12 +190,13 @@ class Album {
     places_.erase(page->look);
     pages_.erase(page);
   }
-  /// Who shows one still keeps it.
+  /// Removes the pictures that were not used for the longest time, until at most `bytes` are left. A collage that
+  /// still shows one of them keeps it.
   void removeUntil(size_t bytes) {
     while (bytes_ > bytes) remove(std::prev(pages_.end()));
   }
 
-  std::list<Page> pages_;  // the one that was asked for last first
+  std::list<Page> pages_;  // the most recently used one first
   std::unordered_map<uint64_t, std::list<Page>::iterator> places_;
   size_t bytes_ = 0;
 };
@@ -204,7 +206,7 @@ Album& album() {
   return album;
 }
 
-/// The same number for all that look alike, and for no others.
+/// A hash value of everything that determines how the collage looks.
 uint64_t lookOf(const std::vector<Collage::Piece>& pieces, const Transform& toPixels) {
   uint64_t look = 0;
   const auto add = [&](auto value) {
@@ -240,7 +242,7 @@ void Collage::putTogether() {
     if (const Cutting& cutting = piece.texture->cut(piece.pixels); !cutting.isEmpty())
       bounds.include(cutting.filled.size(), toPixels_ * placeOf(piece, cutting));
   corner_ = {bounds.left, bounds.bottom};
-  static auto& canvas = *new Pixels;  // so much memory is slow to get each time
+  static auto& canvas = *new Pixels;  // reused, because allocating so much memory is slow
   canvas.width = std::max(static_cast<int>(bounds.right - bounds.left), 0);
   canvas.height = std::max(static_cast<int>(bounds.top - bounds.bottom), 0);
   canvas.rgba.assign(size_t(canvas.width) * canvas.height * 4, 0);
@@ -248,7 +250,7 @@ void Collage::putTogether() {
     const Cutting& cutting = piece->texture->cut(piece->pixels);
     if (cutting.isEmpty()) continue;
     const Transform toCanvas = Transform{1, 0, 0, 1, -corner_.x, -corner_.y} * toPixels_ * placeOf(*piece, cutting);
-    // Where two pixels and more fall on one, some would be left out.
+    // If the piece is drawn much smaller than it is, uses the smaller copy. Otherwise some pixels would be skipped.
     constexpr float small = 0.6f;
     if (std::hypot(toCanvas.a, toCanvas.b) < small)
       layUnder(canvas, cutting.smaller, *piece, toCanvas * Transform{2, 0, 0, 2, 0, 0});

@@ -5,14 +5,15 @@
 #include "engine/Canvas.h"
 #include "engine/Texture.h"
 
-/// Cuttings of pictures that lie on each other and move as one, such as the parts of a paper doll. They are put
-/// together when they or their size change; in all other frames that one picture is drawn. A machine without a
-/// graphics card would give turned pictures ragged edges, and take long for them.
+/// Parts of pictures that lie on top of each other and move together, such as the parts of a paper doll. They are
+/// combined into one picture, which is only made again when the parts or their size change. On machines without a
+/// graphics card, drawing them one by one would be slow, and rotated parts would have ragged edges.
 class Collage {
  public:
-  /// A box of a picture, and the place of its own space, (0, 0, size), in the collage.
+  /// A rectangular part of a texture. It fills the box (0, 0, size), and `place` converts the coordinates of this box
+  /// into those of the collage.
   struct Piece {
-    Ptr<Texture> texture;  // in memory
+    Ptr<Texture> texture;  // its pixels have to be in memory: Texture::Home::memory
     Rect pixels;
     Size size;
     Transform place;
@@ -21,7 +22,7 @@ class Collage {
     bool flipX = false;
   };
 
-  /// From the back to the front.
+  /// `pieces` have to be in order from the back to the front.
   void set(std::vector<Piece> pieces);
   bool isEmpty() const { return pieces_.empty(); }
   void draw(Canvas& canvas, const Transform& toWindow);
@@ -30,8 +31,8 @@ class Collage {
   void putTogether();
 
   std::vector<Piece> pieces_;
-  Transform toPixels_;  // of the output, from (0, 0) on
+  Transform toPixels_;  // from the collage's coordinates to output pixels, without translation
   bool isUpToDate_ = false;
   Ptr<Texture> picture_;
-  Point corner_;  // the picture's bottom left, in these pixels
+  Point corner_;  // bottom left of `picture_`, in output pixels from the collage's origin
 };

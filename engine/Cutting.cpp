@@ -8,7 +8,7 @@ struct Box {
   int left, top, right, bottom;
 };
 
-/// Where a part isn't clear.
+/// The smallest box with all pixels of the part that are not transparent.
 Box filledBox(const Pixels& picture, const Box& part) {
   Box box{part.right, part.bottom, part.left, part.top};
   for (int y = part.top; y < part.bottom; ++y)
@@ -36,7 +36,7 @@ Cutting::Cutting(const Pixels& picture, const Rect& part) : part(part) {
   const int x = static_cast<int>(part.x), y = static_cast<int>(part.y);
   const Box box = filledBox(picture, {x, y, x + static_cast<int>(part.width), y + static_cast<int>(part.height)});
   if (box.left >= box.right) return;
-  // A clear rim, which is blended into the ground, and an even size, which can be halved
+  // A transparent border, so that the edges blend with the background, and an even size, so that it can be halved
   constexpr int rim = 2;
   const auto even = [](int size) { return (size + 1) / 2 * 2; };
   pixels = Pixels(even(box.right - box.left) + 2 * rim, even(box.bottom - box.top) + 2 * rim);

@@ -4,17 +4,17 @@
 
 #include "engine/Pixels.h"
 
-/// What a part of a picture shows, without the clear ground around it, ready to be blended: the colours hold their
-/// opacity.
+/// A part of a picture without the transparent area around it. It is ready for blending: the colours are
+/// premultiplied by the opacity.
 struct Cutting {
   Cutting(const Pixels& picture, const Rect& part);
   bool isEmpty() const { return pixels.width == 0; }
 
-  const uint64_t number = ++last;  // no other ever has the same
-  Rect part;                       // of the picture
-  Rect filled;                     // from the part's top left
-  Pixels pixels;                   // of the filled box
-  Pixels smaller;                  // half as large, for who is drawn small
+  const uint64_t number = ++last;  // different for each cutting
+  Rect part;                       // the part of the picture, in pixels
+  Rect filled;                     // the area that `pixels` covers, from the top left of `part`
+  Pixels pixels;                   // the picture in that area
+  Pixels smaller;                  // the same at half the size, for drawing it small
 
  private:
   static inline uint64_t last = 0;

@@ -23,7 +23,7 @@ State& state() {
 }
 
 void show(Ptr<Scene> scene) {
-  // Who leaves may still ask for the scene it leaves.
+  // The old scene leaves first, so that its nodes can still get it from runningScene().
   if (state().running) state().running->leaveStage();
   state().running = scene;
   if (scene) scene->enterStage();

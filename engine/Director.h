@@ -15,12 +15,12 @@ void run(Scene* scene);
 void replace(Scene* scene);
 Scene* runningScene();
 
-/// Drawn over whatever scene runs, without being on its stage, and asked first about a finger that lands. Null takes
-/// it away.
+/// A node that is drawn over every scene without being part of it. It is the first to be asked about a touch. Null
+/// removes it.
 void setOverlay(Node* overlay);
 Node* overlay();
 
-/// While paused, time stands still for timers and actions; frames are still drawn.
+/// While paused, timers and actions don't run, but frames are still drawn.
 void pause();
 void resume();
 bool isPaused();
@@ -32,19 +32,20 @@ bool hasEnded();
 void setFrameInterval(double seconds);
 double frameInterval();
 
-/// 480 x 320, whatever the real window: the picture is scaled to it and keeps its shape.
+/// Always 480 x 320 points. The game is scaled to the real window and keeps its proportions.
 Size windowSize();
-/// 960 x 640: images are drawn at double resolution.
+/// Always 960 x 640, because images have two pixels per point.
 Size windowSizeInPixels();
-/// How much the picture is squeezed from top to bottom to fit the screen; 1 when it is not.
+/// The vertical scale at which the game is squeezed to fit the screen. Always 1, because it is never squeezed.
 float screenScaleY();
 
-/// Lets time pass on the stage, then changes scenes if asked to and destroys what nobody holds.
+/// Updates actions and timers, then changes the scene if replace() was called, and destroys all objects that nobody
+/// holds.
 void advance(float seconds);
 void draw();
-/// The running scene as it stands now, 960 x 640.
+/// Returns a picture of the running scene with the overlay, 960 x 640 pixels.
 Pixels picture();
-/// Takes the running scene off the stage for good.
+/// Removes the running scene and the overlay.
 void clearStage();
 
 }  // namespace director

@@ -9,11 +9,12 @@
 #include <string_view>
 #include <system_error>
 
-/// How files outlive a loss of power, by their paths on this machine. The game's servers write theirs with it too, so
-/// it needs nothing else of the engine.
+/// Writes files so that they survive a power loss. All paths are those of this machine. The game's servers use this
+/// header too, so it must not depend on the rest of the engine.
 namespace disk {
 
-/// Hands an open file or folder to a function of the system that waits for the disk.
+/// Opens a file or folder and calls `sync` for it, a system function that waits until the content is on the disk.
+/// Returns false if this fails.
 inline bool waitFor(const std::string& path, int (*sync)(int) = fsync) {
   const int file = open(path.c_str(), O_RDONLY | O_CLOEXEC);
   if (file < 0) return false;
@@ -22,11 +23,11 @@ inline bool waitFor(const std::string& path, int (*sync)(int) = fsync) {
   return isSafe;
 }
 
-/// A new file, to be put in the place of an old one once it is whole. Put there before its content is on the disk, a
-/// loss of power would leave an empty file.
+/// Writes a new file, which the caller then renames to replace the old one. Unless `waits` is false, returns only
+/// when the content is on the disk. If the file were renamed earlier, a power loss could leave an empty file.
 inline bool write(const std::string& path, std::string_view bytes, bool waits = true) {
   std::ofstream file(path, std::ios::binary);
-  // Keys and what players own are among them: nobody else on this machine reads along.
+  // Only the owner may read the file, because some files contain keys or the player's data.
   std::error_code error;
   std::filesystem::permissions(path, std::filesystem::perms::owner_read | std::filesystem::perms::owner_write, error);
   file.write(bytes.data(), static_cast<std::streamsize>(bytes.size()));

@@ -10,7 +10,7 @@
 
 namespace {
 
-/// What the machine is given of the pictures in one frame: a large one takes it a millisecond and more.
+/// After this time, isReady() copies no more pictures to the renderer. A large picture takes a millisecond or more.
 constexpr auto longestHandover = std::chrono::milliseconds(2);
 
 struct Waiting {
@@ -27,7 +27,8 @@ std::vector<Waiting>& waiting() {
 
 float longestWait = 0.3f;
 
-/// Looks at the node as if it were drawn at its place, and sees to what is missing.
+/// Checks the pictures that the node would draw at `place`, and loads those that are missing. Returns true if all are
+/// ready.
 bool isReady(Node& node, Point place) {
   using Clock = std::chrono::steady_clock;
   const auto end = Clock::now() + longestHandover;
@@ -59,7 +60,7 @@ void entrance::setLongestWait(float seconds) { longestWait = seconds; }
 void entrance::advance(float seconds) {
   for (Waiting& one : waiting()) {
     one.waited += seconds;
-    one.isOver = true;  // so that it is looked at
+    one.isOver = true;  // otherwise isReady() would not look at the node's pictures
     if (one.node && one.node->isOnStage() && one.waited < longestWait)
       one.isOver = isReady(*one.node.get(), one.place);
   }

@@ -4,24 +4,26 @@
 
 class Node;
 
-/// What is new must not hold up a frame. What has just been put onto the stage is not drawn until its pictures are
-/// read and painted, which happens beside the game, and until then nothing in it begins to act or hears a finger. For
-/// everything else it is there, and who hides it meanwhile won't see it appear.
+/// Delays the appearance of new nodes until their pictures are ready, so that loading them doesn't hold up a frame.
+/// The pictures are loaded on background threads. Until then the node isn't drawn, its actions don't run, and it
+/// receives no touches; the same is true of its children. In all other respects the node is on the stage. For
+/// example, it can be hidden in the meantime and then doesn't appear.
 namespace entrance {
 
-/// `place` is where the node will stand: what is to be seen there is what is waited for.
+/// Delays the node if its pictures aren't ready. `place` is the position that the node will have once it has moved
+/// into view: only pictures that are visible there matter. Without `place` it is the node's current position.
 void await(Node& node, Point place);
 void await(Node& node);
 
-/// After so long it appears anyway, and its first frame has to do the rest. With 0 nothing waits, which is for those
-/// who look at single frames of a clock of their own.
+/// The longest delay. After it the node appears in any case, and its first frame has to load the missing pictures.
+/// With 0 there is no delay, which is for tests and tours that control the game's clock.
 void setLongestWait(float seconds);
 
-/// For the director: a frame passes.
+/// Called by the director as time passes.
 void advance(float seconds);
-/// Whether the node itself still waits.
+/// Whether this node itself is delayed.
 bool isHeldBack(const Node& node);
-/// Whether the node, or one that it is in, still waits.
+/// Whether the node or one of its parents is delayed.
 bool isAwaited(const Node& node);
 
 }  // namespace entrance

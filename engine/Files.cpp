@@ -17,13 +17,13 @@ namespace fs = std::filesystem;
 namespace {
 
 constexpr const char* packageName = "/package";
-/// A number follows it in the name of a file that is being written.
+/// The file extension of incomplete files. A number follows it.
 constexpr std::string_view unfinishedEnding = ".part";
 
-/// Reads single files out of the application's package, where everything is until it has been unpacked.
+/// Reads single files from the application's package. This works even before the package is unpacked.
 class Package {
  public:
-  /// Nothing is to be done when it is open and the same as before.
+  /// Does nothing if this package is already open and hasn't changed.
   void open(const std::string& diskPath) {
     const std::lock_guard lock(mutex_);
     std::error_code error;
@@ -37,7 +37,7 @@ class Package {
     for (const auto& entry : archive_->entries())
       if (entry.size <= ZipArchive::largestEntry) entries_[entry.name] = &entry;
   }
-  /// The first of that name in these folders; null when there is none.
+  /// Returns the first file with this name in these folders, or null.
   const ZipArchive::Entry* find(const std::vector<std::string>& folders, const std::string& name) const {
     for (const std::string& folder : folders)
       if (const auto entry = entries_.find(folder + name); entry != entries_.end()) return entry->second;
@@ -70,7 +70,8 @@ State& state() {
 
 bool isPlace(const std::string& name) { return !name.empty() && name.front() == '/'; }
 
-/// Nothing is written anywhere else, whatever a list, an archive or an address has put into a name.
+/// Makes sure that files are only written below the device's root folder, even if a name comes from a download list,
+/// an archive or a URL.
 bool isOnDevice(const std::string& name) {
   if (isPlace(name) && staysInside(fs::path(name).relative_path())) return true;
   logLine("not a place on the device: %s", name.c_str());
@@ -80,7 +81,8 @@ bool isOnDevice(const std::string& name) {
 std::optional<std::string> readFromDisk(const std::string& path) {
   std::error_code error;
   if (!fs::is_regular_file(path, error)) return {};
-  // Asked of the open file: the path may lead to another by now, or nowhere.
+  // The size comes from the open file, because the file at this path may have been replaced or deleted in the
+  // meantime.
   std::ifstream file(path, std::ios::binary | std::ios::ate);
   if (!file) return {};
   std::string bytes(static_cast<size_t>(file.tellg()), '\0');
@@ -94,7 +96,7 @@ const ZipArchive::Entry* findPackaged(const std::string& name) {
   return state().package.find(state().places.packageFolders, name);
 }
 
-/// The package vouches for what was unpacked from it: a file may have lost its content with the power.
+/// Reads an unpacked file. If it is missing or was damaged by a power loss, reads it from the package instead.
 std::optional<std::string> readUnpacked(const std::string& name) {
   const std::string place = state().places.unpackedFolder + name;
   auto bytes = readFromDisk(files::onDisk(place));
@@ -104,7 +106,7 @@ std::optional<std::string> readUnpacked(const std::string& name) {
   bytes = state().package.read(*original);
   if (isDamaged && bytes) {
     logLine("damaged, unpacked again: %s", name.c_str());
-    files::write(place, *bytes, files::Safe::afterSync);  // if that is lost too, it is done again
+    files::write(place, *bytes, files::Safe::afterSync);  // if this gets lost, the file is unpacked again
   }
   return bytes;
 }
@@ -115,7 +117,7 @@ bool isUnfinished(const fs::path& path) {
          ending.find_first_not_of("0123456789", unfinishedEnding.size()) == std::string::npos;
 }
 
-/// Takes away what a process left that ended in the middle of writing.
+/// Deletes incomplete files. They remain if a process ends while it is writing.
 void removeUnfinished(const std::string& folder) {
   std::error_code error;
   std::vector<fs::path> unfinished;
@@ -172,7 +174,7 @@ bool files::write(const std::string& deviceName, std::string_view bytes, Safe sa
   const bool isWhole = disk::write(unfinished, bytes, safe == Safe::now);
   std::error_code error;
   if (isWhole) fs::rename(unfinished, path, error);
-  // A damaged device may have a folder there, which nobody misses when it is empty.
+  // On a damaged device there may be a folder with this name. If it is empty, the file replaces it.
   if (error == std::errc::is_a_directory && fs::remove(path, error)) fs::rename(unfinished, path, error);
   if (isWhole && !error) return true;
   logLine("file not written: %s", path.c_str());

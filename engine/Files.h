@@ -5,53 +5,57 @@
 #include <string_view>
 #include <vector>
 
-/// The device's files. A name that begins with "/" is a place on the device and lies below its root folder: nothing
-/// on a phone, a folder of the player's on a desktop, a fresh one in each test. Any other name is looked for along
-/// the search path. Any thread, once set up.
+/// The device's files. A name that begins with "/" is a path on the device. On this machine it lies below the
+/// device's root folder: on a phone that is the real root, on a desktop a folder of the player's, and in each test a
+/// new folder. All other names are searched for in the folders of `Places`. Thread-safe after setUp().
 namespace files {
 
 struct Places {
   /// The device's root folder on this machine.
   std::string deviceRoot;
-  /// Where the application may write: a place on the device, ending in "/".
+  /// The folder in which the application may write. A path on the device that ends in "/".
   std::string writablePath;
-  /// The archive that the application was installed from, on this machine.
+  /// The archive from which the application was installed, as a path on this machine.
   std::string package;
-  // Where relative names are looked for, one after the other. The first two are places on the device.
+  // The folders in which other names are searched for, in this order. The first two are paths on the device, the
+  // others are in the package.
   std::string patchedFolder;
   std::string unpackedFolder;
   std::vector<std::string> packageFolders;
 };
-/// Also clears away what an earlier process has left half written.
+/// Has to be called first. Also deletes incomplete files that an earlier process has left.
 void setUp(Places places);
 
 std::string writablePath();
-/// The application's package, as a place on the device.
+/// The path of the application's package on the device.
 std::string packagePath();
 
-/// Where a place on the device lies on this machine, whether or not anything is there.
+/// Converts a path on the device into a path on this machine. The file doesn't have to exist.
 std::string onDisk(const std::string& deviceName);
 
 bool exists(const std::string& name);
-/// The whole file, or nothing when it cannot be read. What was unpacked and has been damaged since is unpacked again.
+/// Returns the whole file, or nullopt if it can't be read. If a file was unpacked from the package and is damaged
+/// now, it is unpacked again.
 std::optional<std::string> read(const std::string& name);
 /// The same without the byte order mark that some editors begin a text with.
 std::optional<std::string> readText(const std::string& name);
-/// The application's own file of that name, whatever was patched over it.
+/// Returns the file that came with the application, even if a patch has replaced it.
 std::optional<std::string> readOriginal(const std::string& name);
 
-// Names that lead out of the device are refused.
+// The functions below refuse names that lead out of the device's root folder.
 
-/// When a written file outlives a loss of power: one of many needs to only when sync() has made them all safe.
+/// When a written file is safe from a power loss: as soon as write() returns, or only after sync(). The latter is
+/// faster for many files.
 enum class Safe { now, afterSync };
 
-/// Writes the whole file or leaves the old one as it was; makes the folders it needs.
+/// Writes a file and creates the folders that it needs. If this fails, returns false and leaves the old file as it
+/// was.
 bool write(const std::string& deviceName, std::string_view bytes, Safe safe = Safe::now);
-/// Waits until everything that was written is safe; false when that cannot be said.
+/// Waits until all written files are safe from a power loss. Returns false if this fails.
 bool sync();
-/// Makes every missing folder on the way to the file.
+/// Creates all missing folders for the file.
 bool makeFolderFor(const std::string& deviceName);
-/// False when there was nothing to remove.
+/// Returns false if there was no such file.
 bool remove(const std::string& deviceName);
 
 }  // namespace files

@@ -6,16 +6,15 @@
 #include "engine/Geometry.h"
 #include "engine/Pixels.h"
 
-/// Turns text into pixels. Sizes are in pixels here. Any thread.
+/// Draws text into pictures. All sizes are in pixels. Thread-safe.
 namespace fonts {
 
-/// The numbers are those that callers keep.
+/// write() calculates with these numbers.
 enum class Align { left = 0, centre = 1, right = 2 };
 
-/// How wide a line of text is.
 float width(const std::string& fontFile, float size, const std::string& line);
 float lineHeight(const std::string& fontFile, float size);
-/// White letters on transparent ground, line under line, in the middle from top to bottom.
+/// Returns a transparent picture of the size `picture` with white text. The lines are centred vertically.
 Pixels write(const std::string& fontFile, float size, const std::vector<std::string>& lines, Align align,
              Size picture);
 

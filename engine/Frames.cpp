@@ -12,7 +12,7 @@ struct Sheet {
   std::map<std::string, Rect> frames;
 };
 
-/// By image file.
+/// The key is the image file.
 std::map<std::string, Sheet>& sheets() {
   static auto& sheets = *new std::map<std::string, Sheet>;
   return sheets;

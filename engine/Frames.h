@@ -5,7 +5,7 @@
 
 #include "engine/Texture.h"
 
-/// A part of a texture, in its pixels, counted from the top left.
+/// A part of a texture. `pixels` is counted from the top left of the texture.
 struct Frame {
   Ptr<Texture> texture;
   Rect pixels;
@@ -15,16 +15,18 @@ struct Frame {
 
 namespace frames {
 
-/// Cuts a texture into columns x rows frames of whole pixels, 1 to 100 each way, row by row from the top left.
-/// No more than `count` of them, when given. Without a texture they show nothing.
+/// Divides a texture into frames of equal size, row by row from the top left. `columns` and `rows` are limited to 1
+/// to 100. If `count` is given, no more than that many frames are returned. If `texture` is null, the frames are
+/// empty.
 std::vector<Frame> cut(Texture* texture, int columns, int rows = 1, int count = 0);
 
-/// Reads a sheet's frame list: a property list with "image", the sheet's file beside the list, and "frames", a
-/// dictionary of name to "x", "y", "width" and "height" in pixels.
+/// Reads the list of the frames on a sheet. It is a property list with "image", the sheet's image file in the same
+/// folder, and "frames", a dictionary from each frame's name to its "x", "y", "width" and "height" in pixels. Returns
+/// false if the list or the image can't be read.
 bool addSheet(const std::string& plistFile);
-/// A frame of any sheet added so far; an empty one when there is none of that name.
+/// Returns the frame with this name from any sheet added so far, or an empty frame if there is none.
 Frame named(const std::string& name);
-/// Forgets the sheets of which no sprite shows anything.
+/// Removes the sheets that no sprite uses.
 void removeUnused();
 
 }  // namespace frames

@@ -2,10 +2,11 @@
 
 #include <cstdint>
 
-/// Images, and all else that is counted in pixels, are at double resolution.
+/// Images and all other values in pixels have double resolution.
 inline constexpr float pixelsPerPoint = 2;
 
-/// Points are design units: 480 x 320 on the window, origin at the bottom left, y up.
+/// A position, in points unless a comment says otherwise. The window has 480 x 320 points. The origin is at the
+/// bottom left, and y points up.
 struct Point {
   float x = 0;
   float y = 0;
@@ -35,7 +36,7 @@ struct Rect {
   Rect operator*(float factor) const { return {x * factor, y * factor, width * factor, height * factor}; }
   Point origin() const { return {x, y}; }
   Size size() const { return {width, height}; }
-  /// Edges included.
+  /// Also true for points on the edge.
   bool contains(Point p) const { return p.x >= x && p.x <= x + width && p.y >= y && p.y <= y + height; }
 };
 
@@ -54,12 +55,12 @@ struct Transform {
 
   bool operator==(const Transform&) const = default;
   Point apply(Point p) const { return {a * p.x + c * p.y + tx, b * p.x + d * p.y + ty}; }
-  /// First `inner`, then this.
+  /// Applies `inner` first, then this transform.
   Transform operator*(const Transform& inner) const {
     return {a * inner.a + c * inner.b, b * inner.a + d * inner.b,        a * inner.c + c * inner.d,
             b * inner.c + d * inner.d, a * inner.tx + c * inner.ty + tx, b * inner.tx + d * inner.ty + ty};
   }
-  /// The way back; for a space squeezed to nothing, the identity.
+  /// The transform in the opposite direction, or the identity if there is none because the scale is 0.
   Transform inverse() const {
     const float determinant = a * d - b * c;
     if (determinant == 0) return {};

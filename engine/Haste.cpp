@@ -10,9 +10,14 @@
 
 namespace {
 
-constexpr float slip = 12, wandering = 30;                  // two buttons of a menu lie 15 apart
-constexpr double toAim = 0.22, toSee = 0.3, toPause = 0.5;  // some aim four times a second
-constexpr double wavering = 1.4;                            // between taps that are meant to be even
+/// Distances in points. Up to `slip`, a tap counts as being at the same place; the buttons of a menu are 15 points
+/// apart. Up to `wandering`, quick taps at one place may drift.
+constexpr float slip = 12, wandering = 30;
+/// Times in seconds that a player needs to aim at another place and to see that something has changed, and the
+/// shortest pause. Some players aim four times a second.
+constexpr double toAim = 0.22, toSee = 0.3, toPause = 0.5;
+/// By this factor, a time between two taps may be longer than the others without counting as a pause.
+constexpr double wavering = 1.4;
 
 bool isThere(const Weak<Node>& node) { return node && node->isOnStage() && node->isShown(); }
 

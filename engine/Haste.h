@@ -8,22 +8,27 @@
 class Node;
 struct Touch;
 
-/// Tells who is in too much of a hurry to mean what his finger lands on.
+/// Recognises taps that can't be meant for what they hit, because the screen has only just changed. For example, a
+/// player who taps repeatedly at one place must not buy something in a window that has just opened there.
 ///
-/// Nobody means what came after his finger landed, which a slow frame hears late. And a finger that stays at one
-/// place means what was there at first: who taps on and on buys nothing that has opened beneath it until he pauses,
-/// and the second half of a double tap is for what the first half has closed. Nobody taps quite evenly: a pause is
-/// one that breaks his rhythm. Who aims elsewhere is heard at once, as he may know a window by heart.
+/// These taps are ignored:
+/// - the finger landed before the window appeared; in a slow frame, the game handles touches late
+/// - since the window appeared, the player has gone on tapping at the same place without a pause
+/// - the tap is the second half of a double tap, and the first half has closed what was in front
 ///
-/// It is asked about each finger that lands, and told when that leaves, and who has heard it.
+/// Nobody taps quite evenly, so a pause has to be clearly longer than the player's usual time between taps. A tap at
+/// another place normally counts at once, because the player may know the window by heart.
+///
+/// isTooGreat() is called for each finger that lands, and says whether to ignore it. left() is called when a finger
+/// is lifted, and hasHeard() with the nodes that have received the touch.
 class Haste {
  public:
-  /// This must be read, wherever the next finger lands.
+  /// `unread` has just appeared, and the player should read it. Checks all taps, wherever they are.
   void comes(Node* unread);
-  /// This must be read by those who land on it.
+  /// The same for something that appears without being asked for. Only taps on it are checked.
   void comesUnasked(Node* unread);
   void nothingIsUnread() { unread_ = nullptr; }
-  /// Another popup is in front.
+  /// Called when a pop-up opens in front of these nodes.
   void forget() { unread_ = unasked_ = nullptr; }
 
   bool isTooGreat(const Touch& landed);
@@ -37,10 +42,10 @@ class Haste {
   float distanceTo(Point at) const;
 
   Weak<Node> unread_, unasked_;
-  double changedAt_ = 0;  // one of them came, or a finger was heard
-  // The last finger
+  double changedAt_ = 0;  // when one of them appeared, or a touch was last handled
+  // About the last finger
   double landedAt_ = 0, leftAt_ = 0;
   Point place_;
-  double rhythm_ = 0;  // the longest time between taps that was no pause
+  double rhythm_ = 0;  // the longest time between taps that didn't count as a pause
   std::vector<Weak<Node>> listeners_;
 };

@@ -13,7 +13,7 @@
 
 namespace {
 
-/// A transfer and the connection it leaves open for the next one to the same server.
+/// A transfer with its connection. The connection stays open for the next request to the same server.
 struct Line {
   CURLM* connections = curl_multi_init();
   CURL* transfer = curl_easy_init();
@@ -29,12 +29,13 @@ struct Line {
   }
 };
 
-/// The lines nobody uses just now.
+/// The lines that are not in use.
 class Switchboard {
  public:
   std::unique_ptr<Line> take() {
     const std::lock_guard lock(mutex_);
-    // A machine that has slept may wake in another network, where what an old line is told is lost without a word.
+    // After a long break, the machine may have been asleep and be in another network now. There, a request over an
+    // old connection would get no reply and no error.
     constexpr int64_t longestRest = 90'000;
     const int64_t now = gameClock::evenMilliseconds();
     if (now - std::exchange(takenAt_, now) > longestRest) free_.clear();
@@ -51,7 +52,7 @@ class Switchboard {
  private:
   std::mutex mutex_;
   std::vector<std::unique_ptr<Line>> free_;
-  int64_t takenAt_ = 0;  // the last, in milliseconds
+  int64_t takenAt_ = 0;  // when a line was last taken, in milliseconds
 };
 
 Switchboard& switchboard() {
@@ -84,15 +85,16 @@ void prepare(Line& line, Exchange& exchange) {
   curl_easy_reset(transfer);
   curl_easy_setopt(transfer, CURLOPT_URL, request.url.c_str());
   curl_easy_setopt(transfer, CURLOPT_PROTOCOLS_STR, "http,https");
-  // No proxy leads to this machine itself.
+  // A proxy can't reach servers on this machine.
   if (request.url.starts_with("http://127.0.0.1:")) curl_easy_setopt(transfer, CURLOPT_PROXY, "");
   curl_easy_setopt(transfer, CURLOPT_FOLLOWLOCATION, 1L);
   curl_easy_setopt(transfer, CURLOPT_MAXREDIRS, mostRedirects);
-  // A server that has moved is asked the same, and not without what is posted.
+  // After a redirect, the request is still sent with POST and its body.
   curl_easy_setopt(transfer, CURLOPT_POSTREDIR, CURL_REDIR_POST_301 | CURL_REDIR_POST_302);
   curl_easy_setopt(transfer, CURLOPT_NOSIGNAL, 1L);
   curl_easy_setopt(transfer, CURLOPT_TIMEOUT, static_cast<long>(request.seconds));
-  // A network that was lost in the middle never says so, and other requests may wait behind this one.
+  // If the network is lost during a transfer, there is no error. The transfer has to end nevertheless, because other
+  // requests may be waiting for it.
   curl_easy_setopt(transfer, CURLOPT_LOW_SPEED_LIMIT, 1L);
   curl_easy_setopt(transfer, CURLOPT_LOW_SPEED_TIME, longestSilence);
   curl_easy_setopt(transfer, CURLOPT_CONNECTTIMEOUT, longestSilence);
@@ -112,7 +114,7 @@ void prepare(Line& line, Exchange& exchange) {
   }
 }
 
-/// The transfer's result, or "aborted" when the application ended meanwhile.
+/// Returns the transfer's result, or CURLE_ABORTED_BY_CALLBACK if the application has ended in the meantime.
 CURLcode perform(Line& line) {
   const std::stop_token ending = application::ending();
   const std::stop_callback wake(ending, [&] { curl_multi_wakeup(line.connections); });
@@ -130,8 +132,9 @@ CURLcode perform(Line& line) {
   return result;
 }
 
-/// HTTP/1.1 tells where a reply ends, ahead or piece by piece: one that doesn't was cut, be it within its head.
-/// An older server ends by hanging up, and newer protocols mark the end themselves.
+/// Whether the end of a reply can be recognised. In HTTP/1.1, a reply states its length or comes in chunks. If it
+/// does neither, it was cut off, perhaps within its headers. HTTP/1.0 servers close the connection at the end, and
+/// newer protocols mark the end themselves.
 bool isEndKnown(CURL* transfer) {
   long version = 0;
   curl_easy_getinfo(transfer, CURLINFO_HTTP_VERSION, &version);

@@ -5,32 +5,32 @@
 #include <optional>
 #include <string>
 
-/// Exchanges with web servers. ask() waits for its reply, so it belongs on a worker thread; when the
-/// application ends it comes back at once, broken off.
+/// Sends requests to web servers. ask() blocks until the reply has arrived, so it belongs on a worker thread. When
+/// the application ends, ask() returns at once with Reply::End::brokenOff.
 namespace http {
 
 struct Request {
   std::string url;
-  /// Posted as it stands; without one the address is fetched.
+  /// If there is a body, it is sent unchanged with POST. Otherwise the request is a GET.
   std::optional<std::string> body = {};
-  /// Names what is asked for, when it may have to be asked again: the server does it once.
+  /// Identifies a request that may be sent again, so that the server carries it out only once.
   std::string key = {};
-  /// How long the whole exchange may take; 0 for as long as something moves.
+  /// The longest time for the whole exchange. 0 means no limit as long as data is transferred.
   int seconds = 0;
-  /// A longer reply breaks the exchange off.
+  /// The longest allowed reply, in bytes. If the reply is longer, the exchange is broken off.
   size_t largest = 64 << 20;
-  /// Told on the asking thread as bytes arrive: the reply's length, 0 while unknown, and how much of it is
-  /// there.
+  /// Called repeatedly while ask() is waiting, on the same thread. `total` is the length of the reply, or 0 if it is
+  /// unknown. `now` is the number of bytes that have arrived.
   std::function<void(int64_t total, int64_t now)> progress = {};
 };
 
 struct Reply {
   enum class End { complete, brokenOff, noConnection };
   End end = End::noConnection;
-  /// What the server said: 200 for a file that is there. 0 without an answer.
+  /// The HTTP status, such as 200, or 0 if there was no reply.
   int status = 0;
   std::string contentType;
-  /// Whatever has arrived, also of an exchange that broke off.
+  /// Everything that has arrived, even if the exchange was broken off.
   std::string body;
 
   bool isFile() const { return end == End::complete && status >= 200 && status < 300; }
@@ -38,7 +38,7 @@ struct Reply {
 
 Reply ask(const Request& request);
 
-/// Percent-encodes what may not stand in an address as it is.
+/// Percent-encodes characters that are not allowed in a URL.
 std::string escape(const std::string& text);
 
 }  // namespace http

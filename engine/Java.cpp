@@ -9,7 +9,7 @@ namespace {
 
 std::atomic<JavaVM*> theVm = nullptr;
 
-/// Lives as long as a thread that Java did not make.
+/// Detaches a thread that Java didn't create from the VM when the thread ends.
 struct Attachment {
   ~Attachment() {
     if (env) theVm.load()->DetachCurrentThread();
@@ -17,7 +17,8 @@ struct Attachment {
   JNIEnv* env = nullptr;
 };
 
-/// The thread's environment with room for a call's local references, which end with their frame.
+/// Returns the thread's environment after opening a frame for a call's local references. They are freed when the
+/// frame is closed.
 JNIEnv* environmentWithFrame() {
   constexpr int localReferences = 16;
   JNIEnv* env = java::environment();
@@ -87,7 +88,7 @@ bool Call::failed() {
   return true;
 }
 
-// After an exception the machine's result is undefined.
+// If Java has thrown an exception, the VM's result is undefined and must not be used.
 
 void Call::makeVoid(const jvalue* values) {
   object_ ? env_->CallVoidMethodA(object_, method_, values) : env_->CallStaticVoidMethodA(class_, method_, values);

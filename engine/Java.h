@@ -11,17 +11,20 @@
 ///   java::callStatic<std::string>("com/zupzup/VANTORELLE/JNIDrxMgr", "getModel")
 ///   java::call<bool>(bridge, "openEventUrl", url, true)
 ///
-/// Texts, bools, ints and 64-bit numbers go in and come out, and the method is found by them. Without a VM, class or
-/// method a call does nothing and answers false, 0 or the empty text; a Java exception is logged and over with.
+/// Arguments and results can be texts, bools, ints and 64-bit numbers. Their types determine the method's signature.
+/// If there is no VM, class or method, a call does nothing and returns false, 0 or an empty text. Java exceptions are
+/// logged and cleared.
 namespace java {
 
 void setVm(JavaVM* vm);
-/// The calling thread's environment, or null without a VM. A thread from outside Java is attached until it ends.
+/// The JNI environment of the calling thread, or null if there is no VM. A thread that Java didn't create is attached
+/// to the VM until the thread ends.
 JNIEnv* environment();
 
-/// Texts cross as UTF-16, so that every character of a nickname survives. Null is the empty text.
+/// Converts a Java text; null becomes an empty text. Texts are passed as UTF-16, because JNI's variant of UTF-8
+/// encodes emojis differently.
 std::string toText(JNIEnv* env, jstring text);
-/// A local reference.
+/// Returns a local reference.
 jstring toJava(JNIEnv* env, const std::string& text);
 
 namespace detail {
@@ -41,7 +44,7 @@ inline jvalue toValue(JNIEnv*, int64_t value) { return {.j = value}; }
 inline jvalue toValue(JNIEnv* env, const std::string& text) { return {.l = toJava(env, text)}; }
 inline jvalue toValue(JNIEnv* env, const char* text) { return toValue(env, std::string(text)); }
 
-/// One call on its way: its method, and the local references that end with it.
+/// A single call. Finds the method, and frees the call's local references at the end.
 class Call {
  public:
   Call(const char* className, const char* method, const std::string& signature);
@@ -61,7 +64,7 @@ class Call {
 
  private:
   void find(const char* method, const std::string& signature);
-  /// Logs and clears what Java has thrown; true when there was something.
+  /// If Java has thrown an exception, logs and clears it and returns true.
   bool failed();
 
   void makeVoid(const jvalue* values);

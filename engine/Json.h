@@ -4,5 +4,5 @@
 
 #include <string>
 
-/// False when the text isn't JSON; `problem` then says why.
+/// If the text isn't valid JSON, returns false, and `problem` says why.
 bool readJson(const std::string& text, Json::Value& value, std::string* problem = nullptr);

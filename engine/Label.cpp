@@ -17,7 +17,7 @@ std::vector<std::string> splitLines(const std::string& text) {
   return lines;
 }
 
-/// A word with the spaces behind it.
+/// The word that begins at `start`, with the spaces after it.
 std::string wordAt(const std::string& line, size_t start) {
   const size_t space = std::min(line.find(' ', start), line.size());
   const size_t next = std::min(line.find_first_not_of(' ', space), line.size());
@@ -26,8 +26,8 @@ std::string wordAt(const std::string& line, size_t start) {
 
 std::string withoutSpacesAtEnd(const std::string& text) { return text.substr(0, text.find_last_not_of(' ') + 1); }
 
-/// Breaks a line between words, and a word that is wider than a whole line between characters. Spaces count, but
-/// not where a line is broken: there they would push the text aside.
+/// Breaks a line between words. A word that is wider than a whole line is broken between characters. Spaces are kept,
+/// except at the end of a broken line, where they would move the text to the side.
 template <class Fits>
 void wrap(const std::string& line, Fits fits, std::vector<std::string>& lines) {
   std::string current;
@@ -72,7 +72,7 @@ void Label::keepInBox() {
 }
 
 std::vector<std::string> Label::linesAt(float fontPixels) const {
-  // Some texts come from other players: the picture of a very long one would take all memory.
+  // Texts from other players can be very long. Their pictures would need too much memory.
   constexpr size_t mostBytes = 16 << 10;
   const float room = box_.width * pixelsPerPoint;
   const auto fits = [&](const std::string& part) { return fonts::width(fontFile_, fontPixels, part) <= room; };

@@ -3,24 +3,25 @@
 #include "engine/Fonts.h"
 #include "engine/Sprite.h"
 
-/// A line or more of text. Its real size is known at once.
+/// One or more lines of text. The size is known at once, even though the text is drawn later.
 class Label : public Sprite {
  public:
   using Align = fonts::Align;
 
-  /// `fontFile` is a font whatever its ending; without it the system's is taken.
+  /// `fontFile` can have any file extension. If it can't be read, a font of the system is used.
   Label(const std::string& text, const std::string& fontFile, float fontSize, Color color = {});
-  /// In a box the text is wrapped at its width, spaces counted, and stands in the middle from top to bottom.
-  /// A box of height 0 is as high as its text.
+  /// Wraps the text at the width of the box and centres it vertically. Spaces are kept, except at line breaks. If the
+  /// height of the box is 0, the label is as high as its text.
   Label(const std::string& text, const std::string& fontFile, float fontSize, Size box, Align align,
         Color color = {});
 
   const std::string& text() const { return text_; }
   void setText(const std::string& text);
-  /// A text that is too long for its box is written smaller from now on, and cut where nobody could read it any more.
+  /// From now on, a text that is too long for its box is written in a smaller font. If it is still too long at
+  /// `smallestRead`, it is cut off.
   void keepInBox();
 
-  /// In points.
+  /// The smallest font size that can still be read, in points.
   static constexpr float smallestRead = 7;
 
  private:

@@ -17,7 +17,7 @@ void logTo(const std::string& diskPath) {
 void logLine(const char* format, ...) {
   va_list arguments;
   va_start(arguments, format);
-  flockfile(output);  // one line stays one line, whoever else is writing
+  flockfile(output);  // keeps lines from several threads apart
   std::vfprintf(output, format, arguments);
   std::fputc('\n', output);
   std::fflush(output);

@@ -2,7 +2,8 @@
 
 #include <string>
 
-/// Sends the log to the end of a file on this machine; without it, it goes to the terminal. Before the first line.
+/// Appends the log to this file, a path on this machine. Otherwise the log goes to the terminal. Has to be called
+/// before the first line is written.
 void logTo(const std::string& diskPath);
-/// Writes one line to the log, printf-style, and flushes it. Any thread.
+/// Writes one line to the log, printf-style, and flushes it. Thread-safe.
 [[gnu::format(printf, 1, 2)]] void logLine(const char* format, ...);

@@ -3,10 +3,10 @@
 #include <functional>
 #include <limits>
 
-/// Hands work to the main thread: it runs at the start of a frame, in the order it was handed over.
-/// Worker threads and Java threads touch engine objects only this way.
+/// Runs the function on the main thread, at the start of one of the next frames and in the order of the calls. This
+/// is the only way for worker threads and Java threads to use engine objects.
 void runOnMain(std::function<void()> work);
 
-/// Runs what was handed over so far, as much as can be begun in that time: a shop brings hundreds of pictures at
-/// once. The rest has its turn with the next call.
+/// Runs the functions passed to runOnMain() so far. After `seconds` it starts no more and leaves the rest for the
+/// next call, because a shop brings hundreds of pictures at once.
 void runHandedOver(double seconds = std::numeric_limits<double>::infinity());

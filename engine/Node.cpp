@@ -42,7 +42,8 @@ void Node::setSize(Size size) {
   placeChanged();
 }
 
-/// Visits the children there are now and that are still there when their turn comes.
+/// Visits the current children. Children that are added during this are not visited, nor are those that are removed
+/// before their turn.
 template <class Visit>
 void Node::forEachChild(Visit visit) {
   const std::vector<Ptr<Node>> children = children_;
@@ -87,7 +88,7 @@ void Node::removeChild(Node* child, Timing timing) {
   if (!child || child->parent_ != this) return;
   const Ptr<Node> held = child;
   if (child->onStage_) child->leaveStage();
-  if (child->parent_ != this) return;  // its exit hook has taken it elsewhere
+  if (child->parent_ != this) return;  // onExit() has removed it already
   if (timing == Timing::end) child->endTiming();
   child->parent_ = nullptr;
   std::erase(children_, held);
@@ -104,14 +105,14 @@ void Node::removeFromParent(Timing timing) {
 void Node::enterStage() {
   onStage_ = true;
   onEnter();
-  // What the hook has added is on the stage already.
+  // Children that were added by onEnter() are on the stage already.
   forEachChild([this](Node& child) {
     if (onStage_ && !child.onStage_) child.enterStage();
   });
 }
 
 void Node::leaveStage() {
-  onStage_ = false;  // first, so that the hooks may take nodes off or put new ones on
+  onStage_ = false;  // first, so that onExit() can add and remove nodes
   forEachChild([](Node& child) {
     if (child.onStage_) child.leaveStage();
   });

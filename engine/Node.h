@@ -10,8 +10,8 @@
 class Action;
 class Canvas;
 
-/// Something that has a place on the stage: a box with children in it. Positions of children count from the box's
-/// bottom-left corner, whatever its anchor.
+/// The base class of everything on the stage: a box with a position and children. The positions of children are
+/// relative to the bottom-left corner of the box, wherever its anchor is.
 class Node : public Ref {
  public:
   static constexpr int noTag = -1;
@@ -21,8 +21,8 @@ class Node : public Ref {
   // Place
   Point position() const { return position_; }
   void setPosition(Point position);
-  /// The point of the box that stands at the position and stays put when the node is scaled or turned:
-  /// (0, 0) bottom left, (1, 1) top right.
+  /// The point of the box that lies at the node's position. It stays in place when the node is scaled or rotated. The
+  /// bottom left of the box is (0, 0), the top right (1, 1).
   Point anchor() const { return anchor_; }
   void setAnchor(Point anchor);
   float scaleX() const { return scaleX_; }
@@ -35,34 +35,37 @@ class Node : public Ref {
   Size size() const { return size_; }
   void setSize(Size size);
   bool isVisible() const { return visible_; }
-  /// A hidden node hides everything in it.
+  /// Hiding a node also hides its children.
   void setVisible(bool visible) { visible_ = visible; }
-  /// Whether neither it nor anything it is in is hidden.
+  /// Whether neither the node nor any of its parents is hidden.
   bool isShown() const { return visible_ && (!parent_ || parent_->isShown()); }
   int tag() const { return tag_; }
   void setTag(int tag) { tag_ = tag; }
 
-  // Family
+  // Parent and children
   Node* parent() const { return parent_; }
-  /// In drawing order: by z as they came, until somebody arranges them.
+  /// In drawing order: by z, and for equal z in the order in which they were added. arrangeChildren() can change
+  /// this.
   const std::vector<Ptr<Node>>& children() const { return children_; }
-  /// Puts the child after the last one of the same or a lower z. Children below 0 are drawn behind their parent.
+  /// Adds the child in front of the children with the same or a lower z, and removes it from its old parent. Children
+  /// with a z below 0 are drawn behind their parent.
   void addChild(Node* child, int z = 0, int tag = noTag);
-  /// Of several with this tag, the one that was added first.
+  /// Returns the child with this tag, or null. If there are several, it is the one that was added first.
   Node* childByTag(int tag) const;
   template <class T>
   T* childByTag(int tag) const {
     return dynamic_cast<T*>(childByTag(tag));
   }
   int z() const { return z_; }
-  /// Moves the node among its siblings to where addChild would have put it.
+  /// Changes z and puts the node in front of its siblings with the same or a lower z.
   void setZ(int z);
-  /// Puts the children into an order of the caller's, before(a, b), which stands until the next addChild or setZ.
-  /// Equal ones keep their order; an order that is nearly right already costs little.
+  /// Sorts the children. `before(a, b)` returns whether a has to be drawn before b. Equal children keep their order.
+  /// This is fast if the children are nearly sorted already. The order lasts until the next addChild() or setZ().
   template <class Before>
   void arrangeChildren(Before before);
 
-  /// What a removed node's timers and actions do: end, or sleep until it is on a stage again.
+  /// What happens to the timers and actions of a removed node: they end, or they pause until it is on the stage
+  /// again.
   enum class Timing { end, sleep };
   void removeChild(Node* child, Timing timing = Timing::end);
   void removeChildByTag(int tag, Timing timing = Timing::end) { removeChild(childByTag(tag), timing); }
@@ -70,9 +73,10 @@ class Node : public Ref {
   void removeFromParent(Timing timing = Timing::end);
 
   // Stage
-  /// Whether the node belongs to the running scene. Not any more once its exit has begun.
+  /// Whether the node belongs to the running scene. Already false when onExit() is called.
   bool isOnStage() const { return onStage_; }
-  /// The node joined the running scene, its children are about to; its children left it, the node is about to.
+  /// onEnter() is called when the node joins the running scene, before its children join. onExit() is called when it
+  /// leaves, after its children have left.
   virtual void onEnter() {}
   virtual void onExit() {}
 
@@ -81,7 +85,7 @@ class Node : public Ref {
   void stopActions();
   bool isActing() const;
 
-  // Spaces
+  // Coordinates
   Transform toParent() const;
   Transform toWindow() const;
   Point middleInWindow() const { return toWindow().apply({size_.width / 2, size_.height / 2}); }
@@ -89,12 +93,13 @@ class Node : public Ref {
   /// The same, counted from the anchor instead of the bottom-left corner.
   Point fromWindowToAnchor(Point windowPoint) const { return fromWindow(windowPoint) - anchorInPoints(); }
   Point anchorInPoints() const { return {anchor_.x * size_.width, anchor_.y * size_.height}; }
-  /// Whether that point of the window lies on it, seen or not.
+  /// Whether this point of the window is inside the node's box, even if the node is hidden.
   bool isAt(Point windowPoint) const {
     return Rect{0, 0, size_.width, size_.height}.contains(fromWindow(windowPoint));
   }
 
-  // Touches, for nodes registered with touches::add. Answer true to claim the finger.
+  // Touches, for nodes registered with touches::add(). If touchBegan() returns true, the node also receives the other
+  // events of this finger.
   virtual bool touchBegan(const Touch&) { return false; }
   virtual void touchMoved(const Touch&) {}
   virtual void touchEnded(const Touch&) {}
@@ -106,18 +111,20 @@ class Node : public Ref {
   virtual void touchesCancelled(const std::vector<Touch>&) {}
 
   // Drawing
-  /// Draws the node and everything in it. Overrides that clip do so around the base's visit.
+  /// Draws the node and its children. To clip them, override this and call the base class between beginClip() and
+  /// endClip().
   virtual void visit(Canvas& canvas, const Transform& parentToWindow);
 
  protected:
-  /// Brings the node and everything in it onto the stage, and takes it off.
+  /// The first brings the node and its children onto the stage, the second removes them from it.
   void enterStage();
   void leaveStage();
 
-  /// Draws what is the node's own, without its children.
+  /// Draws the node itself, without its children.
   virtual void draw(Canvas&, const Transform& /*toWindow*/) {}
 
-  /// Layers stand with their bottom-left corner at the position; their anchor is only the pivot of scale.
+  /// For layers: the position is that of the bottom-left corner, and the anchor is only the centre of scaling and
+  /// rotation.
   void standOnCorner() { standsOnCorner_ = true; }
 
  private:
@@ -147,7 +154,7 @@ class Node : public Ref {
 
 template <class Before>
 void Node::arrangeChildren(Before before) {
-  // The order hardly changes from frame to frame, so only who has passed the one before him is put into his place.
+  // An insertion sort, because the order hardly changes from one frame to the next.
   const auto comesBefore = [&](const Ptr<Node>& a, const Ptr<Node>& b) { return before(*a, *b); };
   for (auto child = children_.begin(); child != children_.end(); ++child)
     if (child != children_.begin() && comesBefore(*child, child[-1]))

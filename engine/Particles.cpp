@@ -25,7 +25,7 @@ Particles* Particles::fromFile(const std::string& plistFile) {
   const auto number = [&](const char* key, float most, float least = 0) {
     return std::clamp(numberIn((*list)[key].text()), least, most);
   };
-  // Nothing flies for ever, and nobody can tell more sparks apart.
+  // Limits for the values in the file. More sparks could not be told apart.
   constexpr float mostSeconds = 60, mostSparks = 1000, mostPoints = 10000;
   Texture* texture = textures::load(plistFile.substr(0, plistFile.rfind('/') + 1) + (*list)["image"].text());
   if (!texture) return nullptr;

@@ -7,13 +7,13 @@
 #include "engine/Node.h"
 #include "engine/Texture.h"
 
-/// Sparks that fly from where it stands, each fading and shrinking as it goes; when the last is gone it takes itself
-/// off the stage. A property list describes them:
-///   image, count, seconds (how long new ones come, 0 for one burst), life, speed, gravity (points and seconds),
-///   startSize, endSize (points).
+/// Sparks that fly away from the node's position and fade. The node removes itself after the last one. A property
+/// list describes them:
+///   image, count, seconds (during which new sparks appear, 0 for all at once), life (seconds for each spark),
+///   speed, gravity (both in points and seconds), startSize, endSize (in points).
 class Particles : public Node {
  public:
-  /// Null when the list or its image cannot be read.
+  /// Returns null if the list or its image can't be read.
   static Particles* fromFile(const std::string& plistFile);
 
   void onEnter() override;
@@ -26,7 +26,7 @@ class Particles : public Node {
     Point place;
     Point speed;
     Color color;
-    float age;  // below 0 while it waits for its turn
+    float age;  // in seconds; below 0 until the spark appears
   };
 
   void fly(float seconds);

@@ -8,46 +8,50 @@
 
 #include "engine/Geometry.h"
 
-/// A decoded picture: 4 bytes a pixel (red, green, blue, opacity), rows from the top. Plain data, any thread.
+/// A decoded picture with 4 bytes per pixel: red, green, blue, opacity. The first row is the top one. It can be used
+/// on any thread.
 struct Pixels {
   int width = 0;
   int height = 0;
   std::vector<uint8_t> rgba;
 
   Pixels() = default;
-  /// Transparent.
+  /// A transparent picture.
   Pixels(int width, int height) : width(width), height(height), rgba(size_t(width) * height * 4) {}
-  /// All of one colour.
+  /// A picture of one colour.
   Pixels(int width, int height, Color color);
 
   uint8_t* at(int x, int y) { return &rgba[(size_t(y) * width + x) * 4]; }
   const uint8_t* at(int x, int y) const { return &rgba[(size_t(y) * width + x) * 4]; }
 
-  /// Gives clear pixels the colour of a neighbour: a picture that is scaled mixes them in, and black ones would draw
-  /// a dark line around it. Pictures from files have it done.
+  /// Gives transparent pixels the colour of a visible neighbour. Otherwise scaling would mix in their black and draw
+  /// a dark line around the picture. For pictures from files this is done already.
   void colorClearOnes();
 
-  /// The game's own pictures are never larger, in pixels a side.
+  /// The largest width and height of the game's own pictures.
   static constexpr unsigned largestSide = 4096;
 
-  /// Reads a PNG or JPEG by its content, whatever its name. Nothing, and one log line, when it cannot be read.
+  /// Reads a PNG or JPEG; the file extension doesn't matter. If this fails, returns nullopt and writes a line to the
+  /// log.
   static std::optional<Pixels> fromFile(const std::string& name);
-  /// The same for bytes, with a name for the log. A picture that says it is larger is not even begun.
+  /// The same for the content of a file. `name` is for the log. If the header states a larger width or height than
+  /// `mostPixelsASide`, the picture isn't decoded.
   static std::optional<Pixels> fromBytes(std::string_view bytes, const std::string& name,
                                          unsigned mostPixelsASide = largestSide);
-  /// Writes to a path on this machine; false, and one log line, when it cannot.
+  /// Writes to a path on this machine. If this fails, returns false and writes a line to the log.
   bool savePng(const std::string& diskPath) const;
   bool saveJpeg(const std::string& diskPath) const;
 };
 
-/// A picture as it lies in its file: whole and of a known size, but not decoded, which takes far longer. Any thread.
+/// The content of a picture file. Its header was checked, but it isn't decoded yet, because that takes much longer.
+/// It can be used on any thread.
 struct EncodedPicture {
   std::string file;
   std::string bytes;
   int width;
   int height;
 
-  /// Nothing, and one log line, when it cannot be read.
+  /// If the file can't be read, returns nullopt and writes a line to the log.
   static std::optional<EncodedPicture> read(const std::string& file);
   std::optional<Pixels> decode() const;
 };

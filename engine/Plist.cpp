@@ -8,7 +8,7 @@
 
 namespace {
 
-/// A file nested deeper than any table was made to harm.
+/// Values that are nested more deeply are left out. Only a harmful file has them, and they could overflow the stack.
 constexpr int deepest = 50;
 
 Value toValue(const pugi::xml_node& node, int depth = 0) {

@@ -5,6 +5,6 @@
 
 #include "engine/Value.h"
 
-/// Reads a property list with its nesting: dictionaries, arrays, and everything else as text ("1" and "0" for true
-/// and false). Nothing, and one log line, when the file is missing or broken.
+/// Reads a property list with its dictionaries and arrays. All other values become text, also true ("1") and false
+/// ("0"). If the file is missing or damaged, returns nullopt and writes a line to the log.
 std::optional<Value> readPlist(const std::string& file);

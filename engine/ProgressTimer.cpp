@@ -7,8 +7,8 @@
 
 namespace {
 
-/// Where a hand that turns clockwise from the top meets the edge of the box (0, 0) to (1, 1); `turn` goes from 0
-/// to 1.
+/// Where a clock's hand would meet the edge of the box from (0, 0) to (1, 1). `turn` goes from 0 to 1: 0 is the top,
+/// 0.25 the right.
 Point edgeAt(float turn) {
   const float angle = turn * 2 * std::numbers::pi_v<float>;
   const Point hand{std::sin(angle), std::cos(angle)};
@@ -50,7 +50,7 @@ void ProgressTimer::draw(Canvas& canvas, const Transform& toWindow) {
     return Canvas::Corner{{part.x * size().width, part.y * size().height},
                           {pixels.x + part.x * pixels.width, pixels.y + (1 - part.y) * pixels.height}};
   };
-  // A slice between two corners of the box is one triangle.
+  // The top and the corners of the box, as parts of a full turn. Between two of them, the slice is a triangle.
   constexpr std::array<float, 6> corners = {0, 0.125f, 0.375f, 0.625f, 0.875f, 1};
   std::array<Canvas::Corner, 15> triangles;
   size_t count = 0;

@@ -3,10 +3,11 @@
 #include "engine/Actions.h"
 #include "engine/Sprite.h"
 
-/// A sprite that shows a percentage of itself: a slice that grows clockwise from the top.
+/// A sprite that only draws a slice of its picture. The slice begins at the top and grows clockwise with the
+/// percentage.
 class ProgressTimer : public Sprite {
  public:
-  /// An empty one when the image cannot be read.
+  /// Returns an empty sprite if the image can't be read.
   static ProgressTimer* fromFile(const std::string& file);
 
   float percentage() const { return percentage_; }
@@ -20,6 +21,6 @@ class ProgressTimer : public Sprite {
 };
 
 namespace actions {
-/// Moves a ProgressTimer's percentage from where it stands.
+/// Changes the percentage of a ProgressTimer gradually, beginning at its current value.
 Action* progressTo(float seconds, float percentage);
 }  // namespace actions

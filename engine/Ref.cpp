@@ -4,7 +4,8 @@
 
 namespace {
 
-/// Objects without a holder, or new. Never freed: statics that hold engine objects are destroyed after it.
+/// New objects, and those that no Ptr holds any more. The list is never freed, because static variables may release
+/// engine objects at the very end of the process.
 std::vector<Ref*>& unheld() {
   static auto& list = *new std::vector<Ref*>;
   return list;
@@ -36,10 +37,11 @@ void WeakMark::unwatch() {
 }
 
 void Ref::endFrame() {
-  // An object that goes may let go of others, which then join the end of the list.
+  // When an object is destroyed, it may release others. These are added to the end of the list.
   for (size_t i = 0; i < unheld().size(); ++i) {
     Ref* object = unheld()[i];
-    // One that goes stays marked: whoever holds it during its own destruction does not list it again.
+    // For an object that is being destroyed, awaitsEndOfFrame_ stays true. Otherwise a Ptr that holds it during its
+    // destruction would add it to the list again.
     if (object->holders_ == 0) delete object;
     else object->awaitsEndOfFrame_ = false;
   }

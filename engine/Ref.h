@@ -5,7 +5,8 @@
 
 class Ref;
 
-/// What a Weak looks at: emptied when its object is destroyed, freed with the last Weak.
+/// Shared by all Weak pointers to an object. `object` becomes null when the object is destroyed. The last Weak
+/// pointer deletes the mark.
 struct WeakMark {
   Ref* object;
   int watchers = 0;
@@ -13,11 +14,11 @@ struct WeakMark {
   void unwatch();
 };
 
-/// A counted object of the engine: nodes, textures, actions, and whatever the game wants to share.
+/// The base class of all reference-counted objects: nodes, textures, actions, and the game's own.
 ///
-/// A new object belongs to nobody. Whoever keeps it holds a Ptr<T>; what nobody holds when the frame ends is
-/// destroyed then, never earlier. So factories return plain pointers, and an object may take itself off the stage
-/// inside its own callback and go on working until the frame ends. Main thread only.
+/// A new object has no owner. To keep it, hold it in a Ptr<T>. Objects that no Ptr holds are destroyed at the end of
+/// the frame, never earlier. So factories can return plain pointers, and an object can remove itself from the stage
+/// in its own callback and still be used until the frame ends. Main thread only.
 class Ref {
  public:
   Ref();
@@ -28,7 +29,7 @@ class Ref {
   /// How many Ptrs keep the object.
   int holders() const { return holders_; }
 
-  /// Destroys what nobody holds. The director calls it at the end of every frame.
+  /// Destroys all objects that no Ptr holds. The director calls it at the end of every frame.
   static void endFrame();
 
  private:
@@ -81,7 +82,7 @@ class Ptr {
   T* object_ = nullptr;
 };
 
-/// Remembers a counted object without keeping it alive: get() answers null once it is gone.
+/// Points to a counted object without keeping it alive. get() returns null after the object was destroyed.
 template <class T>
 class Weak {
  public:

@@ -4,20 +4,20 @@
 
 #include "engine/Sprite.h"
 
-/// A picture that nodes are drawn into, shown as a sprite centred on its own position.
-/// Make it, begin(), paint() what should be in it, end().
+/// A picture into which nodes are drawn. It is shown as a sprite, centred at the position of this node. Call begin(),
+/// then paint() for each node, then end().
 class RenderTexture : public Node {
  public:
-  /// In points, exactly.
+  /// `size` is in points.
   explicit RenderTexture(Size size);
 
   void begin();
-  /// Draws the node where it would stand in a parent whose bottom-left corner is the picture's.
+  /// Draws the node. Its position is relative to the bottom-left corner of the picture.
   void paint(Node& node);
   void end();
 
   Sprite* sprite() const { return sprite_; }
-  /// Writes the picture at its full pixel size to a place on the device.
+  /// Writes the picture, with two pixels per point, to a path on the device.
   bool saveJpeg(const std::string& deviceName) const;
 
  private:

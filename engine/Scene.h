@@ -2,14 +2,14 @@
 
 #include "engine/Node.h"
 
-/// A sheet as large as the window. Its position places the bottom-left corner whatever the anchor, which is only
-/// the pivot of scale.
+/// A node as large as the window. Its position is always that of its bottom-left corner; the anchor is only the
+/// centre of scaling and rotation.
 class Layer : public Node {
  public:
   Layer();
 };
 
-/// What the director runs: one at a time.
+/// The root of all nodes on the stage. The director runs one scene at a time.
 class Scene : public Layer {
  public:
   using Node::enterStage;

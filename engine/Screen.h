@@ -5,19 +5,18 @@
 #include "engine/Application.h"
 #include "engine/Canvas.h"
 
-/// The window, or the canvas that stands for it when there is none.
+/// The window, or a picture in memory if the game runs without a window.
 namespace screen {
 
-/// False, and one log line, when there is no display to be had.
+/// If there is no display, returns false and writes a line to the log.
 bool open(application::Display display, const std::string& title, int width, int height);
-/// The window's picture among others.
 void setIcon(const std::string& file);
 void close();
 
-/// Hands the input that has arrived since the last call to touches and the application.
+/// Handles the touches, keys and window events that have arrived since the last call.
 void readInput();
 
-/// Not when it is minimized, nor without a window.
+/// False if the window is minimized, or if there is none.
 bool isSeen();
 Canvas& canvas();
 /// Shows what has been drawn.

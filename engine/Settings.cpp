@@ -25,14 +25,14 @@ std::map<std::string, std::string> readFile() {
       if (stored[key].isConvertibleTo(Json::stringValue)) values[key] = stored[key].asString();
     return values;
   }
-  // Whatever it holds may still be of use to somebody.
+  // The damaged file is renamed, not deleted, because its content may still be useful.
   const std::string aside = fileName() + ".unreadable-" + std::to_string(gameClock::wallMilliseconds());
   std::rename(files::onDisk(fileName()).c_str(), files::onDisk(aside).c_str());
   logLine("settings not readable, set aside as %s", files::onDisk(aside).c_str());
   return values;
 }
 
-/// Every value is kept as its text.
+/// All values are stored as text.
 struct State {
   std::map<std::string, std::string> values = readFile();
   bool changed = false;

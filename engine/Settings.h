@@ -3,12 +3,12 @@
 #include <functional>
 #include <string>
 
-/// Small values that outlive the process, by name. Main thread, once the files are set up.
+/// Small named values that are kept when the game is closed. Main thread only, after files::setUp().
 namespace settings {
 
 bool getBool(const std::string& key, bool missing = false);
 int getInt(const std::string& key, int missing = 0);
-/// A stored bool or number reads as a text too, never an empty one.
+/// Also works for a stored bool or number: returns its text, such as "1".
 std::string getText(const std::string& key, const std::string& missing = "");
 
 void setBool(const std::string& key, bool value);
@@ -16,9 +16,9 @@ void setInt(const std::string& key, int value);
 void setText(const std::string& key, const std::string& value);
 void remove(const std::string& key);
 
-/// Writes what has changed since the last time.
+/// Writes the values to the disk if any has changed since the last time.
 void flush();
-/// Forgets everything, in memory and on disk, but what is to be kept.
+/// Removes all values, in memory and on disk, except those for which `isKept` returns true.
 void removeAll(const std::function<bool(const std::string& key)>& isKept = {});
 
 }  // namespace settings

@@ -4,8 +4,8 @@
 
 namespace {
 
-/// What there is of the part that is asked for. A gauge may want to be more than full, and beyond the picture lie
-/// others.
+/// Limits the requested part to the texture. A gauge may ask for more than its full width, and the renderer may keep
+/// other pictures beside this one.
 Rect partOf(const Texture& texture, const Rect& pixels) {
   const float left = std::clamp<float>(pixels.x, 0, texture.pixelWidth());
   const float top = std::clamp<float>(pixels.y, 0, texture.pixelHeight());

@@ -4,32 +4,33 @@
 #include "engine/Frames.h"
 #include "engine/Node.h"
 
-/// A picture on the stage. Its position is where its anchor stands, the centre unless set otherwise.
-/// Opacity, colour and mirroring are its own and do not reach its children. Without a texture nothing is drawn.
+/// A picture on the stage. Its anchor is the centre unless it is set otherwise. Opacity, colour and mirroring don't
+/// affect its children. Without a texture nothing is drawn.
 class Sprite : public Node {
  public:
   Sprite() { setAnchor({0.5f, 0.5f}); }
   explicit Sprite(Texture* texture) : Sprite() { setTexture(texture); }
   explicit Sprite(const Frame& frame) : Sprite() { setFrame(frame); }
 
-  /// A sprite without a texture when the image cannot be read.
+  /// Returns a sprite without a texture if the image can't be read.
   static Sprite* fromFile(const std::string& file);
 
-  /// Shows an image file; false when it cannot be read.
+  /// Shows an image file. If it can't be read, returns false and keeps the old picture.
   bool setFile(const std::string& file);
-  /// Shows a texture whole. Place and anchor stay, the size follows.
+  /// Shows the whole texture. The sprite takes the texture's size; its position and anchor stay the same.
   void setTexture(Texture* texture);
   void setFrame(const Frame& frame);
   Texture* texture() const { return frame_.texture; }
   const Frame& frame() const { return frame_; }
-  /// Shows a part of the texture, in points from its top left, and takes that size: gauges grow so.
+  /// Shows a part of the texture, and takes its size. `points` is counted from the top left of the texture. Used for
+  /// gauges that grow.
   void setTextureRect(const Rect& points);
 
   const Look& look() const { return look_; }
   Color color() const { return look_.color; }
   void setColor(Color color) { look_.color = color; }
   int opacity() const { return look_.opacity; }
-  /// 0 to 255; what lies outside is brought to the nearer end.
+  /// From 0 to 255. Values outside this range are limited to it.
   void setOpacity(int opacity);
   void setFlipX(bool flip) { look_.flipX = flip; }
   void setFlipY(bool flip) { look_.flipY = flip; }
@@ -43,11 +44,11 @@ class Sprite : public Node {
   Look look_;
 };
 
-/// A node for many sprites of one texture. They keep a z of their own inside it; neighbours of one texture are
-/// drawn in one go wherever they stand, so it only names the texture they share.
+/// A parent for many sprites with the same texture. It only holds this texture: the canvas itself draws neighbouring
+/// sprites with the same texture together.
 class SpriteBatch : public Node {
  public:
-  /// Null when the image cannot be read.
+  /// Returns null if the image can't be read.
   static SpriteBatch* fromFile(const std::string& file);
   Texture* texture() const { return texture_; }
 

@@ -11,7 +11,7 @@ namespace {
 struct State {
   std::function<void(const std::string&)> answered;
   textEntry::Question question;
-  size_t composed = 0;  // bytes at the end of the text
+  size_t composed = 0;  // bytes at the end of the text that are still being composed
 };
 
 int changes = 0;
@@ -53,7 +53,7 @@ int textEntry::number() { return changes; }
 const textEntry::Question& textEntry::current() { return state().question; }
 
 bool textEntry::answer(const std::string& text) {
-  const std::string kept = text;  // it may be the entry's own
+  const std::string kept = text;  // a copy, because `text` may belong to the current question
   const auto answered = replaceState({}).answered;
   if (answered) answered(kept);
   return answered != nullptr;
@@ -91,6 +91,6 @@ bool textEntry::isComposing() { return state().composed > 0; }
 
 void textEntry::paste(std::string text) {
   std::erase_if(text, [](unsigned char letter) { return letter < ' '; });
-  state().composed = 0;  // those letters stay
+  state().composed = 0;  // keeps letters that were being composed
   type(text);
 }

@@ -4,43 +4,45 @@
 #include <string>
 #include <vector>
 
-/// The line of text the player is asked to type. One at a time; a new question takes the place of the old. The screen
-/// feeds it while it is open, and whoever shows it reads current(). Main thread.
+/// A question to which the player types or chooses the answer. There is only one at a time; a new question replaces
+/// the old one. The keyboard changes the text, and the node that shows the question reads current(). Main thread
+/// only.
 namespace textEntry {
 
 struct Question {
   std::string title = {};
-  std::string text = {};  // what stands there already
-  /// Otherwise the player is done as soon as he touches anything.
+  std::string text = {};  // the initial text
+  /// If this is false, a touch outside of the question finishes the entry.
   bool outlastsTouches = false;
   size_t longest = 100;  // in characters
-  /// He can't type then, only choose one of them. Enter stands for the one in `text`.
+  /// If there are choices, the player can't type but only choose one of them. Enter chooses the one in `text`.
   std::vector<std::string> choices = {};
 };
 
-/// `answered` gets the text when the player is done.
+/// `answered` is called with the text when the player has finished.
 void open(std::function<void(const std::string&)> answered, Question question = {});
 bool isOpen();
-/// Not while there is only something to choose.
+/// False if no question is open, or if it only has choices.
 bool takesLetters();
-/// Another number for each question, and for none.
+/// This number changes whenever a question is opened or closed.
 int number();
-/// The question, with the text as it stands now.
+/// The open question. Its `text` contains what was typed so far.
 const Question& current();
-/// Hands over this text and closes the entry; false when nothing was asked.
+/// Closes the entry and passes this text to `answered`. Returns false if no question was open.
 bool answer(const std::string& text);
-/// The same with the text as it stands.
+/// The same with the current text.
 bool finish();
-/// Nobody is answered.
+/// Closes the entry without calling `answered`.
 void close();
 
-// What the keyboard does. Nothing happens while the entry takes no letters, and what is too long is cut.
+// For the keyboard. These functions do nothing if takesLetters() is false. What is longer than `longest` is cut off.
 void type(const std::string& letters);
 void eraseLast();
-/// Letters that are still being put together: they stand behind the text until others take their place.
+/// Shows letters that an input method is still composing. They stay at the end of the text until the next call
+/// replaces them.
 void compose(const std::string& letters);
 bool isComposing();
-/// Text from elsewhere: it stays on one line.
+/// Types a text from the clipboard without its line breaks.
 void paste(std::string text);
 
 }  // namespace textEntry

@@ -34,7 +34,8 @@ std::function<void(const std::string& file)>& unreadable() {
   return report;
 }
 
-/// What nobody shows just now may fill as much as some pictures as large as the screen.
+/// How many pixels all unused textures in the cache may have together: as many as 12 pictures of the size of the
+/// screen.
 constexpr int64_t mostUnusedPixels = 12 * 960 * 640;
 
 int64_t pixelsOf(const Texture& texture) { return int64_t{texture.pixelWidth()} * texture.pixelHeight(); }
@@ -45,7 +46,7 @@ void tellUnreadable(const std::string& file) {
 
 }  // namespace
 
-/// Nothing when the picture is damaged.
+/// Decodes or paints a picture. The result is nullopt if the picture is damaged.
 class Texture::Decoding : public Ahead<std::optional<Pixels>> {
  public:
   explicit Decoding(EncodedPicture picture) : Ahead([picture = std::move(picture)] { return picture.decode(); }) {}
@@ -129,7 +130,7 @@ void Texture::noteUse() {
 void Texture::show() const {
   const auto decoding = std::exchange(decoding_, nullptr);
   if (const auto& pixels = decoding->get()) onScreen_ = makeScreenTexture(*pixels);
-  else runOnMain([file = file_] { tellUnreadable(file); });  // not in the midst of drawing
+  else runOnMain([file = file_] { tellUnreadable(file); });  // later, because this is called while drawing
 }
 
 void textures::onUnreadable(std::function<void(const std::string& file)> report) { unreadable() = std::move(report); }
@@ -150,7 +151,8 @@ Texture* textures::find(const std::string& name) {
 
 void textures::loadInBackground(const std::string& file, Callback<Texture*> done, Texture::Home home) {
   if (const Ptr<Texture> known = find(file)) return runOnMain([known, done] { done(known.get()); });
-  // The callback looks at an engine object, so it stays here and only its name travels.
+  // Only the main thread may use the callback, because it refers to an engine object. So the other thread just gets a
+  // number for it.
   static std::map<int, Callback<Texture*>> waiting;
   static int lastNumber = 0;
   const int number = ++lastNumber;
@@ -175,7 +177,7 @@ void textures::remove(Texture* texture) {
 }
 
 void textures::putAside(Texture* texture) {
-  static auto& aside = *new std::deque<Weak<Texture>>;  // the last one first
+  static auto& aside = *new std::deque<Weak<Texture>>;  // the most recent one first
   std::erase_if(aside, [&](const Weak<Texture>& other) { return !other || other.get() == texture; });
   aside.push_front(texture);
   int64_t pixels = 0;
@@ -199,7 +201,8 @@ void textures::removeUnused() {
 void textures::removeAll() { kept().clear(); }
 
 void textures::reloadAll() {
-  // All at once, or a new picture would be put beside lost ones.
+  // All textures have to be lost before the first one is loaded again. Otherwise a new picture could be put on the
+  // same page of the renderer as a lost one.
   for (Texture* texture : living()) texture->lose();
   for (Texture* texture : living()) texture->reload();
 }

@@ -13,17 +13,19 @@
 
 struct Cutting;
 
-/// A picture ready to be drawn: one of 100 pixels is 50 points wide.
+/// A picture that can be drawn. It has two pixels per point, so 100 pixels are 50 points wide.
 class Texture : public Ref {
  public:
-  /// A collage is made of pictures that stay in memory, and are never drawn themselves.
+  /// Where the picture is needed: on the screen, or only in memory. Textures in memory can't be drawn directly; a
+  /// Collage is made of them.
   enum class Home { screen, memory };
 
-  /// `file` is where the picture can be read again when the surface was lost; without one its pixels are kept.
+  /// If the surface is lost, the picture is read again from `file`. Without a file, a copy of the pixels is kept.
   explicit Texture(Pixels pixels, std::string file = "", Home home = Home::screen);
-  /// Decoded when it is first drawn: most of what a screen is made of is never seen.
+  /// The picture is decoded when it is first drawn, because most pictures of a screen are never visible.
   explicit Texture(EncodedPicture picture);
-  /// The same for a picture that is painted, on any thread, and anew whenever it is needed again.
+  /// `paint` creates the picture when it is first drawn, and again whenever it is needed later. It can be called on
+  /// any thread.
   Texture(int width, int height, std::function<Pixels()> paint);
   ~Texture() override;
 
@@ -31,29 +33,32 @@ class Texture : public Ref {
   int pixelHeight() const { return height_; }
   Size size() const { return {width_ / pixelsPerPoint, height_ / pixelsPerPoint}; }
 
-  /// What the texture was made of; empty when it can be read from its file again.
+  /// The pixels of the texture. Empty if it is on the screen and can be read from its file again.
   const Pixels& pixels();
-  /// A part of a picture in memory.
+  /// Returns a part of the picture. Its pixels have to be in memory.
   const Cutting& cut(const Rect& part);
 
-  /// For a picture whose pixels nobody keeps: when it is not on the screen any more, it wants to be painted again.
+  /// Replaces the picture without keeping a copy of the pixels. If onScreen() returns null later, the caller has to
+  /// call this again.
   void repaint(const Pixels& pixels);
-  /// Hands the picture to the machine again.
+  /// Loads the picture again after the surface was lost.
   void reload();
-  /// The machine has lost the picture.
+  /// Has to be called for all textures after the surface was lost, before the first reload().
   void lose() { onScreen_ = nullptr; }
-  /// Null when there is nothing to draw.
+  /// The renderer's copy, or null if there is nothing to draw.
   const ScreenTexture* onScreen() const {
     if (decoding_) show();
     return onScreen_.get();
   }
 
-  /// Decodes or paints the picture on another thread, so that the frame that first draws it needn't.
+  /// Begins to decode or paint the picture on a background thread, so that this doesn't delay the first frame that
+  /// draws it.
   void readAhead() const;
-  /// Whether nothing is left to decode.
+  /// Whether the picture is already decoded or painted.
   bool isReady() const;
 
-  /// What was used last is kept longest once nobody holds it.
+  /// Marks the texture as used just now. Of the textures that nobody holds, those that were used last are kept
+  /// longest.
   void noteUse();
   int64_t lastUse() const { return lastUse_; }
 
@@ -69,35 +74,35 @@ class Texture : public Ref {
   int width_;
   int height_;
   mutable ScreenTexturePtr onScreen_;
-  std::vector<std::unique_ptr<const Cutting>> cuttings_;  // each is cut once
-  mutable std::shared_ptr<Decoding> decoding_;            // until it is drawn
+  std::vector<std::unique_ptr<const Cutting>> cuttings_;  // the results of cut()
+  mutable std::shared_ptr<Decoding> decoding_;            // null after the first drawing
   int64_t lastUse_ = 0;
 };
 
-/// Keeps textures by the name of their image file. Taking one out never hurts a sprite that still shows it.
+/// A cache of textures. The key is the name of the image file. A texture can be removed while sprites still show it.
 namespace textures {
 
-/// Told on the main thread of every file that was asked for and can't be read.
+/// `report` is called on the main thread for each requested file that can't be read.
 void onUnreadable(std::function<void(const std::string& file)> report);
 
-/// Reads the file unless its texture is kept already; null when it cannot be read.
+/// Returns the texture from the cache, or reads the file. Returns null if it can't be read.
 Texture* load(const std::string& file);
-/// Null when it is not kept.
+/// Returns null if the texture isn't in the cache.
 Texture* find(const std::string& name);
 /// Reads the file on another thread, then calls back with the texture, or with null.
 void loadInBackground(const std::string& file, Callback<Texture*> done, Texture::Home home = Texture::Home::screen);
-/// Keeps a texture made of pixels under a name of the caller's, in place of an older one.
+/// Creates a texture and puts it into the cache under this name. An older one is replaced.
 Texture* add(const std::string& name, Pixels pixels);
 
 void remove(const std::string& name);
 void remove(Texture* texture);
-/// Nobody shows it just now. It stays for the next time, unless others have been put aside since that fill a memory
-/// of some pictures as large as the screen.
+/// Call this when a texture is no longer shown. It stays in the cache for the next time, until the textures that were
+/// put aside after it need the space.
 void putAside(Texture* texture);
-/// Takes out what nobody else holds, but for what was asked for last and may be needed again soon.
+/// Removes textures that only the cache holds. The most recently used ones stay, as they may be needed again soon.
 void removeUnused();
 void removeAll();
-/// The surface was lost: hands every living texture to the machine again, kept or not.
+/// Loads all textures again after the surface was lost, including those that aren't in the cache.
 void reloadAll();
 
 }  // namespace textures

@@ -8,7 +8,7 @@ namespace {
 
 struct Timer {
   timers::Step step;
-  const Node* node = nullptr;  // when the owner is one: it has to be on the stage
+  const Node* node = nullptr;  // the object, if it is a node; the timer pauses while it is off the stage
   float interval = 0;
   float waited = 0;
   bool once = false;
@@ -17,7 +17,7 @@ struct Timer {
   bool isOver() const { return stopped || !step; }
 };
 
-/// Grows at its end while it is walked: calls may schedule others.
+/// Calls can start other timers, so the list can grow at its end during a loop over it.
 std::vector<Timer>& list() {
   static auto& list = *new std::vector<Timer>;
   return list;
@@ -33,7 +33,7 @@ void schedule(float seconds, const timers::Step& step, bool once) {
   list().push_back({step, dynamic_cast<Node*>(step.target()), seconds, 0, once, false});
 }
 
-/// The call may move the list: the timer has to be looked up anew after it.
+/// The call can start other timers, which may move the list in memory. So `timer` must not be used after it.
 void call(Timer& timer, float seconds) {
   if (timer.once) timer.stopped = true;
   timer.step(seconds);

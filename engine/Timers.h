@@ -2,22 +2,24 @@
 
 #include "engine/Callback.h"
 
-/// Calls members of counted objects as time passes: timers::every(0.25f, {this, &UnzipUtil::checkState}).
-/// Nobody is kept alive by his timers: they end with him, and those of a node sleep while it is off the stage.
-/// Starting, stopping and the owner's end are all safe inside a call.
+/// Calls member functions as time passes: timers::every(0.25f, {this, &UnzipUtil::checkState}). Timers don't keep
+/// their object alive, and end when it is destroyed. The timers of a node pause while it is off the stage. During a
+/// call, timers can be started and stopped, and the object can be released.
 namespace timers {
 
-/// Takes the time that the call stands for, in seconds.
+/// The function that is called. Its argument is the time in seconds that the call stands for: the interval, or the
+/// length of the frame if the interval is 0.
 using Step = Callback<float>;
 
-/// First after that many seconds; 0 means every frame. Asked again for the same step, only the interval changes.
-/// What is left over of an interval counts towards the next.
+/// every() calls `step` each time that `seconds` have passed, or in every frame if this is 0. once() calls it a
+/// single time. If `step` already has a timer, the timer is changed and no second one is added. Time that a call is
+/// late counts towards the next one.
 void every(float seconds, const Step& step);
 void once(float seconds, const Step& step);
 void stop(const Step& step);
 void stopAll(const Ref* owner);
 
-/// Lets time pass; the director calls it every frame.
+/// Called by the director as time passes.
 void advance(float seconds);
 
 }  // namespace timers

@@ -23,8 +23,8 @@ struct Handler {
   bool swallows;
 };
 
-/// A finger belongs to the popup that was in front when it landed. Once another is in front, or none, the finger
-/// is cancelled for those who followed it, and nobody hears more of it.
+/// A finger on the screen. It belongs to the pop-up that was in front when it landed. If another pop-up is in front
+/// later, or none, the touch is cancelled and its further events are ignored.
 struct Finger {
   int id;
   Point last;
@@ -34,7 +34,7 @@ struct Finger {
   bool cancelled = false;
   std::vector<Weak<Node>> claimers = {};
   Point stood = last;
-  double since = gameClock::now();  // neither it nor another has moved
+  double since = gameClock::now();  // when this or another finger last moved
 };
 
 struct State {
@@ -66,7 +66,7 @@ Node* popupInFront() {
   return popups.empty() ? nullptr : popups.back().get();
 }
 
-/// Every node is inside "no popup".
+/// Always true if there is no pop-up.
 bool isInside(const Node* node, const Node* popup) {
   while (node && node != popup) node = node->parent();
   return node == popup;
@@ -87,7 +87,8 @@ void lift(int id) {
   std::erase_if(state().fingers, [&](const Finger& finger) { return finger.id == id; });
 }
 
-/// Calls each handler that is still there, and on the stage, when its turn comes.
+/// Calls `call` for the handlers that are on the stage, until it returns false. Handlers that are removed before
+/// their turn are left out.
 template <class Call>
 void forEach(const std::vector<Handler>& registered, Call call) {
   const std::vector<Handler> handlers = registered;
@@ -119,13 +120,13 @@ void land(const Touch& touch) {
   state().fingers.push_back({touch.finger, touch.point, popupInFront() != nullptr, popupInFront()});
 }
 
-/// Offers a finger that has landed; true when somebody took it for himself.
+/// Asks the handlers about a new finger. Returns true if one of them has swallowed it.
 bool offer(const Touch& touch) {
   land(touch);
   const Ptr<Node> popup = popupInFront();
   bool swallowed = false;
   forEach(state().single, [&](Node& node, const Handler& handler) {
-    // A popup that opens or closes now is the answer to this finger; nothing else is asked.
+    // If a handler has opened or closed a pop-up, this was the effect of the touch, and no other handler is asked.
     if (popupInFront() != popup) return false;
     if (!isInside(&node, popup) || entrance::isAwaited(node) || !node.touchBegan(touch)) return true;
     swallowed = handler.swallows;
@@ -138,7 +139,7 @@ bool offer(const Touch& touch) {
   return swallowed;
 }
 
-/// Whether one of those who hear fingers took the wheel.
+/// Returns true if a node has scrolled with the wheel.
 bool isTurned(Point at, float steps) {
   const Ptr<Node> popup = popupInFront();
   bool isTaken = false;
@@ -160,7 +161,7 @@ void cancel(const Touch& touch) {
   if (othersFollow) tellAll({touch}, &Node::touchesCancelled, popup);
 }
 
-/// Those that have stood still for so long.
+/// Cancels the touches of fingers that have not moved for `seconds`.
 void cancelThoseAtRest(double seconds) {
   const auto fingers = state().fingers;
   for (const Finger& finger : fingers)
@@ -173,7 +174,7 @@ void move(Finger& finger, Point point) {
   finger.last = point;
   if (std::hypot(point.x - finger.stood.x, point.y - finger.stood.y) <= tremble) return;
   finger.stood = point;
-  for (Finger& other : state().fingers) other.since = gameClock::now();  // two of them may zoom
+  for (Finger& other : state().fingers) other.since = gameClock::now();  // others too: two fingers may be zooming
 }
 
 void follow(std::vector<Touch> touches, Hear hear, HearAll hearAll, bool lifts) {
@@ -230,10 +231,11 @@ void touches::mustBeReadWhereItIs(Node& node) { state().haste.comesUnasked(&node
 void touches::nothingIsUnread() { state().haste.nothingIsUnread(); }
 
 void touches::began(std::vector<Touch> fingers) {
-  // Nobody said that it was lifted: whoever followed it must not wait for ever.
+  // If this finger is already known, the event for its end was lost. Cancels the old touch, so that its handlers
+  // don't wait for the end forever.
   for (const Touch& touch : fingers)
     if (const Finger* finger = find(touch.finger)) cancelled({{touch.finger, finger->last}});
-  cancelThoseAtRest(1);  // the thumb of somebody who holds the device
+  cancelThoseAtRest(1);  // such as the thumb that holds the device
   std::erase_if(fingers, [](const Touch& touch) { return state().haste.isTooGreat(touch); });
   const Ptr<Node> overlay = director::overlay();
   if (overlay) std::erase_if(fingers, [&](const Touch& touch) { return overlay->touchBegan(touch); });
@@ -269,7 +271,7 @@ void touches::wheel(Point centre, float steps) {
     return std::vector<Touch>{{1, left, left}, {2, right, right}};
   };
   const float moved = std::max(distance + steps * perStep, 1.f);
-  // Nobody means to press what lies under these two, so only those who hear all fingers are told.
+  // Only multi-touch handlers are called, because these two fingers must not press any buttons.
   const std::vector<Touch> landed = fingers(distance);
   std::for_each(landed.begin(), landed.end(), land);
   tellAll(landed, &Node::touchesBegan, popupInFront());

@@ -7,50 +7,55 @@
 
 class Node;
 
-/// One finger, from the moment it lands until it leaves. Points of the window.
+/// One finger on the screen. All points are points of the window.
 struct Touch {
   int finger = 0;
   Point point = {};
   Point previous = {};
-  double time = gameClock::now();  // when it was there: a slow frame hears of it late
+  double time = gameClock::now();  // when it happened; in a slow frame the game handles it later
 };
 
-/// Decides who hears a finger. Handlers are nodes that override the touch functions of Node; they are not kept
-/// alive by being registered here, and off the stage they are asked about no finger. Registering twice and
-/// unregistering a stranger do no harm, also during a call.
+/// Decides which nodes receive a touch. The nodes override the touch functions of Node and are registered here as
+/// handlers. This doesn't keep them alive, and nodes off the stage receive no touches. Adding a handler twice or
+/// removing an unknown one does nothing. Handlers can also be added and removed during a touch event.
 namespace touches {
 
-/// The handler is asked about each finger that lands, the smallest priority first, among equals the one that came
-/// last. If its touchBegan claims the finger it alone hears the rest of its way, and if it swallows, the search ends.
+/// When a finger lands, the handlers are asked one after the other: those with a smaller priority first, and for
+/// equal priorities the last one added first. A handler whose touchBegan() returns true also receives the later
+/// events of this finger. If it `swallows`, no other handler is asked.
 void add(Node* handler, int priority, bool swallows);
-/// The handler hears every event as a whole set, without the fingers that were claimed and swallowed.
+/// The handler receives all fingers of an event together, except those that another handler has swallowed.
 void addMultiTouch(Node* handler, int priority = 0);
 void remove(Node* handler);
 bool has(const Node* handler);
 
-/// While `popup` is on the stage, fingers reach only handlers inside it; the rest is swallowed. The popup that came
-/// last counts. Leaving the stage ends it.
+/// While `popup` is on the stage, only the handlers inside it receive touches. If there are several pop-ups, this
+/// applies to the last one.
 void setModal(Node* popup);
 
-/// This has just come into view. Who taps on and on at one place cannot have read it, and is heard once he pauses; a
-/// popup that comes over it can be tapped away at once, unless it must be read itself.
+/// Has to be called when something appears that the player should read. If the player is tapping repeatedly at one
+/// place at that moment, these taps are ignored until there is a pause (see Haste.h). A pop-up that opens over it can
+/// be closed at once, unless it has to be read as well.
 void mustBeRead(Node& node);
-/// The same for the whole scene.
+/// The same for the whole running scene.
 void mustBeRead();
-/// The same for what has come unasked: it is kept from fingers that land on it, and all others are heard.
+/// The same for something that appears without being asked for. Taps beside it are not ignored.
 void mustBeReadWhereItIs(Node& node);
-/// He is back at what he has read: there he may tap on.
+/// Ends mustBeRead(), because the player is back at something that was read before.
 void nothingIsUnread();
 
-/// The fingers of one event, in points of the window.
+/// The fingers of one event, in points of the window. For ended() and cancelled(), these are the fingers that have
+/// left.
 void began(std::vector<Touch> fingers);
 void moved(std::vector<Touch> fingers);
 void ended(std::vector<Touch> fingers);
 void cancelled(std::vector<Touch> fingers);
-/// Something else is in front now: for those who follow a finger it is cancelled, and nobody hears more of it.
+/// Call this when something else comes to the front. Cancels all touches; further events of these fingers are
+/// ignored.
 void cancelAll();
 
-/// Turns what lies there (Wheel.h). Otherwise it is two fingers that move apart, or together for steps below 0.
+/// The mouse wheel was turned. If there is a node at `centre` that the wheel can scroll (Wheel.h), it scrolls.
+/// Otherwise this acts like two fingers that move apart, or together if `steps` is below 0.
 void wheel(Point centre, float steps);
 
 }  // namespace touches

@@ -46,7 +46,7 @@ std::string_view utf8::cut(std::string_view text, size_t bytes) {
   if (text.size() <= bytes) return text;
   size_t end = bytes;
   while (end > 0 && bytes - end < 3 && isContinuation(text[end])) --end;
-  // What looked like the middle of a character may be stray bytes: then the cut can stay where it was.
+  // If the bytes before the limit were not part of a character but invalid, the text can be cut at the limit.
   return text.substr(0, end + characterLength(text, end) > bytes ? end : bytes);
 }
 

@@ -3,15 +3,15 @@
 #include <string>
 #include <string_view>
 
-/// Texts are UTF-8 everywhere; these keep a cut between characters and translate for Java.
+/// All texts are UTF-8. These functions cut them without splitting a character, and convert them to and from UTF-16.
 namespace utf8 {
 
-/// How many bytes the character at `at` takes: 1 to 4; a stray byte counts as one character.
+/// The number of bytes of the character at `at`, from 1 to 4. An invalid byte counts as one character.
 size_t characterLength(std::string_view text, size_t at);
 
-/// As much of `text` as fits into `bytes` without cutting a character in two.
+/// The longest beginning of `text` that fits into `bytes` without splitting a character.
 std::string_view cut(std::string_view text, size_t bytes);
-/// The same, with "…" for what is missing.
+/// The same, with "…" at the end if something was cut off.
 std::string shortened(std::string_view text, size_t bytes);
 
 std::u16string toUtf16(std::string_view text);

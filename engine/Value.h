@@ -10,13 +10,13 @@
 #include <variant>
 #include <vector>
 
-/// The number a text begins with, written with a point in every language of the machine; 0 for none, and for one that
-/// is not finite.
+/// The number at the beginning of a text, or 0 if there is none. The decimal separator is always a point, whatever
+/// the language of the system. Infinite numbers become 0.
 float numberIn(std::string_view text);
 
-/// Data whose kind is known only at run time: request data, nested rows, property lists.
-/// The readers never fail: a number reads as its decimal text, a text as the number it begins with, and
-/// anything else of another kind as empty, 0 or the empty text.
+/// A value whose type is only known at run time: a text, an integer, a list or a map. Used for requests, tables and
+/// property lists. Reading it as another type never fails: text() converts an integer, and integer() returns the
+/// number at the beginning of a text. In all other cases the result is 0 or empty.
 class Value {
  public:
   using List = std::vector<Value>;
@@ -28,7 +28,7 @@ class Value {
   template <std::integral T>
   Value(T number) : data_(static_cast<int64_t>(number)) {}
   Value(List list) : data_(std::move(list)) {}
-  /// So that List{{"0", "0"}} is a list in a list.
+  /// Needed so that List{{"0", "0"}} is a list that contains a list.
   Value(std::initializer_list<Value> list) : data_(List(list)) {}
   Value(Map map) : data_(std::move(map)) {}
 

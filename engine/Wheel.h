@@ -2,12 +2,13 @@
 
 #include "engine/Geometry.h"
 
-/// What a mouse wheel moves: a node that hears touches, and is asked in their order.
+/// The interface of nodes that the mouse wheel can scroll. They also have to be registered with touches::add(), which
+/// determines the order in which they are asked.
 class Wheeled {
  public:
   virtual ~Wheeled() = default;
 
-  /// The wheel was turned there, a point of the window. Steps away from the player are above 0. False leaves it to
-  /// the next one.
+  /// `at` is the position of the mouse, in points of the window. `steps` is above 0 if the wheel is turned away from
+  /// the player. If the result is false, the next node is asked.
   virtual bool wheelTurned(Point at, float steps) = 0;
 };

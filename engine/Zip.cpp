@@ -15,8 +15,9 @@
 
 namespace {
 
-/// The archive's file, for a library that asks for a few bytes here and a few there: neither does each of them lead
-/// to the disk, nor does a copy of this process lose its place when another one reads.
+/// Reads the archive's file for the zip library. The library asks for a few bytes at a time, so this reads a block
+/// and keeps it. It also keeps its own position in the file, because copies of this process share the system's
+/// position.
 class ArchiveFile {
  public:
   static void* open(void*, const void* path, int) {
@@ -47,13 +48,13 @@ class ArchiveFile {
     file.at_ = offset + (origin == SEEK_SET ? 0 : origin == SEEK_CUR ? file.at_ : file.size_);
     return 0;
   }
-  static int error(void*, void*) { return 0; }  // there are fewer bytes then
+  static int error(void*, void*) { return 0; }  // after an error, read() returns fewer bytes
 
  private:
   ArchiveFile(int file, uint64_t size) : file_(file), size_(size) {}
   ~ArchiveFile() { ::close(file_); }
 
-  /// Whether there are bytes at its place.
+  /// Whether there are bytes at the current position. Reads the next block if necessary.
   bool fetch() {
     if (at_ >= begin_ && at_ < begin_ + count_) return true;
     const ssize_t count = pread(file_, bytes_.data(), bytes_.size(), static_cast<off_t>(at_));
@@ -66,7 +67,7 @@ class ArchiveFile {
   const uint64_t size_;
   uint64_t at_ = 0;
   std::array<char, 16384> bytes_;
-  uint64_t begin_ = 0;  // of the bytes
+  uint64_t begin_ = 0;  // position of `bytes_` in the file
   size_t count_ = 0;
 };
 
@@ -102,7 +103,7 @@ bool ZipArchive::readDirectory() {
             UNZ_OK ||
         unzGetFilePos64(archive_.get(), &place) != UNZ_OK)
       return false;
-    // What is too large by itself is never unpacked.
+    // Entries that are too large are never unpacked, so they don't count.
     if (entry.uncompressed_size <= largestEntry) total += entry.uncompressed_size;
     if (total > largestTotal) {
       logLine("archive too large");
@@ -127,7 +128,7 @@ bool ZipArchive::read(const Entry& entry, char* buffer) {
         unzReadCurrentFile(archive_.get(), buffer + done, static_cast<unsigned>(std::min(entry.size - done, atOnce)));
     done += std::max(count, 0);
   }
-  // Closing compares the checksum.
+  // Closing also compares the checksum.
   return unzCloseCurrentFile(archive_.get()) == UNZ_OK && done == entry.size;
 }
 

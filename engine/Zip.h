@@ -6,34 +6,37 @@
 #include <string_view>
 #include <vector>
 
-/// Reads a zip archive. One thread at a time.
+/// Reads a zip archive. Only one thread may use it at a time.
 class ZipArchive {
  public:
-  /// Unpacked. Nothing of ours comes near it; what claims more is damaged or a lie, and nobody makes room for it.
+  /// The largest size of an unpacked entry, in bytes. All files of the game are much smaller. An entry that states a
+  /// larger size is damaged or forged, so no memory is allocated for it.
   static constexpr uint64_t largestEntry = 200 * 1024 * 1024;
-  /// What an archive's entries may be together: a small one can claim more than any disk holds.
+  /// The largest size of all entries together, unpacked, in bytes. Otherwise a small archive could fill the whole
+  /// disk.
   static constexpr uint64_t largestTotal = 1024 * 1024 * 1024;
 
   struct Entry {
     std::string name;
-    uint64_t size;  // unpacked
+    uint64_t size;  // in bytes, unpacked
     uint32_t checksum;
-    // Where the archive's directory speaks of it.
+    // The position of the entry in the archive's directory
     uint64_t directoryOffset;
     uint64_t number;
 
     bool isFolder() const { return name.ends_with('/'); }
-    /// Whether this is what it unpacks to.
+    /// Whether `bytes` is the unpacked content of this entry.
     bool holds(std::string_view bytes) const;
   };
 
-  /// `diskPath` is a path on this machine. Null when there is no archive, its directory is damaged, or it is too
-  /// large.
+  /// `diskPath` is a path on this machine. Returns null if there is no archive, its directory is damaged, or it is
+  /// too large.
   static std::unique_ptr<ZipArchive> open(const std::string& diskPath);
 
-  /// In the archive's order.
+  /// All entries, in the order of the archive.
   const std::vector<Entry>& entries() const { return entries_; }
-  /// Unpacks an entry into a buffer of at least its size; false when the archive is damaged there.
+  /// Unpacks an entry into a buffer that has at least the entry's size. Returns false if the archive is damaged
+  /// there.
   bool read(const Entry& entry, char* buffer);
 
  private:
@@ -48,5 +51,5 @@ class ZipArchive {
   std::vector<Entry> entries_;
 };
 
-/// Whether an archive entry stays inside the folder it is unpacked to: not absolute, and no ".." on its way.
+/// Whether an entry stays inside the folder into which it is unpacked: its name isn't absolute and contains no "..".
 bool staysInside(const std::string& entryName);

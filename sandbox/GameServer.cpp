@@ -27,13 +27,13 @@ Modes allModes() {
   return all;
 }
 
-/// They come before there is a session, and name an account instead.
+/// These requests are sent before a session begins. They name an account instead of a session.
 bool isForAccounts(const std::string& mode) {
   static const std::set<std::string> modes{"init", "addaccount", "delaccount", "getguestid", "rejoingame"};
   return modes.contains(mode);
 }
 
-/// Nothing decodes what follows "req=": it is JSON as it stands.
+/// The request is plain JSON after "req=", without URL encoding.
 Json::Value requestIn(const std::string& body) {
   constexpr std::string_view name = "req=";
   Json::Value request;
@@ -56,7 +56,7 @@ Json::Value withWrongTypes(const Json::Value& value) {
 std::string spoilt(Json::Value reply, GameServer::Fault::Kind how) {
   using Fault = GameServer::Fault;
   if (how == Fault::empty) return "";
-  // A list that claims to have four billion elements.
+  // The beginning of a list with four billion elements.
   if (how == Fault::malformed) return "\xdd\xff\xff\xff\xff";
   if (how == Fault::withoutData) reply.removeMember("data");
   if (how == Fault::wrongTypes)
@@ -170,7 +170,7 @@ Sent GameServer::answer(const std::string& body) {
   const Json::Value last = std::exchange(lastReply_, reply);
   if (!fault) return packed(reply);
   if (is(Fault::lost, Fault::forgotten, Fault::doneOnce)) return {packed(reply), std::nullopt};
-  // Nobody could tell another answer of the same kind from this one.
+  // The client recognises a wrong reply by its "rdata". If both have the same, it gets the right reply.
   const bool isOfAnother = is(Fault::ofAnother) && last["rdata"] != reply["rdata"];
   return {packed(reply), spoilt(isOfAnother ? last : reply, fault->kind)};
 }

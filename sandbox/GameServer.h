@@ -23,10 +23,11 @@ namespace httplib {
 class Server;
 }
 
-/// The game server: remembers each player, takes payments, hands out rewards and refuses what the rules refuse. What
-/// a request of some mode does is in sandbox/game, in the file of its theme.
+/// The game server. It keeps the players, takes payments, gives rewards and refuses what the rules forbid. Each
+/// request has a mode, which names what the game wants. The functions that carry out the requests are in
+/// sandbox/game, with one file for each theme.
 ///
-/// Tests see what was asked and make things go wrong:
+/// Tests can look at the requests and make them fail:
 ///
 ///   server.fail("licenselearn", {Fault::refused, 2});
 ///   ...
@@ -35,48 +36,50 @@ class GameServer {
  public:
   struct Fault {
     enum Kind {
-      refused,      // with `detail` as its code
-      late,         // by `detail` milliseconds
-      held,         // until the server forgives
-      withoutData,  // what follows is done, but answered wrongly
-      wrongTypes,   // texts for numbers, and numbers for texts
+      refused,  // `detail` is the code of the refusal
+      late,     // the reply comes `detail` milliseconds late
+      held,     // the request waits until forgive() is called
+      // From here on the request is carried out, but the reply is wrong or missing
+      withoutData,
+      wrongTypes,  // strings instead of numbers, and the reverse
       empty,
       cut,
       malformed,
-      lost,       // on its way, until it is asked for again
-      forgotten,  // the same with a server that knows no keys: what is asked for again is done again, or refused
-      doneOnce,   // the same, but what is asked for again is refused with `detail`
-      ofAnother,  // done, but what arrives is what the request before was answered
+      lost,       // the reply is lost; the client gets it if it repeats the request
+      forgotten,  // the reply is lost, and a repeated request is carried out again, as by a server without keys
+      doneOnce,   // the reply is lost, and a repeated request is refused with `detail` as its code
+      ofAnother,  // the client gets the reply to the previous request
     };
     Kind kind;
     int detail = 1;
   };
 
-  /// `tables` are what the game plays by, and `players` a folder for their files.
+  /// `tables` is the folder with the game's tables, and `players` the folder for the players' files.
   GameServer(std::filesystem::path tables, std::filesystem::path players);
 
   void addAnswers(httplib::Server& http, const std::string& path);
 
-  // Any thread
-  /// The next requests of that mode meet this.
+  // The following functions are thread-safe
+  /// Makes the next `times` requests of this mode fail.
   void fail(const std::string& mode, Fault fault, int times = 1);
-  /// From here on nothing fails any more.
+  /// Ends all faults, and sends the replies that `held` holds back.
   void forgive();
-  /// Among the last 200 requests, the oldest first.
+  /// The requests of this mode among the last 200, the oldest first.
   std::vector<Json::Value> asked(const std::string& mode) const;
-  /// Their modes.
+  /// The modes of the last 200 requests, the oldest first.
   std::vector<std::string> askedModes() const;
-  /// Every mode that has an answer of its own.
+  /// All modes that the server knows.
   std::vector<std::string> modes() const;
-  /// A game that plays faster than time passes does this too, by asking for "/clock/1800000000".
+  /// Replaces the server's clock. A game that plays faster than real time sets it by a request for "/clock/" and the
+  /// seconds since 1970.
   void setClock(std::function<std::time_t()> clock);
-  /// New players begin there, with most of what it allows and the lessons behind them.
+  /// New players begin at this level. They have finished the lessons and own most of what the level allows.
   void setFirstLevel(int level);
-  /// From here on it answers so.
+  /// Sets how replies are written from now on.
   void setWording(Wording wording);
-  /// Where the photos of its players are, as PNG files named after their member numbers.
+  /// Sets the address of the players' photos, which are PNG files named after the member numbers.
   void setPhotos(std::string address);
-  /// By his account; empty when he has no shop yet.
+  /// The nickname that belongs to an account, or an empty string if the player has no shop yet.
   std::string nickname(const std::string& account) const;
 
  private:
@@ -86,7 +89,7 @@ class GameServer {
   };
 
   Sent answer(const std::string& body);
-  /// What the test wants to happen to it, if anything.
+  /// Records the request, and returns the fault that a test has chosen for it, if any.
   std::optional<Fault> noted(const std::string& mode, const Json::Value& request);
   Json::Value carriedOut(const std::string& mode, const Json::Value& request);
 

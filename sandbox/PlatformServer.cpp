@@ -31,7 +31,7 @@ void addPlatformAnswers(httplib::Server& http, const std::string& path, const Ga
     try {
       answer = profile(game, request.get_param_value("req"));
     } catch (const std::exception&) {
-      // The refusal stands.
+      // `answer` is still the refusal.
     }
     response.set_content(answer, "text/plain");
   });

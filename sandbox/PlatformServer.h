@@ -7,5 +7,5 @@ class Server;
 }
 class GameServer;
 
-/// The maker's platform, as far as the game asks it: who a player is.
+/// Adds the replies of the platform where players have their accounts. The game only asks it for a player's profile.
 void addPlatformAnswers(httplib::Server& http, const std::string& path, const GameServer& game);

@@ -9,28 +9,28 @@ class Server;
 struct Response;
 }  // namespace httplib
 
-/// Serves a folder the way the resource server does, and misbehaves when a test wants it to. Any thread.
+/// Serves a folder like the real resource server. Tests can make it fail. Thread-safe.
 class ResourceServer {
  public:
   enum class Fault {
     missing,
-    error,       // 500, with a page that says so
+    error,       // status 500 with an HTML page
     cutOff,      // the connection ends in the middle of the file
-    cutUnseen,   // so does it here, and nobody has said how long the file is
-    slow,        // a second passes first
-    wrongBytes,  // as many, but others
+    cutUnseen,   // the same, but the reply doesn't say how long the file is, so the client can't notice
+    slow,        // the reply comes a second late
+    wrongBytes,  // the right length, but the wrong content
   };
   static constexpr int always = -1;
 
   explicit ResourceServer(std::string folder) : folder_(std::move(folder)) {}
   void addAnswers(httplib::Server& http, const std::string& path = "");
 
-  /// `path` begins with "/". After that many requests all is well again.
+  /// The next `times` requests for the path fail in this way, then it works again. `path` begins with "/".
   void setFault(const std::string& path, Fault fault, int times = always);
   void setMaintenance(bool isOn);
   void setPatchVersion(int version);
 
-  /// How often a path has been asked for.
+  /// The number of requests for a path so far.
   int requests(const std::string& path) const;
 
  private:
@@ -38,12 +38,12 @@ class ResourceServer {
     Fault fault;
     int times;
   };
-  /// Whether the request has got its answer.
+  /// Returns false if the request hasn't been answered, so that the file is sent as usual.
   bool answer(const std::string& path, httplib::Response& response);
 
   const std::string folder_;
   mutable std::mutex mutex_;
   std::map<std::string, Trouble> troubles_;
-  std::map<std::string, std::string> texts_;  // in place of the folder's files
+  std::map<std::string, std::string> texts_;  // replies that replace files of the folder, by path
   std::map<std::string, int> requests_;
 };

@@ -9,7 +9,8 @@
 
 namespace {
 
-/// Another one each time: neither other users of this machine nor a page in the player's browser can play as he.
+/// Returns a new random path each time. Otherwise other users of this machine, or a web page in the player's browser,
+/// could send requests in the player's name.
 std::string secretPath() {
   std::random_device chance;
   std::ostringstream path;
@@ -39,7 +40,7 @@ Sandbox::Sandbox(const std::filesystem::path& resources, const std::filesystem::
   open("resourceServer", [this](auto& http, auto& path) { resources_.addAnswers(http, path); });
   game_.setPhotos(servers_.back().address() + "/photos");
   open("platformServer", [this](auto& http, auto& path) { addPlatformAnswers(http, path, game_); });
-  // Whoever writes to the log server wants no answer but that it was heard, and nobody reads what he wrote.
+  // The log server accepts every request and ignores its content.
   open("logServer", [](auto& http, auto& path) {
     http.Get(path + ".*", [](const httplib::Request&, httplib::Response&) {});
     http.Post(path + ".*", [](const httplib::Request&, httplib::Response&, const httplib::ContentReader& read) {

@@ -7,12 +7,14 @@
 #include "sandbox/ResourceServer.h"
 #include "sandbox/Server.h"
 
-/// The servers the game talks to, on this machine, for play and for tests. They run as long as this lives.
+/// Runs all servers of the game on this machine, for playing and for tests, until it is destroyed.
 class Sandbox {
  public:
-  /// `resources` is what the resource server offers, and `players` where the game server keeps them.
+  /// `resources` is the folder that the resource server serves. `players` is the folder where the game server keeps
+  /// its players.
   Sandbox(const std::filesystem::path& resources, const std::filesystem::path& players);
-  ~Sandbox() { game_.forgive(); }  // a server ends with its last answer
+  // Sends the replies that a test holds back. Otherwise the servers would wait for them forever.
+  ~Sandbox() { game_.forgive(); }
 
   GameServer& game() { return game_; }
   const std::list<Server>& servers() const { return servers_; }

@@ -19,11 +19,13 @@
 
 namespace {
 
-/// The answers to requests that have a key, from the moment they are asked for: whoever asks again while somebody is
-/// still at work waits for the same answer, also for an error. What failed may have been done all the same.
+/// The replies to requests that have an idempotency key. If a request is repeated while the first one is still being
+/// processed, it waits for the same reply, or for the same exception. A failed request isn't processed again either,
+/// because it may have had an effect all the same.
 class Answered {
  public:
-  /// What arrives: nothing, too, when too many wait already.
+  /// Returns what the client receives. nullopt means nothing: a test loses the reply, or too many requests are
+  /// waiting.
   std::optional<std::string> operator()(const std::string& key, const std::function<Sent()>& answer) {
     if (key.empty()) return answer().arriving;
     std::packaged_task<Sent()> work(answer);
@@ -37,12 +39,12 @@ class Answered {
   using Coming = std::shared_future<Sent>;
   using Named = std::pair<std::string, Coming>;
 
-  /// What comes under that key, and whether the work is still to be done for it.
+  /// Returns the reply that belongs to the key, and whether it is new, so that the caller still has to do the work.
   std::pair<Coming, bool> note(const std::string& key, std::packaged_task<Sent()>& work) {
     const std::lock_guard lock(mutex_);
     const auto known = std::ranges::find(answers_, key, &Named::first);
     if (known != answers_.end()) {
-      std::rotate(known, known + 1, answers_.end());  // until its answer is heard it comes again and again
+      std::rotate(known, known + 1, answers_.end());  // now the newest, because it may be repeated again
       return {answers_.back().second, false};
     }
     const Coming coming = work.get_future();
@@ -50,7 +52,8 @@ class Answered {
     forgetOldest();
     return {coming, true};
   }
-  /// Whoever waits holds one of the server's threads, and the others that ask need some too.
+  /// Waits for a reply and returns whether it is there. Each waiting request blocks one of the server's threads, so
+  /// only a few may wait at the same time; the others return at once.
   bool waitFor(const Coming& coming) {
     constexpr int most = 16;
     const bool hasPlace = ++waiting_ <= most;
@@ -62,7 +65,7 @@ class Answered {
     return coming.wait_for(std::chrono::seconds::zero()) == std::future_status::ready;
   }
   void forgetOldest() {
-    constexpr size_t remembered = 500;  // some come again after minutes
+    constexpr size_t remembered = 500;  // enough for requests that are repeated after minutes
     if (answers_.size() <= remembered) return;
     const auto oldest = std::ranges::find_if(answers_, isThere, &Named::second);
     if (oldest != answers_.end()) answers_.erase(oldest);
@@ -73,13 +76,13 @@ class Answered {
   std::atomic<int> waiting_ = 0;
 };
 
-/// Whoever asks finds a thread, up to a limit. Most servers never have more than a few at work, so each begins when
-/// it is needed.
+/// A thread pool of at most `most` threads. They are only started when they are needed, because most servers never
+/// need more than a few.
 class Workers : public httplib::TaskQueue {
  public:
   explicit Workers(size_t most) : most_(most) {}
 
-  /// Newer versions of the library want to hear whether it was taken.
+  /// The result type of enqueue(): bool in newer versions of httplib, void in older ones.
   using Taken = decltype(std::declval<httplib::TaskQueue&>().enqueue({}));
   Taken enqueue(std::function<void()> job) override {
     const std::lock_guard lock(mutex_);
@@ -88,7 +91,7 @@ class Workers : public httplib::TaskQueue {
     hasWork_.notify_one();
     return Taken(true);
   }
-  /// What was taken is done first.
+  /// Finishes the jobs that are still waiting, then ends the threads.
   void shutdown() override {
     {
       const std::lock_guard lock(mutex_);
@@ -122,7 +125,8 @@ class Workers : public httplib::TaskQueue {
   bool isEnding_ = false;
 };
 
-/// He hears no answer rather than a wrong one, and asks again.
+/// Ends the connection in the middle of the reply. Then the client repeats the request, which it doesn't do after an
+/// empty reply.
 void hangUp(httplib::Response& response) {
   constexpr size_t promised = 1;
   response.set_content_provider(promised, "application/octet-stream",
@@ -141,7 +145,7 @@ void answerPosts(httplib::Server& http, const std::string& path,
           body.append(bytes, count);
           return true;
         });
-        // Who was cut off asks again, under the same key.
+        // The request was cut off. The client repeats it with the same key.
         if (!isWhole) return;
         const auto arriving = (*answered)(request.get_header_value("Idempotency-Key"), [&] { return answer(body); });
         if (arriving) response.set_content(*arriving, "application/octet-stream");
@@ -152,13 +156,14 @@ void answerPosts(httplib::Server& http, const std::string& path,
 Server::Server(std::string name, const std::function<void(httplib::Server&)>& addAnswers, const std::string& path)
     : name_(std::move(name)), http_(std::make_unique<httplib::Server>()) {
   addAnswers(*http_);
-  // Thirty downloads knock at once, and some clients would keep their connection: nobody waits for another's.
+  // The game starts about thirty downloads at once, and some clients would keep their connections open. With enough
+  // threads and without keep-alive, no request has to wait for another connection to end.
   constexpr int atOnce = 64;
   http_->new_task_queue = [] { return new Workers(atOnce); };
   http_->set_keep_alive_max_count(1);
   constexpr size_t largest = 8 << 20;
   http_->set_payload_max_length(largest);
-  // On a busy machine a client needs its time between knocking and asking, and to tell all of it.
+  // Seconds. On a busy machine, a client may need long to send its request after it has connected.
   constexpr int patience = 30;
   http_->set_keep_alive_timeout(patience);
   http_->set_read_timeout(patience);
@@ -170,7 +175,7 @@ Server::Server(std::string name, const std::function<void(httplib::Server&)>& ad
   ::listen(listener, atOnce);
   address_ = "http://127.0.0.1:" + std::to_string(port) + path;
   thread_ = std::thread([this] { http_->listen_after_bind(); });
-  // Stopping a server that has not begun yet would leave it running for ever.
+  // stop() has no effect on a server that isn't running yet: it would start afterwards and never end.
   while (!http_->is_running()) std::this_thread::yield();
 }
 

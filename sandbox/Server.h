@@ -10,7 +10,8 @@ namespace httplib {
 class Server;
 }
 
-/// An answer, and what arrives of it: some of it, or nothing, when it is spoilt or lost on its way.
+/// A reply, and what the client receives of it. They differ only in tests, which can damage a reply or lose it on its
+/// way: then `arriving` is the damaged reply or nullopt, and a client that repeats its request gets `answer`.
 struct Sent {
   Sent(std::string answer) : answer(answer), arriving(std::move(answer)) {}
   Sent(std::string answer, std::optional<std::string> arriving)
@@ -20,15 +21,17 @@ struct Sent {
   std::optional<std::string> arriving;
 };
 
-/// Answers what is posted to an address, whatever the bytes and however many. Answers of httplib's own kind
-/// refuse more than 8 KB, since the game posts under the name of a form. Who asks again under the same key, even
-/// before he was answered, hears all of the answer, and nothing more is done for him.
+/// Answers the POST requests to `path`, which is a regular expression. The usual handlers of httplib refuse more than
+/// 8 KB, because the game sends its requests with the content type of a form; this one takes any content. If a
+/// request is repeated with the same idempotency key, even before the first reply was sent, the client gets the reply
+/// to the first one, and `answer` isn't called again.
 void answerPosts(httplib::Server& http, const std::string& path, std::function<Sent(const std::string& body)> answer);
 
-/// One server on a free port of this machine. It answers on a thread of its own until it is destroyed.
+/// A server on a free port of this machine. It runs on its own threads until it is destroyed.
 class Server {
  public:
-  /// `name` is the build setting that takes its address. That ends in `path`, under which the answers are.
+  /// `name` is the name of the build setting for the server's address, such as "gameServer". The address ends with
+  /// `path`, below which `addAnswers` has to register its handlers.
   Server(std::string name, const std::function<void(httplib::Server&)>& addAnswers, const std::string& path = "");
   ~Server();
 

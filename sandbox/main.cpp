@@ -4,9 +4,9 @@
 
 #include "sandbox/Sandbox.h"
 
-/// sandbox RESOURCES PLAYERS [LEVEL [WORDING]]: prints each server's name and address, then "ready", and serves until
-/// its input ends. New players begin at that level; at the first one, with the lessons. The wording is how the game
-/// server writes its answers: plain, texts or doubles.
+/// sandbox RESOURCES PLAYERS [LEVEL [WORDING]]: starts the servers and prints the name and address of each, then
+/// "ready". They run until the standard input ends. LEVEL is the level of new players: at 1, the default, they begin
+/// with the lessons. WORDING is how the game server writes its replies: plain, texts or doubles.
 int main(int count, char** arguments) {
   const auto wording = wordingCalled(count > 4 ? arguments[4] : "plain");
   if (count < 3 || count > 5 || !wording) {

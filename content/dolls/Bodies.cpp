@@ -10,7 +10,7 @@ dolls::LookSheet dolls::bodySheet(BareBody body) {
 }
 
 std::vector<dolls::PartPicture> dolls::bodies() {
-  // The farther arm and leg look like the nearer ones.
+  // The far arm and leg look like the near ones.
   constexpr std::pair<Part, Part> alike[] = {{upperArm, farUpperArm}, {forearm, farForearm}, {hand, farHand},
                                              {thigh, farThigh},       {shin, farShin},       {foot, farFoot}};
   std::vector<PartPicture> all;

@@ -5,12 +5,12 @@
 
 namespace dolls {
 
-/// What somebody has before he wears anything.
+/// The sheet with the parts of a body that wears nothing.
 LookSheet bodySheet(BareBody body);
 
 inline constexpr int propsInARow = 10, propPixels = static_cast<int>(propSize * detail);
 
-// For the wardrobe
+// These are called by wardrobe()
 std::vector<PartPicture> bodies();
 std::vector<PartPicture> props();
 

@@ -2,23 +2,25 @@
 
 #include <array>
 
-/// How the people in the shop are put together. They are drawn in a space of 100 x 125 pixels, y down; who stands has
-/// his feet at (50, 109), the middle of his tile. Whoever looks to the left is the same picture mirrored.
+/// The parts of which people are made. A person is drawn in an area of 100 x 125 pixels, in which y points down. The
+/// feet of somebody who stands are at (50, 109), the middle of the tile. People who look to the left are drawn
+/// mirrored.
 namespace dolls {
 
-/// Pixels of a picture for each pixel of that space: people stay sharp when the player looks closer.
+/// Pixels of a picture file for each pixel of that area. With more than 1, people stay sharp when the player zooms
+/// in.
 inline constexpr double detail = 1.5;
 
 enum View { front, frontSide, side, backSide, back, views };
-/// Resting eyes are closed, as under the shower or in a blink.
+/// In the mood `resting` the eyes are closed, for example under the shower or while somebody blinks.
 enum Mood { calm, resting, happy, upset, moods };
 
-/// What a layer shows, by the numbers that the game's files use. The same number is an item's kind where somebody can
-/// wear it there.
+/// The parts of a person, with their numbers in the game's files. Clothes have the number of the part that wears them
+/// as their kind.
 enum Part {
   face = 0,  // eyes and brows
-  hair = 1,  // a man's; a woman's is in hairBehind, hairOver and hairCap
-  hat = 2,   // shown by the game itself, at headPlace
+  hair = 1,  // men's hair; women's hair is in hairBehind, hairOver and hairCap
+  hat = 2,   // drawn by the game itself, at headPlace
   hairBehind = 3,
   upperArm = 4,
   forearm = 5,
@@ -27,11 +29,11 @@ enum Part {
   shin = 8,
   chest = 9,
   hips = 10,
-  massageWear = 11,  // what a massage lays on the back
-  head = 12,         // bare; as an item, glasses, which the game shows at headPlace
+  massageWear = 11,  // what lies on the back during a massage
+  head = 12,         // without hair; an item of this kind is a pair of glasses, which the game draws at headPlace
   hand = 13,
   headPlace = 14,
-  spaWear = 15,  // a towel for who is in the water, a bathrobe for who has left it
+  spaWear = 15,  // a towel in the water, a bathrobe outside
   mouth = 16,
   hairOver = 17,  // long hair that falls over the back
   hairCap = 18,
@@ -41,12 +43,13 @@ enum Part {
   farShin = 22,
   farHand = 23,
   farFoot = 24,
-  footWear = 28,  // what foot care puts on
-  firstProp = 29  // from here on things that hands hold, and signs over heads
+  footWear = 28,  // what people wear on their feet during foot care
+  firstProp = 29  // from here on objects in hands, and signs above heads
 };
 
-/// A part's pictures lie side by side, this large and so many, in pixels of that space. The joint is the point of
-/// each that its bone begins at: the neck for all that belongs to the head, the waist for chest and hips.
+/// The pictures of a part. They are side by side, and all have the same size, in pixels of the area above. The joint
+/// is the point where the part is attached and around which it turns. For everything on the head this is the neck,
+/// for chest and hips the waist.
 struct Cell {
   Part part;
   int frames;
@@ -54,12 +57,15 @@ struct Cell {
   double jointX, jointY;
 };
 
-/// From this frame on hair is put up: front and frontSide.
+/// The frames after this one show women's hair that is put up, in the views front and frontSide.
 inline constexpr int hairUp = views + backSide;
 
-// Frames of the head's features: views front, frontSide and side, each in every mood. Of hair: the cap in each view,
-// which from behind is all of it; what hangs down in the other views; the cap of who has put it up. Of everything
-// with five: a view each.
+// The frames of each part, in their order:
+// - face and mouth: the views front, frontSide and side, each in every mood
+// - hair: the hair on the head in all five views (from behind, this is all of the hair), then the hair that hangs
+//   down in the other three views, then two frames with the hair put up
+// - spaWear: five views in the water, then five outside
+// - parts with five frames: one for each view
 inline constexpr Cell cells[] = {
     {face, 3 * moods, 44, 44, 22, 41},
     {mouth, 3 * moods, 24, 12, 12, 16},
@@ -85,9 +91,9 @@ constexpr const Cell& cellOf(Part part) {
   return cells[0];
 }
 
-/// From joint to joint.
+/// The distances between the joints of a person.
 namespace bones {
-inline constexpr double waistHeight = 27;  // above the floor, who stands straight
+inline constexpr double waistHeight = 27;  // from the floor, for a person who stands straight
 inline constexpr double spine = 23;        // waist to neck
 inline constexpr double shoulders = 19;    // waist to shoulders
 inline constexpr double hipDrop = 4;       // waist to the top of the legs

@@ -8,7 +8,7 @@ const std::vector<dolls::BottomLook>& dolls::bottomLooks() {
   using enum Bottom;
   using enum Pattern;
   static const std::vector<BottomLook> all = {
-      // Women: to begin with
+      // Women: offered to new players
       {22, skirt, denim, white, plain, 4},
       {215, pleats, rose, white},
       // Customers
@@ -38,7 +38,7 @@ const std::vector<dolls::BottomLook>& dolls::bottomLooks() {
       {358, pleats, maroon, white},
       {379, skirt, navy, white},
       {307, wide, white, mint},
-      // Men: to begin with
+      // Men: offered to new players
       {51, shorts, khaki, white, plain, 18},
       {187, trousers, navy, white},
       // Customers
@@ -71,14 +71,14 @@ const std::vector<dolls::BottomLook>& dolls::bottomLooks() {
       {419, shorts, camel, white},
       {604, trousers, khaki, white},
       {658, shorts, blue, white},
-      // Clerks out of dreams
+      // Special clerks, such as the angel and the wizard
       {711, gown, white, gold},
       {712, gown, violet, gold, dots},
       {713, ruffles, rose, butter},
       {714, gown, teal, ice, dots},
       {715, trousers, navy, white},
       {716, ruffles, lavender, butter},
-      // Of what is bought in one piece
+      // The lower parts of one-pieces
       {801, skirt, pink, white, heart},
       {802, ruffles, rose, white},
       {803, pleats, coral, white},
@@ -95,7 +95,7 @@ const std::vector<dolls::BottomLook>& dolls::bottomLooks() {
       {825, trousers, violet, white},
       {826, trousers, white, rose},
       {827, wide, navy, gold},
-      // Who brings news
+      // The passer-by who announces offers
       {58, trousers, rose, white},
   };
   return all;

@@ -2,7 +2,7 @@
 
 #include "content/draw/Colors.h"
 
-/// What the palette lacks for a street full of people.
+/// Further colours for clothes, in addition to those of the palette.
 namespace fabrics {
 
 inline constexpr Color denim{0x7696d8}, navy{0x4f5c9c}, coal{0x635c74}, grey{0xb4b2c6}, maroon{0xb04a62};

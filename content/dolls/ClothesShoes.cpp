@@ -7,7 +7,7 @@ using namespace fabrics;
 const std::vector<dolls::ShoeLook>& dolls::shoeLooks() {
   using enum Shoe;
   static const std::vector<ShoeLook> all = {
-      // Women: to begin with
+      // Women: offered to new players
       {1, sneaker, white, pink},
       {153, ballerina, rose, white},
       // Customers
@@ -35,7 +35,7 @@ const std::vector<dolls::ShoeLook>& dolls::shoeLooks() {
       {245, boot, cream, camel},
       {571, boot, coal, pink},
       {531, loafer, maroon, umber},
-      // Men: to begin with
+      // Men: offered to new players
       {35, sneaker, white, blue},
       {136, loafer, chestnut, umber},
       // Customers
@@ -68,7 +68,7 @@ const std::vector<dolls::ShoeLook>& dolls::shoeLooks() {
       {349, sneaker, white, teal},
       {507, sneaker, khaki, white},
       {577, sneaker, white, blue},
-      // Who brings news
+      // The passer-by who announces offers
       {49, loafer, white, rose},
   };
   return all;

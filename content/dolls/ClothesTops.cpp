@@ -9,7 +9,7 @@ const std::vector<dolls::TopLook>& dolls::topLooks() {
   using enum Sleeve;
   using enum Pattern;
   static const std::vector<TopLook> all = {
-      // Women: to begin with
+      // Women: offered to new players
       {1, tee, cap, white, pink, heart},
       {4, tee, cap, butter, coral, star},
       {20, blouse, puff, blush, rose},
@@ -39,7 +39,7 @@ const std::vector<dolls::TopLook>& dolls::topLooks() {
       {657, tee, cap, coal, pink, star},
       {358, uniform, full, white, rose},
       {167, shirt, elbow, mint, white},
-      // Men: to begin with
+      // Men: offered to new players
       {50, tee, cap, sky, white, stripes},
       {62, shirt, full, white, navy},
       // Customers
@@ -71,14 +71,14 @@ const std::vector<dolls::TopLook>& dolls::topLooks() {
       {397, shirt, full, teal, white, checks},
       {591, bib, full, khaki, white, stripes, 604},
       {654, tee, cap, white, blue, stripes},
-      // Clerks out of dreams
+      // Special clerks, such as the angel and the wizard
       {701, blouse, puff, white, gold, plain, 711},
       {702, robe, full, violet, gold, dots, 712},
       {703, uniform, puff, rose, butter, star, 713},
       {704, camisole, none, teal, ice, dots, 714},
       {705, jacket, full, white, gold, plain, 715},
       {706, camisole, none, lavender, butter, blossoms, 716},
-      // Only to be bought: dresses, and suits of one piece
+      // One-pieces, which players can buy
       {801, camisole, none, pink, white, heart, 801},
       {802, blouse, puff, white, rose, plain, 802},
       {803, tee, cap, butter, coral, stripes, 803},
@@ -95,7 +95,7 @@ const std::vector<dolls::TopLook>& dolls::topLooks() {
       {825, vest, full, violet, white, plain, 825},
       {826, jacket, full, white, rose, plain, 826},
       {827, robe, full, navy, gold, star, 827},
-      // Who brings news
+      // The passer-by who announces offers
       {55, uniform, full, white, rose},
   };
   return all;

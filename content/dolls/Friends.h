@@ -6,8 +6,8 @@
 
 namespace dolls {
 
-/// How a friend looks, on his photo as well as in his shop: the numbers of what he wears. Without a top he wears what
-/// anybody does.
+/// How a friend looks, both in the photo and in the shop: the numbers of the face, the hair and the clothes. Friends
+/// without a top wear ordinary clothes.
 struct FriendLook {
   int64_t member;
   int face, hair, hat = 0;

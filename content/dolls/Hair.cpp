@@ -10,12 +10,12 @@ constexpr auto bangs = Fringe::straight;
 
 using Dye = std::initializer_list<Color>;
 
-// Nature's
+// Natural colours
 constexpr Dye black{Color{0x6a5a78}, Color{0x352b44}}, brown{Color{0x8a5a44}, Color{0x58352c}},
     chocolate{Color{0xb0694c}, Color{0x74402f}}, chestnut{Color{0xc8794a}, Color{0x8e4a2e}},
     caramel{Color{0xe0a068}, Color{0xb06c3c}}, blonde{Color{0xffe08c}, Color{0xe0a848}},
     ginger{Color{0xff9c5c}, Color{0xd8602c}}, grey{Color{0xd4d0e0}, Color{0x9a94b4}};
-// The shop's
+// Colours that customers get in the shop
 constexpr Dye milk{Color{0xf2c89c}, Color{0xc48a5c}}, ash{Color{0xb8bccc}, Color{0x747a98}},
     silver{Color{0xffffff}, Color{0xc4cdf0}, Color{0x98a0dc}},
     gold{Color{0xfff4a8}, Color{0xffc83c}, Color{0xf09a20}}, ink{Color{0x5470a8}, Color{0x1e2650}},
@@ -27,7 +27,7 @@ constexpr Dye milk{Color{0xf2c89c}, Color{0xc48a5c}}, ash{Color{0xb8bccc}, Color
     wet{Color{0x7c5a64}, Color{0x3c2a3c}},
     rainbow{Color{0xff7c9c}, Color{0xffc85c}, Color{0x8ce08c}, Color{0x6cb8ff}, Color{0xb07cf0}};
 
-/// A cut, and in which colour it is found under which numbers.
+/// A hairstyle. `worn` lists the numbers of the items that have it, each with its colour.
 struct Cut {
   dolls::Fall fall;
   dolls::Fringe fringe;
@@ -37,7 +37,7 @@ struct Cut {
 
 std::vector<Cut> womensCuts() {
   return {
-      // What the licences offer
+      // Hairstyles that licences offer
       {bob, bangs, plain, {{58, chestnut}, {98, black}, {125, brown}, {158, caramel}}},
       {layers, Fringe::swept, plain, {{59, chocolate}, {99, blonde}, {126, black}, {159, ginger}, {289, grey}}},
       {straight, Fringe::wispy, plain, {{60, brown}, {100, chestnut}, {127, black}, {160, caramel}}},
@@ -59,7 +59,7 @@ std::vector<Cut> womensCuts() {
       {bob, Fringe::swept, plain, {{90, lemon}, {137, black}, {174, chestnut}}},
       {curls, Fringe::curtain, ribbon, {{91, strawberry}}},
       {straight, Fringe::parted, flower, {{92, rose}, {287, blonde}}},
-      // What else they come with
+      // Hairstyles with which people come to the shop
       {buns, Fringe::swept, ribbon, {{1, chocolate}, {288, rosePink}, {290, milk}, {291, sea}}},
       {straight, bangs, plain, {{14, black}, {138, chocolate}, {175, blonde}}},
       {ponytail, Fringe::swept, plain, {{23, brown}, {139, black}, {176, caramel}, {194, chestnut}}},
@@ -82,7 +82,7 @@ std::vector<Cut> womensCuts() {
       {layers, Fringe::parted, band, {{226, chestnut}, {241, black}, {250, brown}}},
       {waves, Fringe::wispy, clip, {{227, blonde}, {253, chocolate}}},
       {straight, Fringe::parted, drops, {{270, wet}}},
-      // Clerks out of dreams
+      // Special clerks
       {waves, Fringe::wispy, crown, {{281, gold}}},
       {tails, bangs, ribbon, {{282, rosePink}}},
       {waves, Fringe::curtain, flower, {{283, sea}}},
@@ -92,7 +92,7 @@ std::vector<Cut> womensCuts() {
 
 std::vector<Cut> mensCuts() {
   return {
-      // What the licences offer
+      // Hairstyles that licences offer
       {none, Fringe::wispy, plain, {{75, chestnut}, {105, black}, {149, brown}, {205, caramel}}},
       {none, Fringe::shaved, plain, {{76, brown}, {107, black}, {164, chocolate}, {206, grey}}},
       {none, Fringe::quiff, plain, {{77, black}, {109, chestnut}, {165, blonde}}},
@@ -107,7 +107,7 @@ std::vector<Cut> mensCuts() {
       {none, Fringe::spikes, stars, {{95, gold}}},
       {tousled, Fringe::swept, plain, {{96, chocolate}, {116, black}}},
       {none, Fringe::spikes, plain, {{104, sea}, {118, black}, {182, brown}, {208, blonde}}},
-      // What else they come with
+      // Hairstyles with which people come to the shop
       {none, Fringe::swept, plain, {{13, chocolate}, {9, black}, {4, brown}, {119, blonde}, {183, chestnut}}},
       {none, bangs, plain, {{5, black}, {120, chocolate}, {187, ginger}, {209, brown}}},
       {none, Fringe::raised, plain, {{7, brown}, {121, grey}, {188, black}, {210, chestnut}}},
@@ -123,7 +123,7 @@ std::vector<Cut> mensCuts() {
       {none, Fringe::wispy, plain, {{56, black}, {249, ginger}, {254, grey}}},
       {none, Fringe::parted, plain, {{251, blonde}}},
       {none, Fringe::wispy, drops, {{268, wet}}},
-      // Clerks out of dreams
+      // Special clerks
       {nape, Fringe::parted, plain, {{285, silver}}},
       {none, Fringe::swept, crown, {{286, gold}}},
   };

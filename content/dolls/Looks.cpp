@@ -32,7 +32,7 @@ dolls::LookSheet dolls::sheetOf(const BottomLook& look) {
 
 dolls::LookSheet dolls::sheetOf(const ShoeLook& look) {
   LookSheet sheet{named("shoes", look.type), {{foot, look.type}}};
-  // Trousers have the lower numbers
+  // Numbers below 1000 belong to trousers
   if (look.cut == Shoe::boot) sheet.parts.emplace_back(shin, 1000 + look.type);
   return sheet;
 }

@@ -5,11 +5,12 @@
 #include "content/dolls/Wardrobe.h"
 #include "content/draw/Colors.h"
 
-/// What people look like and wear, one row a thing. content/draw/dolls draws them for bodies whose bottoms lie over
-/// their legs, tops over bottoms, the nearer arm over both, and upper halves of limbs over lower ones.
+/// The faces, the hair and the clothes of people, with one row for each. content/draw/dolls draws them. They are made
+/// for bodies on which bottoms cover the legs, tops cover bottoms, and the near arm covers both. The upper half of an
+/// arm or a leg covers the lower half.
 namespace dolls {
 
-/// From the top of a thing to its bottom.
+/// The colours from the top of an item to its bottom.
 using Tint = std::vector<Color>;
 
 enum class Trait { none, lashes, shadow, freckles, mole, glasses, strongBrows, stubble, moustache };
@@ -22,7 +23,7 @@ struct FaceLook {
 
 /// How the hair frames the face.
 enum class Fringe { straight, wispy, swept, parted, curtain, raised, quiff, spikes, curls, shaved };
-/// What hangs down, or stands off.
+/// The hair that hangs down or stands off.
 enum class Fall {
   none,
   nape,
@@ -62,7 +63,7 @@ struct TopLook {
   Sleeve sleeve;
   Color cloth, accent;
   Pattern pattern = Pattern::plain;
-  int bottom = 0;  // of a one-piece
+  int bottom = 0;  // for one-pieces: the number of the lower part
 };
 
 enum class Bottom { trousers, wide, shorts, skirt, pleats, ruffles, gown };
@@ -72,7 +73,7 @@ struct BottomLook {
   Bottom cut;
   Color cloth, accent;
   Pattern pattern = Pattern::plain;
-  int legs = 0;  // under which number its legs go, if not its own
+  int legs = 0;  // the number of the parts for thighs and shins, if it isn't `type`
 };
 
 enum class Shoe { sneaker, loafer, ballerina, heel, sandal, boot };
@@ -91,7 +92,7 @@ struct HatLook {
   Color cloth, accent;
 };
 
-/// What a treatment lays on somebody, and what is strewn on it.
+/// What is strewn on the cloth or towel that somebody wears during a treatment.
 enum class Strewn { nothing, leaves, stones, petals, bubbles, stars };
 
 struct CareLook {
@@ -109,11 +110,12 @@ const std::vector<ShoeLook>& shoeLooks();
 const std::vector<HatLook>& hatLooks();
 const std::vector<CareLook>& careLooks();
 
-/// The file that a look is drawn into. Its parts lie below each other, and whoever wears the first wears all.
+/// The picture file of a look. The pictures of its parts are below each other. A person who wears the first part also
+/// wears all others.
 struct LookSheet {
   std::string name;
-  std::vector<std::pair<Part, int>> parts;          // with the number that each has as an item
-  std::vector<std::pair<Part, int>> wornWith = {};  // from other sheets
+  std::vector<std::pair<Part, int>> parts;          // the part, and its number as an item
+  std::vector<std::pair<Part, int>> wornWith = {};  // parts from other sheets that are worn with it
 };
 
 LookSheet sheetOf(const FaceLook& look);
@@ -124,11 +126,11 @@ LookSheet sheetOf(const ShoeLook& look);
 LookSheet sheetOf(const HatLook& look);
 LookSheet sheetOf(const CareLook& look);
 
-/// The pixels that all cells of a part take up.
+/// The size of the row with all pictures of a part, in pixels of the picture file.
 constexpr int rowWidth(Part part) { return static_cast<int>(cellOf(part).frames * cellOf(part).width * detail); }
 constexpr int rowHeight(Part part) { return static_cast<int>(cellOf(part).height * detail); }
 
-// For the wardrobe
+// These are used by wardrobe()
 void addSheet(std::vector<PartPicture>& all, const LookSheet& sheet);
 std::vector<PartPicture> looks();
 

@@ -8,18 +8,19 @@
 
 namespace dolls {
 
-/// The numbers under which the bare body's parts are found in place of an item.
+/// The numbers of bare body parts, which have no item number.
 enum BareBody { woman = -1, man = -2 };
 
-/// Some pictures of a part, side by side on a sheet, and the item that they are.
+/// The pictures of one part of an item. They are side by side on a sheet.
 struct PartPicture {
-  int kind;           // a Part
-  int type;           // the item's number, or a BareBody; 1 for props
+  int kind;           // a Part; for props firstProp and higher
+  int type;           // the number of the item, or a BareBody; 1 for props
   std::string sheet;  // Images/<sheet>.png
-  // The first of them, in the sheet's pixels
+  // The position and size of the first picture, in pixels of the sheet
   int x, y;
   int width, height;
-  std::vector<std::pair<int, int>> wornWith = {};  // up to five more, by kind and type: a shirt's sleeves
+  // Kind and type of up to five other parts that are worn with this one, such as the sleeves of a shirt.
+  std::vector<std::pair<int, int>> wornWith = {};
 };
 
 /// Everything that people are made of and can wear.

@@ -16,7 +16,7 @@ void setColor(cairo_t* cairo, Color color) {
   cairo_set_source_rgba(cairo, color.red, color.green, color.blue, color.alpha);
 }
 
-/// Spreads the colours over the current path.
+/// Sets a gradient over the current path: from top to bottom, or from left to right if `across` is true.
 void setColors(cairo_t* cairo, const std::vector<Color>& colors, bool across) {
   double left, top, right, bottom;
   cairo_path_extents(cairo, &left, &top, &right, &bottom);
@@ -38,7 +38,8 @@ void strokeEdge(cairo_t* cairo, double width) {
   cairo_stroke_preserve(cairo);
 }
 
-/// The icon moved around itself: an emoji has no path to stroke.
+/// Makes the icon thicker on all sides: draws it several times, each time shifted by `by` in another direction. An
+/// emoji has no path that could be stroked instead.
 void showSwollen(cairo_t* cairo, const std::function<void(cairo_t*)>& icon, double by) {
   constexpr int directions = 32;
   for (int i = 0; i < directions; ++i) {
@@ -80,7 +81,7 @@ void Canvas::draw(const Shape& shape, const Style& style) {
 }
 
 void Canvas::icon(const std::string& emoji, Point centre, double size, const IconStyle& style) {
-  // The font's pictures are higher than its letters.
+  // An emoji of this font is 128 pixels high if the font size is 109.
   const std::string font = "Noto Color Emoji " + std::to_string(size * 109 / 128) + "px";
   constexpr int side = 128, sharpness = 2;
   const Emblem::Drawing* emblem = Emblem::find(emoji);
@@ -99,7 +100,7 @@ void Canvas::icon(const std::string& emoji, Point centre, double size, const Ico
     }
     cairo_restore(cairo);
   };
-  // The font's pictures get the line that everything else of ours has.
+  // Emojis of the font get the same dark outline that our own drawings have.
   const double line = emblem || size < 30 ? 0 : std::min(2.4, size * 0.028);
   const auto swollen = [&](cairo_t* cairo) { showSwollen(cairo, icon, style.edge.width + line); };
   const auto outlined = [&](cairo_t* cairo) { showSwollen(cairo, icon, line); };
@@ -176,7 +177,7 @@ void Canvas::savePng(const std::string& path) const {
   if (status != CAIRO_STATUS_SUCCESS) throw std::runtime_error(path + ": " + cairo_status_to_string(status));
 }
 
-/// Light on what the shape, moved down by `depth`, leaves free of itself.
+/// Brightens the upper rim of the shape: the part that the shape no longer covers when it is moved down by `depth`.
 void Canvas::shine(const Shape& shape, double depth) {
   inside(shape, [&] {
     cairo_push_group(cairo_.get());

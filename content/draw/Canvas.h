@@ -7,13 +7,14 @@
 #include "content/draw/Colors.h"
 #include "content/draw/Shapes.h"
 
-/// Surrounds a shape by this many pixels. It also lies under the fill, which must cover it.
+/// A border that extends `width` pixels beyond the outline of a shape, and just as far into the shape. A fill covers
+/// the inner half, unless it is transparent.
 struct Edge {
   double width = 0;
   Color color = palette::white;
 };
 
-/// With a light colour it is a glow.
+/// A shadow that is `drop` pixels below the shape. With a light colour it looks like a glow.
 struct Shadow {
   double blur = 0;
   Color color = palette::plum.faded(0.45);
@@ -23,12 +24,12 @@ struct Shadow {
 };
 
 struct Style {
-  /// Blended into each other from the top of the shape to its bottom, or `across` from left to right.
+  /// The colours of a gradient from the top of the shape to its bottom, or from left to right if `across` is true.
   std::vector<Color> fill = {};
   bool across = false;
   Edge edge = {};
   Shadow shadow = {};
-  /// How many pixels of the upper rim catch the light.
+  /// The height of the bright stripe along the upper rim, in pixels. 0 for none.
   double gloss = 0;
 };
 
@@ -38,21 +39,23 @@ struct IconStyle {
   Shadow shadow = {};
 };
 
-/// A picture in the making.
+/// An image to draw on, which can be saved as a PNG file.
 class Canvas {
  public:
   Canvas(int width, int height);
 
   void draw(const Shape& shape, const Style& style);
-  /// An emoji, `size` pixels high. Sharp up to 128.
+  /// Draws an emoji, or the Emblem that replaces it, `size` pixels high. Above 128 pixels, emojis of the font are
+  /// blurred.
   void icon(const std::string& emoji, Point centre, double size, const IconStyle& style = {});
-  /// Whatever `drawing` draws shows only within the shape.
+  /// Calls `drawing`, and cuts off everything that it draws outside the shape.
   void inside(const Shape& shape, const std::function<void()>& drawing);
-  /// `drawing` counts from `origin` on, in units of `scale` pixels.
+  /// Calls `drawing` with another coordinate system: (0, 0) is at `origin`, and one unit is `scale` pixels long.
   void placed(Point origin, double scale, const std::function<void()>& drawing);
-  /// As it looks on a wall or on the floor: a pixel to the right leads by `right`, one down by `down`.
+  /// Calls `drawing` with a tilted coordinate system, for example to draw on a wall or on the floor. (0, 0) is at
+  /// `origin`, one unit to the right becomes the vector `right`, and one unit down becomes `down`.
   void tilted(Point origin, Point right, Point down, const std::function<void()>& drawing);
-  /// No pixel stays half transparent, for pictures behind which the game cuts everything away.
+  /// Makes every pixel either opaque or fully transparent.
   void harden();
   /// The smallest box that holds everything drawn so far.
   Box drawn() const;

@@ -33,7 +33,7 @@ inline constexpr Color orchid{0xdf80e6}, iris{0x8a78f6};
 inline constexpr Color cream{0xfff8dc}, butter{0xffe88a}, gold{0xffbe3b}, amber{0xf5962a};
 inline constexpr Color peach{0xffdcc4}, salmon{0xff9f82}, coral{0xff6553};
 inline constexpr Color mint{0x9cecc4}, teal{0x36bf9f};
-/// What the game writes on light panels, and skin and hair.
+/// For skin and hair, and for the text that the game writes on light panels.
 inline constexpr Color skin{0xffe3d0}, tan{0xf7bfa0}, chestnut{0x9a5a44}, brown{0x654623}, umber{0x5c3430};
 inline constexpr Color ice{0xdcf4ff}, sky{0x98ceff}, blue{0x5a8cf6};
 

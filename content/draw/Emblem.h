@@ -5,14 +5,14 @@
 
 class Canvas;
 
-/// A drawing of ours that stands wherever a picture asks for an emoji. It fills 128 x 128 units. To define it,
-/// outside any function, is enough.
+/// A drawing of our own that replaces an emoji in all pictures. It fills 128 x 128 units. To add one, define an
+/// Emblem outside of any function.
 class Emblem {
  public:
   using Drawing = std::function<void(Canvas&)>;
 
   Emblem(const std::string& emoji, const Drawing& drawing);
 
-  /// Null where the font's own picture will do.
+  /// Returns null if the emoji isn't replaced.
   static const Drawing* find(const std::string& emoji);
 };

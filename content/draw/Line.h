@@ -10,7 +10,7 @@
 /// One line of text, laid out for a cairo context.
 class Line {
  public:
-  /// Throws when the font is not installed, since another one would take its place unnoticed.
+  /// Throws an exception if the font isn't installed. Otherwise another font would be used, and nobody would notice.
   Line(cairo_t* cairo, const std::string& text, const std::string& font);
 
   void addPath(Point centre) const;

@@ -1,7 +1,7 @@
 #include "content/draw/Canvas.h"
 #include "content/draw/Emblem.h"
 
-// What flies where this game celebrates, in its own colours.
+// Emblems for celebrations, in the game's own colours.
 namespace {
 
 using namespace palette;
@@ -30,7 +30,7 @@ void balloons(Canvas& canvas) {
                 {.fill = {butter, gold}, .edge = {2, umber}});
 }
 
-/// A cone that has just gone off.
+/// A party popper that has just been fired. It is in the lower left corner.
 void popper(Canvas& canvas) {
   const auto streamer = [&](const char* way, Color color) {
     canvas.draw(path(way), {.edge = {6, umber}});
@@ -56,7 +56,7 @@ void popper(Canvas& canvas) {
     canvas.draw(turned(box({at.x - 5, at.y - 4, 10, 8}, 2), at, degrees), {.fill = {color}, .edge = {2, umber}});
 }
 
-/// For the other corner.
+/// The same as popper(), but mirrored: it is in the lower right corner.
 void otherPopper(Canvas& canvas) {
   canvas.tilted({128, 0}, {-1, 0}, {0, 1}, [&] { popper(canvas); });
 }

@@ -6,29 +6,30 @@
 
 #include "content/draw/Canvas.h"
 
-/// Its size is in pixels, of which the game puts two on a point.
+/// A picture file and the function that draws it. The size is in pixels; the game shows two pixels per point.
 struct Picture {
   std::string file;
   int width;
   int height;
   std::function<void(Canvas&)> draw;
-  std::string frameList = {};  // for a sheet of many: what its ".plist" says
+  std::string frameList = {};  // the text of the ".plist" file, if the picture contains several frames
 };
 
-/// So many frames of one size, in rows of `columns`.
+/// The layout of a picture that contains the frames of an animation. All frames have the same size, and each row has
+/// `columns` of them.
 struct Film {
   int columns, frames;
   int width, height;
 };
 
-/// `draw` counts from the frame's own corner.
+/// Creates a picture of several frames. `draw` is called for each of them, with (0, 0) at the frame's top left
+/// corner.
 Picture film(const std::string& file, const Film& film, const std::function<void(Canvas&, int frame)>& draw);
 
-/// Where the game finds a picture: in its package, on the resource server, from which it fetches it, or with the
-/// photos that players have of themselves.
+/// Where the file goes: into the application package, to the resource server, or to the photos of players.
 enum class Home { package, server, players };
 
-/// Pictures of one folder of the resources. To define it, outside any function, is enough to have them made:
+/// The pictures in one folder. To have them drawn, define a Pictures object outside of any function:
 ///
 ///   void lamp(Canvas& canvas) { canvas.icon("💡", {32, 32}, 48); }
 ///
@@ -37,6 +38,6 @@ class Pictures {
  public:
   Pictures(const std::string& folder, std::vector<Picture> pictures, Home home = Home::package);
 
-  /// Their files are paths within "package", "server" or "players".
+  /// Returns all pictures. Their file names are paths that begin with "package/", "server/" or "players/".
   static const std::vector<Picture>& all();
 };

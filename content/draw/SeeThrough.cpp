@@ -4,8 +4,8 @@
 #include "content/draw/Emblem.h"
 #include "content/draw/dolls/Cells.h"
 
-// What the font draws half transparent: a candle's glow, water, soap and glass. The line around its pictures would
-// show through them like soot.
+// Emblems for things that are partly transparent in the emoji font, such as a candle's glow, water, soap and glass.
+// The dark outline that Canvas::icon() puts behind emojis would be visible through them and look like soot.
 namespace {
 
 using namespace palette;
@@ -23,7 +23,7 @@ void candle(Canvas& canvas) {
   canvas.draw(path("M 65 24 C 74 34 72 44 64 44 C 56 44 56 34 65 24 Z"), {.fill = {cream}});
 }
 
-/// Its water falls to the left.
+/// A shower head. Its water falls to the lower left.
 void shower(Canvas& canvas) {
   canvas.tilted({72, 44}, {0.87, 0.5}, {-0.5, 0.87}, [&] {
     const Shape pipe = path("M 0 -14 C 0 -32 12 -38 32 -37");
@@ -112,7 +112,7 @@ void tea(Canvas& canvas) {
   filled(canvas, path("M 16 50 L 22 104 C 24 118 88 118 90 104 L 96 50 Z"), ice, mint, Color{0x9ccc5a});
 }
 
-/// Held from the right, or else from the left.
+/// A magnifying glass. Its handle points to the lower right if `fromRight` is true, otherwise to the lower left.
 void lens(Canvas& canvas, bool fromRight) {
   canvas.tilted({fromRight ? 0.0 : 128, 0}, {fromRight ? 1.0 : -1, 0}, {0, 1}, [&] {
     const Shape handle = path("M 82 82 L 112 112");

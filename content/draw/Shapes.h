@@ -6,7 +6,7 @@
 #include <string>
 #include <vector>
 
-/// Pixels from the top left corner, y down.
+/// In pixels from the top left corner. y grows downwards.
 struct Point {
   double x, y;
 };
@@ -23,21 +23,22 @@ namespace shapes {
 Shape box(Box box, double radius = 0);
 Shape circle(Point centre, double radius);
 Shape polygon(std::vector<Point> corners);
-/// Written as in a vector drawing: M moves, L draws a line, C a curve with two handles, Z closes. Always with
-/// absolute places.
+/// `commands` are written as in an SVG path: M moves, L draws a line, C draws a curve with two control points, and Z
+/// closes the outline. All coordinates are absolute.
 Shape path(const std::string& commands);
-/// Five points, one of them up.
+/// A star with five points, one of them at the top.
 Shape star(Point centre, double radius);
 Shape heart(Point centre, double radius);
 /// A star of four slim points.
 Shape sparkle(Point centre, double radius);
-/// One line of text, its visible part centred, in the face that all pictures are lettered with.
+/// One line of text in the font that all pictures use. The middle of its visible part is at `centre`.
 Shape lettering(const std::string& text, double size, Point centre);
-/// The same in another: `font` is a family, a weight and a size, "NanumSquareRound Bold 20px".
+/// Like lettering(), but in another font. `font` is a family, a weight and a size: "NanumSquareRound Bold 20px".
 Shape text(const std::string& text, const std::string& font, Point centre);
-/// Counted from `origin` on, where a unit to the right leads by `right` and one down by `down`.
+/// Moves and distorts a shape. Its (0, 0) goes to `origin`, one unit to the right becomes the vector `right`, and one
+/// unit down becomes `down`.
 Shape tilted(Shape shape, Point origin, Point right, Point down);
-/// Clockwise.
+/// Turns a shape clockwise around `centre`.
 Shape turned(Shape shape, Point centre, double degrees);
 Shape joined(std::vector<Shape> shapes);
 

@@ -4,14 +4,14 @@
 
 namespace {
 
-constexpr int gap = 2;  // so that no neighbour shows when a frame is scaled
+constexpr int gap = 2;  // otherwise the neighbour's edge would be visible when a frame is scaled
 
 struct Placed {
   SheetFrame frame;
   double x, y;
 };
 
-/// In rows, the highest first.
+/// Arranges the frames in rows, the highest ones first. `height` becomes the height that all rows need.
 std::vector<Placed> arrange(int width, std::vector<SheetFrame> frames, int& height) {
   std::ranges::stable_sort(frames, std::greater(), &SheetFrame::height);
   std::vector<Placed> placed;

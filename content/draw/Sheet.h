@@ -7,14 +7,14 @@
 #include "content/draw/Pictures.h"
 
 struct SheetFrame {
-  std::string name;  // without its ending
+  std::string name;  // without ".png"
   int width;
   int height;
-  std::function<void(Canvas&)> draw;  // from its own top left corner on
+  std::function<void(Canvas&)> draw;  // with (0, 0) at the frame's top left corner
 };
 
-/// Many small pictures on one, with the list by which the game finds them: "<file>.png" and "<file>.plist". As with
-/// Pictures, to define one is enough.
+/// Many small pictures in one file, "<file>.png". The game finds them with the list in "<file>.plist". To have a
+/// sheet drawn, define a Sheet object outside of any function.
 class Sheet {
  public:
   Sheet(const std::string& folder, const std::string& file, int width, const std::vector<SheetFrame>& frames);

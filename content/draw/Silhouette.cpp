@@ -7,7 +7,8 @@
 
 namespace {
 
-/// Gives each of `count` bytes, `stride` apart, the mean of those up to `reach` away.
+/// Replaces each byte by the mean of the bytes around it, up to `reach` away on each side. `stride` is the distance
+/// from one of the `count` bytes to the next.
 void average(uint8_t* bytes, int count, int stride, int reach, std::vector<uint8_t>& line) {
   line.assign(count + 2 * reach + 1, 0);
   for (int i = 0; i < count; ++i) line[i + reach] = bytes[i * stride];
@@ -21,7 +22,7 @@ void average(uint8_t* bytes, int count, int stride, int reach, std::vector<uint8
 }
 
 void soften(cairo_surface_t* mask, double blur) {
-  // Three rounds of plain means come close to a bell curve.
+  // Three box blurs look almost like a Gaussian blur.
   constexpr int rounds = 3;
   const int reach = static_cast<int>(std::lround(blur / rounds));
   const int width = cairo_image_surface_get_width(mask);
@@ -43,7 +44,7 @@ void paintSilhouette(cairo_t* cairo, const std::function<void(cairo_t*)>& drawin
                      double drop) {
   double left, top, right, bottom;
   cairo_clip_extents(cairo, &left, &top, &right, &bottom);
-  // What lies outside the picture still casts its shadow into it.
+  // Something outside the visible area can still cast a shadow into it, so the mask is larger than that area.
   const double margin = std::ceil(blur + std::abs(drop));
   const double x = std::floor(left) - margin, y = std::floor(top) - margin;
   const std::unique_ptr<cairo_surface_t, decltype(&cairo_surface_destroy)> mask(

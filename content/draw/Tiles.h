@@ -2,15 +2,18 @@
 
 #include "content/draw/Shapes.h"
 
-/// The rhombs that the map's floor is made of, in pixels from the corner of their picture.
+/// The tiles of the map's floor. Each is a rhombus that fills a picture of `width` x `height` pixels. Points are
+/// relative to the picture's top left corner.
 namespace tiles {
 
 inline constexpr int width = 88, height = 44;
 
-/// From 0 to 1 along the sides: `a` up to the right, `b` down to the right.
+/// Returns a point on the tile. `a` and `b` go from 0 to 1 along its sides: `a` up to the right, `b` down to the
+/// right.
 Point at(double a, double b);
 Shape part(double a0, double a1, double b0, double b1);
-/// By itself a little larger than the tile: neighbours overlap, and no gap shows when the map is scaled.
+/// The outline of a tile. By default it is a little larger than the tile, so that neighbours overlap and no gap is
+/// visible when the map is scaled.
 Shape tile(double inset = -0.7);
 
 }  // namespace tiles

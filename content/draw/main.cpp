@@ -48,8 +48,8 @@ int reporting(const std::function<void()>& work) try {
   return 1;
 }
 
-/// Each core draws in a process of its own, and takes the next picture whenever it has done one. Threads would have
-/// to share what drawings remember of what they have measured.
+/// Draws in several processes, one for each processor core. Each takes the next picture when it has finished one.
+/// Threads would need locks, because some drawings cache what they have measured.
 void saveAll(const std::vector<const Picture*>& pictures, const fs::path& folder) {
   void* shared =
       mmap(nullptr, sizeof(std::atomic<size_t>), PROT_READ | PROT_WRITE, MAP_SHARED | MAP_ANONYMOUS, -1, 0);
@@ -72,7 +72,7 @@ void saveAll(const std::vector<const Picture*>& pictures, const fs::path& folder
 
 }  // namespace
 
-/// draw-content FOLDER [NAME]: draws every picture into the folder, or only those whose file names hold NAME.
+/// draw-content FOLDER [NAME]: draws all pictures into the folder, or only those whose file names contain NAME.
 int main(int count, char** arguments) {
   return reporting([&] {
     if (count < 2) throw std::runtime_error("usage: draw-content FOLDER [NAME]");

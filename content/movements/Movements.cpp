@@ -97,7 +97,8 @@ void apply(const std::string& word, Pose& pose, Words& words) {
   property->second(pose, words);
 }
 
-/// Steps that don't slide: while a foot is on the floor it goes back by as much as the walker gets on in a frame.
+/// Creates an animation of a walking person. While a foot is on the floor, it moves back as fast as the person moves
+/// forward. Otherwise the feet would seem to slide.
 Movement walk(Words& words) {
   Pose pose;
   pose.view = View(takeOneOf(words, viewNames));
@@ -123,12 +124,13 @@ Movement walk(Words& words) {
     const double swing = 32 * std::cos(turn);
     now.waist.y = bones::waistHeight - 2.8 + rise * 2.2;
     now.breath = rise * 4 - 2;
-    // From the front one sways over the foot that carries him, else he leans into his way.
+    // Seen from the front or from behind, people sway from one foot to the other. Seen from the side, they lean
+    // forward.
     now.waist.x = isFlat ? std::sin(turn) : 0;
     now.lean = isFlat ? -2 * std::sin(turn) : 4;
     now.nod = isFlat ? 3 * std::sin(turn) : -3 - 3 * rise;
     if (!carries && isFlat) {
-      // Seen from the front, arms that swing hardly leave the body.
+      // Seen from the front, swinging arms stay close to the body.
       now.nearArm = {12 - swing / 3, 6 - swing / 3};
       now.farArm = {12 + swing / 3, 6 + swing / 3};
     } else if (!carries) {
@@ -170,8 +172,9 @@ class Reader {
     poses_[name] = pose;
   }
 
-  /// POSE FRAMES ...: so many frames until he is there. "once" begins with the first, not on the way to it. Who takes
-  /// his time shows a new picture only every other frame: nobody sees it, and the tables stay small.
+  /// Reads pairs of a pose and the number of frames that it takes to get there. An animation usually begins on the
+  /// way from its last pose to the first; with "once" it begins in the first pose. Slow movements only change in
+  /// every other frame: the difference is invisible, and it keeps the tables small.
   Movement readMovement(Words& words) {
     constexpr int slow = 10;
     std::vector<std::pair<Pose, int>> keys;
@@ -186,7 +189,7 @@ class Reader {
       keys.emplace_back(pose->second, take<int>(words));
     }
     Movement movement;
-    std::vector<size_t> held;  // frames that look like the next
+    std::vector<size_t> held;  // frames that will be replaced by the next one
     for (size_t i = 0; i < keys.size(); ++i) {
       const auto& [pose, frames] = keys[i];
       const Pose& before = i > 0 ? keys[i - 1].first : isOnce ? pose : keys.back().first;

@@ -6,8 +6,9 @@
 
 #include "content/movements/Skeleton.h"
 
-/// An animation, a pose for each frame.
+/// An animation, with one pose for each frame.
 using Movement = std::vector<Pose>;
 
-/// All animations by their numbers, as content/movements/movements.txt tells them; its head says how.
+/// Reads all animations from movements.txt. The keys are their numbers. The beginning of that file explains how it is
+/// written.
 std::map<int, Movement> readMovements(const std::filesystem::path& file);

@@ -2,13 +2,13 @@
 
 #include "content/movements/Movements.h"
 
-/// What bodies do without being told, and no table says. Each expects a movement that begins anew after its last
-/// frame.
+/// Small movements that are added to animations automatically, so that movements.txt doesn't have to describe them.
+/// An animation is treated as a loop, in which the first frame follows the last one.
 namespace reflexes {
 
-/// Whoever looks long enough blinks.
+/// Lets the person blink from time to time. Short animations stay as they are.
 void blink(Movement& movement);
-/// Long hair follows the head, and swings past it before it rests.
+/// Lets long hair swing when the head moves.
 void swingHair(Movement& movement);
 
 }  // namespace reflexes

@@ -13,7 +13,8 @@ namespace {
 
 constexpr double perDegree = std::numbers::pi / 180;
 
-// By view: how far from the spine the limbs of the nearer side begin; the others lie as far on its other side.
+// For each view, how far the near shoulder and hip are from the spine. The far ones are at the same distance on the
+// other side.
 constexpr double shoulderAt[] = {8, 6.5, 1, 6.5, 8}, hipAt[] = {4.5, 3.8, 1, 3.8, 4.5};
 
 bool isFlat(View view) { return view == front || view == back; }
@@ -25,13 +26,13 @@ double mix(double a, double b, double part) { return a + (b - a) * part; }
 Place mix(Place a, Place b, double part) { return {mix(a.x, b.x, part), mix(a.y, b.y, part)}; }
 Limb mix(Limb a, Limb b, double part) { return {mix(a.upper, b.upper, part), mix(a.lower, b.lower, part)}; }
 
-/// Clockwise.
+/// Turns a point clockwise around (0, 0).
 Place turned(Place place, double degrees) {
   const double c = std::cos(degrees * perDegree), s = std::sin(degrees * perDegree);
   return {place.x * c + place.y * s, -place.x * s + place.y * c};
 }
 
-/// A limb between its joints: clockwise turns of both halves, and where they end.
+/// An arm or a leg: how far its two halves are turned clockwise, and the positions of its three joints.
 struct Bones {
   double upperTurn, lowerTurn;
   Place start, middle, end;
@@ -42,11 +43,12 @@ Bones hanging(Place start, double upperTurn, double lowerTurn, double upper, dou
   return {upperTurn, lowerTurn, start, middle, middle + turned({0, -lower}, lowerTurn)};
 }
 
-/// Bends the limb so that it ends there, or points there when it is too short. `side` is which way the joint goes.
+/// Bends an arm or a leg so that it ends at `end`. If it is too short, it points there. `side` is the direction in
+/// which the elbow or the knee points: 1 or -1.
 Bones reaching(Place start, Place end, double upper, double lower, double side) {
   const double dx = end.x - start.x, dy = end.y - start.y;
   const double distance = std::clamp(std::hypot(dx, dy), std::abs(upper - lower) + 0.1, upper + lower - 0.01);
-  const double way = std::atan2(-dx, -dy) / perDegree;  // as a clockwise turn from hanging down
+  const double way = std::atan2(-dx, -dy) / perDegree;  // the direction of `end`, clockwise from hanging down
   const double bend =
       std::acos((upper * upper + distance * distance - lower * lower) / (2 * upper * distance)) / perDegree;
   const double upperTurn = way + side * bend;
@@ -55,7 +57,7 @@ Bones reaching(Place start, Place end, double upper, double lower, double side) 
   return {upperTurn, lowerTurn, start, middle, middle + turned({0, -lower}, lowerTurn)};
 }
 
-/// Finer than anybody sees: what is alike packs well.
+/// Rounds to eighths. The difference is invisible, and equal values make the files smaller.
 double rounded(double value) { return std::round(value * 8) / 8; }
 
 int propNumber(const std::string& name) {
@@ -64,14 +66,14 @@ int propNumber(const std::string& name) {
   return firstProp + static_cast<int>(found - propNames);
 }
 
-/// A leg that bends towards us or away: its halves slide over each other.
+/// A leg that is bent towards the viewer or away. It looks shorter, so its two halves are drawn over each other.
 Bones shortened(Place start, Place end, double upper, double lower) {
   const double distance = std::min(std::hypot(end.x - start.x, end.y - start.y), upper + lower);
   const double turn = std::atan2(-(end.x - start.x), -(end.y - start.y)) / perDegree;
   return {turn, turn, start, start + turned({0, lower - distance}, turn), start + turned({0, -distance}, turn)};
 }
 
-/// Puts parts into the doll's space.
+/// Places the parts of a person in the area in which people are drawn.
 class Builder {
  public:
   Builder(const Pose& pose, bool isWoman, Place gap)
@@ -87,7 +89,7 @@ class Builder {
     const double headTurn = spine + pose_.nod;
     const bool hasLongHair = isWoman_ && !pose_.isHairUp, isHairOver = isFromBehind(pose_.view) || isFromBehind(look);
 
-    // Whoever turns his front to us has his raised hands before his face.
+    // If the front of the person can be seen, raised hands are in front of the face.
     const auto depthOf = [&](const Bones& arm, bool isFar) {
       const bool isRaised = turned(arm.end - neck, -spine).y > 0;
       if (isFar && !isFlat(pose_.view)) return behindBody;
@@ -135,7 +137,8 @@ class Builder {
  private:
   enum Depth { behindBody, beforeBody, beforeHead };
 
-  /// On flat views arms and legs spread to their own side, else they swing forward.
+  /// Converts an angle of an arm or a leg into a clockwise one. Seen from the front or from behind, arms and legs are
+  /// spread to their own side; seen from the side, they swing forward.
   double forward(double degrees, double side) const {
     return pose_.turn - (isFlat(pose_.view) ? side * degrees : degrees);
   }
@@ -166,7 +169,7 @@ class Builder {
   void addLeg(const Bones& leg, Part upper, Part lower, Part end) {
     add(lower, shin, 1, leg.middle, leg.lowerTurn);
     add(upper, thigh, 1, leg.start, leg.upperTurn);
-    // Feet stay flat, unless all of him lies.
+    // Feet stay flat on the floor, unless the whole body is turned.
     if (!pose_.areFeetInWater) add(end, dolls::foot, pose_.view + 1, leg.end, pose_.turn);
     if (end == dolls::foot) add(footWear, footWear, pose_.view + 1, leg.end, pose_.turn);
   }
@@ -179,7 +182,7 @@ class Builder {
         put(propNumber(thing.prop), 1, hand + (isInHand ? turned(grip, tilt) : thing.at), tilt, thing.stretched);
   }
 
-  /// A part whose joint is there, turned about it.
+  /// Adds a part. `joint` is the position of its joint, around which it is turned.
   void add(Part part, Part cellOfPart, int frame, Place joint, double turn, Place stretched = {1, 1}) {
     const Cell& cell = cellOf(cellOfPart);
     const Place middle{(cell.width / 2.0 - cell.jointX) * stretched.x,
@@ -188,7 +191,7 @@ class Builder {
   }
 
   void put(int part, int frame, Place middle, double turn, Place stretched = {1, 1}) {
-    constexpr double floorX = 50, floorY = 109;  // where the tile's middle is in the doll's space
+    constexpr double floorX = 50, floorY = 109;  // the middle of the tile, in the area in which people are drawn
     const double side = pose_.looksLeft ? -1 : 1;
     parts_.push_back({.part = part,
                       .frame = frame,
@@ -202,7 +205,7 @@ class Builder {
   const Pose& pose_;
   const bool isWoman_;
   const Place gap_;
-  const Place stretched_;  // what is above the waist
+  const Place stretched_;  // the scale of everything above the waist
   std::vector<PlacedPart> parts_;
 };
 

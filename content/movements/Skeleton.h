@@ -6,57 +6,61 @@
 
 #include "content/dolls/Body.h"
 
-/// A place in pixels, counted from the middle of the tile that somebody stands on, y up.
+/// A point in pixels, relative to the middle of the tile on which the person stands. y points up.
 struct Place {
   double x = 0, y = 0;
 
   bool operator==(const Place&) const = default;
 };
 
-/// Degrees forward from hanging down: of the upper half, and of the lower half.
+/// The angles of an arm or a leg, in degrees forward from hanging down. `upper` is for the upper arm or the thigh,
+/// `lower` for the forearm or the shin.
 struct Limb {
   double upper = 0, lower = 0;
 };
 
-/// Something in a hand or in the air.
+/// An object in a hand, on the body or in the air.
 struct Held {
   std::string prop;
   enum Where { nearHand, farHand, air, behind, worn } where = nearHand;
-  Place at = {};  // unless a hand has it
+  Place at = {};  // for objects that aren't in a hand
   Place stretched = {1, 1};
 };
 
-/// How somebody stands, sits or lies, written as he looks to the right.
+/// How a person stands, sits or lies. All values are for a person who looks to the right. Angles are in degrees. The
+/// near arm and leg are on the viewer's side, the far ones on the other.
 struct Pose {
   dolls::View view = dolls::frontSide;
   dolls::Mood mood = dolls::calm;
   Place waist{0, dolls::bones::waistHeight};
-  double turn = 0;                  // all of him, clockwise
-  double lean = 0;                  // what is above the waist
-  double nod = 0;                   // the head
-  std::optional<dolls::View> look;  // where the head is turned, if not as the body
-  double breath = 0;                // in percent, what is above the waist: drawing breath, or bracing oneself
+  double turn = 0;                  // clockwise, the whole body
+  double lean = 0;                  // clockwise, the body above the waist
+  double nod = 0;                   // clockwise, the head
+  std::optional<dolls::View> look;  // where the head looks, if not in the direction of the body
+  // How much taller the body above the waist is, in percent. It grows when the person breathes in, and is below 0
+  // when the person crouches.
+  double breath = 0;
   Limb nearArm{-6, 6}, farArm{6, 14};
   Limb nearLeg, farLeg;
-  // Where hands and feet are, whatever their limbs say
+  // Positions of the hands and feet. If one is set, it is used instead of the angles of that arm or leg.
   std::optional<Place> nearHand, farHand, nearFoot, farFoot;
   std::vector<Held> held;
-  double tilt = 0, farTilt = 0;  // of what the hands hold, clockwise
+  double tilt = 0, farTilt = 0;  // clockwise, the objects in the hands
   bool looksLeft = false;
-  bool isInWater = false;  // nothing below the waist can be seen
+  bool isInWater = false;  // everything below the waist is hidden
   bool areFeetInWater = false;
   bool isHairUp = false;  // long hair doesn't hang down
-  double hairSwing = 0;   // how far it lags behind, clockwise
+  double hairSwing = 0;   // clockwise; long hair lags behind the head
 };
 
-/// On the way from one to the other: 0 to 1.
+/// Returns a pose between two others. `part` is 0 at `from` and 1 at `to`.
 Pose between(const Pose& from, const Pose& to, double part);
 
-/// A part as the game draws it.
+/// A part of the picture of a person, as the game draws it.
 struct PlacedPart {
   int part;
-  int frame;    // from 1
-  double x, y;  // its cell's middle, in the doll's space
+  int frame;    // counted from 1
+  double x, y;  // the middle of the part, in the area in which people are drawn (see Body.h)
   double rotation;
   Place stretched = {1, 1};
   bool isFlipped = false;
@@ -64,5 +68,6 @@ struct PlacedPart {
   bool operator==(const PlacedPart&) const = default;
 };
 
-/// In drawing order. `gap` is how far the game moves somebody for this animation. Throws for a prop that nobody drew.
+/// Returns the parts of a person in this pose, in drawing order. `gap` is how far the game moves a person for this
+/// animation; it is subtracted here. Throws if there is no picture of an object that the person holds.
 std::vector<PlacedPart> layersOf(const Pose& pose, bool isWoman, Place gap);

@@ -12,9 +12,9 @@ namespace {
 
 namespace fs = std::filesystem;
 
-// The files that the game reads; its src/world/dolls/CtextureManager.h has their records. Numbers are little-endian,
-// as on every machine that builds this.
-using Span = std::array<int32_t, 3>;  // unused, the first and the last one
+// The records in the files that the game reads. src/world/dolls/CtextureManager.h describes them. Numbers are
+// little-endian, like on all machines that build this.
+using Span = std::array<int32_t, 3>;  // unused, index of the first one, index of the last one
 
 union Field {
   int32_t number;
@@ -44,7 +44,8 @@ LayerRecord recordOf(const PlacedPart& part) {
   return record;
 }
 
-/// Frames that look alike share their layers.
+/// The tables with the animations, their frames and the layers of the frames. Frames that look the same share their
+/// layers.
 class Tables {
  public:
   void add(const Movement& movement, bool isWoman, int number) {
@@ -76,7 +77,7 @@ class Tables {
 };
 
 void writePictures(const fs::path& folder) {
-  // By the part and the number of an item
+  // The index of each picture, by part and item number
   std::map<std::pair<int, int>, int32_t> numbers;
   for (const dolls::PartPicture& picture : dolls::wardrobe())
     if (!numbers.try_emplace({picture.kind, picture.type}, static_cast<int32_t>(numbers.size())).second)
@@ -110,13 +111,14 @@ void writePictures(const fs::path& folder) {
   for (const std::string& name : names) list << name << '\n';
 }
 
-/// The animation that a record is for; the first twenty have one each, the others every fifth.
+/// Converts a record number into an animation number. From record 20 on, only every fifth animation number has a
+/// record.
 int numberOf(int record) { return record <= 20 ? record : 20 + 5 * (record - 20); }
 
 }  // namespace
 
-/// make-movements MOVEMENTS FOLDER: writes what the game moves people by, partly for the package and partly for the
-/// resource server.
+/// make-movements MOVEMENTS FOLDER: writes the files by which the game draws and moves people. FOLDER gets a part for
+/// the application's package and a part for the resource server.
 int main(int, char** arguments) try {
   const auto movements = readMovements(arguments[1]);
   const fs::path folder = arguments[2];

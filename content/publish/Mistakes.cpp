@@ -10,8 +10,9 @@ namespace {
 
 namespace fs = std::filesystem;
 
-/// What stands under `key` in the tables whose name is like `table` are numbers, or names, of another table's rows;
-/// where that depends on another column, in the rows in which `when` is `is`.
+/// A column whose values refer to rows of another table. In all tables whose names match `table`, each value of the
+/// column `key` has to occur in the column `otherKey` of the table `other`. If `when` isn't empty, this only holds
+/// for rows in which the column `when` has the value `is`.
 struct Reference {
   std::string table, key, other, otherKey, when = "", is = "";
 };
@@ -46,10 +47,10 @@ std::vector<Reference> references() {
   const std::string quests = "(story|event)_quest\\d+";
   const struct {
     const char *kind, *table, *key;
-  } goals[] = {{"2", "license", "LicenseNum"},       // to be learnt
-               {"7", "license", "LicenseNum"},       // to be improved
-               {"11", "Trainning", "TrainningNum"},  // to be offered
-               {"13", "license_set", "SetNum"}};     // to be rewarded
+  } goals[] = {{"2", "license", "LicenseNum"},       // learn a licence
+               {"7", "license", "LicenseNum"},       // improve a licence
+               {"11", "Trainning", "TrainningNum"},  // learn a part-time job
+               {"13", "license_set", "SetNum"}};     // claim the reward for a set
   for (const std::string goal : {"story_quest01", "story_quest02"})
     for (const auto& [kind, other, otherKey] : goals)
       all.push_back({quests, goal + "_target", other, otherKey, goal + "_kind", kind});
@@ -57,7 +58,8 @@ std::vector<Reference> references() {
   return all;
 }
 
-/// What stands under a key, each part of a list by itself. 0 is nothing, or anything.
+/// Returns the values in a column, which are separated by commas. 0 is left out, because it stands for nothing or for
+/// anything.
 std::vector<std::string> partsOf(const Row& row, const std::string& key) {
   std::vector<std::string> parts;
   const auto field = row.find(key);
@@ -84,8 +86,8 @@ void expectToBeThere(const Reference& reference, const Tables& tables) {
   }
 }
 
-/// The columns that the game knows a row by. Of two rows with the same it would show both, and sell the first for the
-/// second.
+/// Checks that no two rows have the same number, or the same values in other columns by which the game finds a row.
+/// Otherwise the game would show both rows, but sell the first one instead of the second.
 void expectOwnNumbers(const Tables& tables) {
   const std::pair<std::string, std::set<std::string>> numbers[] = {{"ShopItems", {"ObjectNum"}},
                                                                    {"CharacItems", {"ItemName", "SEX"}},
@@ -109,7 +111,8 @@ void expectOwnNumbers(const Tables& tables) {
   }
 }
 
-/// Where the game looks for the picture that a row names: what isn't there turns a wheel in his shop for ever.
+/// Checks that the pictures which the tables name exist. Without its picture, the game would show a turning wheel
+/// forever.
 void expectPictures(const Tables& tables, const fs::path& files) {
   const struct {
     std::string table, key, before, after = ".png";
@@ -120,7 +123,8 @@ void expectPictures(const Tables& tables, const fs::path& files) {
                   {"BoxList", "Bimg", "Mysterybox/"},
                   {"collect", "num", "UI_Resources/Image_UI_Collection/icon_"},
                   {"notice", "img", "Notice/", ""}};
-  const std::string keptFree = "5000";  // a tile that nothing stands on is in no list
+  // In ShopItems, 5000 is a tile that is kept free. It needs no picture, because no list shows it.
+  const std::string keptFree = "5000";
   for (const auto& [table, key, before, after] : pictures)
     for (const Row& row : tables.at(table))
       for (const std::string& part : partsOf(row, key))

@@ -2,9 +2,11 @@
 
 #include "content/publish/Stories.h"
 
-/// Throws what would only show in the game: a row that names what isn't there or has another's number, or one that
-/// nobody has drawn. `files` is what the game fetches its pictures from.
+/// Throws if the tables contain a mistake that would otherwise only be noticed in the game: a row that refers to
+/// something that doesn't exist, two rows with the same number, or a picture that is missing. `files` is the folder
+/// from which the game fetches its pictures.
 void expectNoMistakes(const Tables& tables, const std::filesystem::path& files);
 
-/// Its part about each row by itself: one that can be read, but that the game would misread or never come to.
+/// A part of expectNoMistakes(). Throws if a row has values that are valid for its table, but that the game would
+/// misunderstand or never use.
 void expectSense(const Tables& tables);

@@ -10,10 +10,11 @@ namespace {
 
 int numberIn(const std::string& text) { return std::atoi(text.c_str()); }
 
-/// The shop shows the price that the type names, but takes the first that there is, and sells nothing for nothing.
+/// Checks that a piece of furniture which is for sale has exactly one price, in the currency of its Price_type. With
+/// several prices, the game would show one and take another. Without any, it couldn't be bought.
 void expectOnePrice(Row piece) {
   const bool isForSale = numberIn(piece["view"]) == 0;
-  const std::string prices[] = {"Price", "Price_cash", "heart"};  // by type, from 1 on
+  const std::string prices[] = {"Price", "Price_cash", "heart"};  // for the types 1, 2 and 3
   for (int type = 1; const std::string& price : prices) {
     const bool isMeant = piece["Price_type"] == std::to_string(type++), isThere = numberIn(piece[price]) > 0;
     if (isForSale && isMeant != isThere)
@@ -34,7 +35,8 @@ void expectAllOfEachReward(Row collection) {
       throw std::runtime_error("collect: each reward of " + collection["num"] + " needs its " + key);
 }
 
-/// Days are YYMMDD. What comes every year has MMDD, and may last over New Year.
+/// Checks the first and the last day of a period. Days are written as YYMMDD, or as MMDD if the period comes every
+/// year. Such a period may include New Year.
 void expectDays(const std::string& table, Row row, bool mayComeEveryYear) {
   constexpr int firstDay = 101, lastOfAYear = 9999, last = 999999;
   const int start = numberIn(row["start"]), end = numberIn(row["end"]);

@@ -13,7 +13,7 @@ namespace {
 
 bool isTalk(const std::string& key) { return key.starts_with("npc_") || key.starts_with("quest_ment_"); }
 
-/// What a row can't do without. Whoever has forgotten it is told in which.
+/// Returns the value of a column that the row must have. If it is missing, the error message shows the row.
 const std::string& needed(const Row& row, const std::string& key) {
   if (const auto field = row.find(key); field != row.end()) return field->second;
   std::string all;
@@ -30,7 +30,8 @@ int numberOf(const Row& row, const std::string& key) {
   }
 }
 
-/// Takes a number out that only the rules here need.
+/// Removes a number from the row and returns it; 0 if there is none. For numbers that are only used here and not by
+/// the game.
 int taken(Row& row, const std::string& key) {
   const int number = row.contains(key) ? numberOf(row, key) : 0;
   row.erase(key);
@@ -45,7 +46,8 @@ Rows wishesAt(int level, const Rows& wishes) {
   return possible;
 }
 
-/// Whoever comes again greets and thanks in other words, until he has no more.
+/// What customers say when they come and when they are satisfied. Each time a customer comes again, the next row for
+/// this customer is used, and after the last one the first again.
 class Voices {
  public:
   explicit Voices(Rows words) : words_(std::move(words)) {}
@@ -63,10 +65,11 @@ class Voices {
   std::map<std::string, size_t> spoken_;
 };
 
-/// Who has asked for what, so that everything that somebody has to say is heard before he repeats himself.
+/// Counts who has asked for what, so that requests are repeated as seldom as possible.
 class Asked {
  public:
-  /// Of these, what nobody has asked for at this level, he least, and all others least.
+  /// Returns the wish that has been chosen least often at this level. If there are several, it is the one that this
+  /// customer has had least often, and then the one that all customers together have had least often.
   Row next(const std::string& customer, int level, const Rows& possible) {
     const Row& wish = *std::ranges::min_element(possible, {}, [&](const Row& row) {
       const std::string& title = needed(row, "story_title");
@@ -85,14 +88,16 @@ class Asked {
   std::map<std::string, int> byAll_;
 };
 
-/// What each customer says about a wish stands there under his name. Only one of them asks.
+/// Chooses the words of the customer who asks. In the table, each wish has a column for every customer, with the
+/// customer's name.
 void letSpeak(Row& wish, const std::string& name, const Rows& customers) {
   wish["npc_ment_03"] = needed(wish, name);
   for (const Row& customer : customers) wish.erase(needed(customer, "npc_01_name"));
 }
 
-/// `share` percent of what the customer can give. What gold and experience are worth falls from level to level;
-/// hearts keep their worth.
+/// Calculates a reward. `most` is the largest reward that the customer can give, and `share` how many percent of it
+/// the wish is worth; 0 stands for the usual share. Gold and experience lose value as the player's level rises, so
+/// rewards grow with the level. Hearts keep their value.
 int rewardFor(int most, int share, int level, const std::string& type) {
   constexpr char hearts[] = "4";
   constexpr int usual = 25;
@@ -114,7 +119,7 @@ Row request(Row customer, Row wish, int level, int number) {
   return request;
 }
 
-/// The player gets them one after the other.
+/// Checks that the quests of a story are in the order in which the player gets them.
 void expectInOrder(const Rows& story) {
   int number = 0, level = 0;
   for (const Row& part : story) {
@@ -139,7 +144,7 @@ void addStory(Tables& tables, const std::string& name, const Rows& story) try {
     quests.push_back(std::move(quest));
     talks.push_back(std::move(talk));
   }
-  // How long a story is the game counts, but of an event it asks this table.
+  // For stories, the game counts the quests itself. For an event, it reads their number from this table.
   if (name.starts_with("event"))
     for (Row& event : tables["evequest"]) event["count"] = story.empty() ? "0" : needed(story.back(), "story_no");
 } catch (const std::exception& error) {

@@ -33,7 +33,8 @@ std::vector<std::string> cells(const std::string& line) {
   return cells;
 }
 
-/// Puts the row's own values where the text names their keys.
+/// Replaces each {key} in the text by the row's own value for that key. With {key:3}, the value gets zeros in front
+/// until it has three digits.
 std::string filled(std::string text, const Row& row) {
   static const std::regex place(R"(\{([^:}]+)(?::(\d+))?\})");
   for (std::smatch found; std::regex_search(text, found, place);) {
@@ -84,7 +85,7 @@ class Reader {
     add(std::move(row), keys_.front());
   }
 
-  /// The number, or numbers, stand under the first key.
+  /// Adds a row. If the value of its first key is a range such as 2-4, adds a row for each of these numbers.
   void add(Row row, const std::string& firstKey) {
     static const std::regex several(R"((\d+)-(\d+))");
     std::smatch range;
@@ -106,21 +107,21 @@ class Reader {
 
   Row everyRow_;
   std::vector<std::string> keys_;
-  Row fields_;  // of the paragraph so far
+  Row fields_;  // the lines of the current paragraph
   std::string firstField_;
   Rows rows_;
 };
 
-/// 0 for a whole number, 1 for another, 2 for a list of them, 3 for words.
+/// How a value is written: 0 is a whole number, 1 a decimal number, 2 a list of numbers, 3 any other text.
 int formOf(const std::string& text) {
-  if (text == "-1") return 0;  // for what there isn't; nothing else is below 0
+  if (text == "-1") return 0;  // stands for "none"; there are no other negative numbers
   constexpr const char* alphabets[] = {"0123456789", "0123456789.", "0123456789-.,"};
   return static_cast<int>(std::ranges::count_if(
       alphabets, [&](const char* alphabet) { return text.find_first_not_of(alphabet) != std::string::npos; }));
 }
 
-/// The game reads what there is of a number: for 18oo gold something would cost 18, and for 1,800 it would cost 1. So
-/// nothing may be less of a number than most of its column is.
+/// Checks that no value looks less like a number than most values of its column. The game only reads the beginning of
+/// a number: something for "18oo" gold would cost 18, and something for "1,800" would cost 1.
 void expectNumbers(const Rows& rows) {
   std::map<std::string, std::vector<int>> columns;
   for (const Row& row : rows)
@@ -139,7 +140,7 @@ Rows readTable(const std::filesystem::path& file) try {
   if (!text) throw std::runtime_error("is not there");
   Reader reader;
   for (std::string line; std::getline(text, line);) {
-    if (line.starts_with("\uFEFF")) line.erase(0, 3);  // like the carriage returns it comes from Windows
+    if (line.starts_with("\uFEFF")) line.erase(0, 3);  // some Windows programs add this mark and the carriage returns
     if (line.ends_with('\r')) line.pop_back();
     if (!isUtf8(line)) throw std::runtime_error("is to be saved as UTF-8");
     if (!line.starts_with('#')) reader.read(line);

@@ -16,7 +16,7 @@ namespace {
 
 namespace fs = std::filesystem;
 
-/// Editors keep their copies beside what they edit.
+/// Returns the text files of a folder. Other files, such as the backup copies of editors, are left out.
 std::vector<fs::path> textsIn(const fs::path& folder) {
   std::vector<fs::path> texts;
   for (const auto& file : fs::directory_iterator(folder))
@@ -24,7 +24,7 @@ std::vector<fs::path> textsIn(const fs::path& folder) {
   return texts;
 }
 
-/// The game fetches always the same tables. Where customers ask for less than they could, the others are empty.
+/// Adds an empty table for each chain of requests that the game fetches, but for which there are no quests.
 void addWhatNobodyAsks(Tables& tables) {
   static const std::regex requests("story_quest(_ment)?\\d{3,}\\.plist");
   for (const DefaultFile& file : defaultFiles())
@@ -61,7 +61,7 @@ unsigned long checksum(const fs::path& file) {
   return crc32_z(0, reinterpret_cast<const Bytef*>(bytes.data()), bytes.size());
 }
 
-/// By this list the game knows which files there are, and which of its own have become old.
+/// Writes the list that tells the game which files exist, and which of its own files are out of date.
 void writeDownloadList(const fs::path& list, const fs::path& files) {
   std::set<fs::path> sorted;
   for (const auto& file : fs::recursive_directory_iterator(files))
@@ -87,8 +87,8 @@ void expectWhatTheGameFetches(const fs::path& files) {
 
 }  // namespace
 
-/// publish-content CONTENT PICTURES MOVEMENTS SERVER: lays out what the resource server serves. Until all is well,
-/// that folder stays as it was.
+/// publish-content CONTENT PICTURES MOVEMENTS SERVER: creates the folder SERVER with everything that the resource
+/// server serves. If there is a mistake, the previous folder stays as it is.
 int main(int, char** arguments) try {
   const fs::path content = arguments[1], pictures = arguments[2], movements = arguments[3];
   const fs::path served = (fs::path(arguments[4]) / "").parent_path(), server = served.string() + ".new";
@@ -106,9 +106,11 @@ int main(int, char** arguments) try {
   expectNoMistakes(tables, files);
   fs::copy(content / "clientinfo.txt", server);
   writeDownloadList(server / "patch/downloadlist.txt", files);
-  // Whoever has played before fetches everything again: his list knows nothing of what has changed.
+  // A higher version number makes the players' devices fetch the tables again. Otherwise they wouldn't notice the
+  // changes.
   std::ofstream(server / "patch/patchversion.txt") << std::time(nullptr) << '\n';
-  // In one moment: whoever is fetching would take a file that he doesn't find for one that there isn't.
+  // Replaces the whole folder at once. Otherwise a game that is fetching files could take one that isn't there yet
+  // for one that doesn't exist.
   const fs::path last = served.string() + ".last";
   fs::remove_all(last);
   if (fs::exists(served)) fs::rename(served, last);

@@ -5,11 +5,12 @@
 struct Effect {
   int number;
   const char* score;
-  /// What is heard every few seconds is soft: it joins the music, and others of its kind.
+  /// The loudness of the loudest moment, from 0 to 1. It should be low for sounds that are played every few seconds,
+  /// because they are mixed with the music and with each other.
   float peak = 0.6f;
 };
 
-/// Every sound effect of the game, by the number that the sound table gives it.
+/// All sound effects of the game. `number` is the number in the table sound.
 const std::vector<Effect>& effects();
-/// Seconds to a step of their scores.
+/// The length of a step in the scores of effects, in seconds.
 constexpr double effectStep = 0.06;

@@ -41,7 +41,7 @@ const Instrument instruments[] = {
     {"woman", voice(), 0.5, 0.03, 0, 2, 0.02, {450, 1900, 900, 1400}},
     {"man", voice(), 0.5, 0.03, 0, 2, 0.02, {380, 1500, 720, 1150}}};
 
-/// Lets through what lies around one frequency.
+/// A filter that only lets frequencies near a given one pass.
 class Band {
  public:
   double pass(double sample, double frequency) {
@@ -55,7 +55,8 @@ class Band {
   double low_ = 0, band_ = 0;
 };
 
-/// How well a throat that is `done` with its way from one vowel to the next carries a frequency.
+/// How loud a frequency is in a voice that changes from one vowel to another. `done` is how far it has changed, from
+/// 0 to 1.
 double carried(const std::vector<double>& vowels, double frequency, double done) {
   if (vowels.empty()) return 1;
   double carried = 0;
@@ -66,7 +67,7 @@ double carried(const std::vector<double>& vowels, double frequency, double done)
   return carried;
 }
 
-/// From silence to full strength and back.
+/// The volume at a moment of a note. It rises at the beginning; notes that are held also fade out at the end.
 double strength(const Instrument& instrument, double time, double seconds) {
   constexpr double release = 0.04;
   const double attack = std::min(1.0, time / instrument.attack);

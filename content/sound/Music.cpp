@@ -9,7 +9,7 @@
 
 namespace {
 
-/// Puts the chord's notes where a pattern has their letters.
+/// Replaces the letters in a pattern by the notes of a chord. See Accompanist for their meaning.
 std::string inChord(const std::string& pattern, const Chord& chord) {
   const auto& [name, root, fifth, notes] = chord;
   std::string played;
@@ -25,7 +25,8 @@ std::string inChord(const std::string& pattern, const Chord& chord) {
   return played;
 }
 
-/// Throws when the notes don't fill the bar: what follows would be out of step.
+/// Plays one instrument for one bar. Throws if the notes don't fill the bar exactly, because the instruments would no
+/// longer play together.
 void playBar(const char* instrument, const std::string& notes, double start, double length, Sound& sound) {
   const double end = perform(std::string(instrument) + " " + notes, musicStep, sound, start);
   if (std::abs(end - start - length) > 0.001) throw std::runtime_error("this doesn't fill a bar: " + notes);
@@ -47,7 +48,7 @@ Sound music() {
     }
   }
   addRoom(sound);
-  // What still rings at the end is heard at the beginning of the next round.
+  // The music is repeated. Notes that still ring at its end are added to its beginning.
   const size_t round = samplesIn(now);
   for (size_t i = round; i < sound.size(); ++i) sound[i - round] += sound[i];
   sound.resize(round);

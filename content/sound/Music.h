@@ -2,5 +2,5 @@
 
 #include "content/sound/Sound.h"
 
-/// What plays in the shop. Its end leads into its beginning.
+/// Returns the music that is played in the shop. Its end leads back to its beginning, so it can be repeated.
 Sound music();

@@ -54,7 +54,7 @@ const std::vector<Section> sections{
       {"G7", "G5 F5 E5=2 D5=2 B4=2"},
       {"C", "C5=3 E5 G5=4", ".=6 D5 E5"},
       {"C9", "E5=8", ".=4 G4=2 Bb4=2"}}},
-    // The second theme, without drums: every other bar breathes in before it sings.
+    // The second theme, without drums.
     {8,
      ballad,
      "vibes",
@@ -109,7 +109,7 @@ const std::vector<Section> sections{
       {"G7", "F5=2 E5=2 B4=2"},
       {"C", "C5=2 E5=2 G5=2"},
       {"C9", "E5=6", ".=2 G5=2 Bb5=2"}}},
-    // The second theme walks down in the steps of the first.
+    // The second theme again, in the rhythm of the first.
     {8,
      sway,
      "whistle",
@@ -122,7 +122,7 @@ const std::vector<Section> sections{
       {"E7", "G#5=3 F5 E5=2 D5=2"},
       {"Am7", "C5=3 D5 E5=4", ".=4 C5 E5 A5=2"},
       {"Gsus", "D5=8", ".=4 A5=2 G5=2"}}},
-    // What is left of the first theme in the evening; its last note falls into the first bar.
+    // The end, which is quiet and uses parts of the first theme. It leads back to the first bar.
     {8,
      evening,
      "musicbox",

@@ -3,18 +3,19 @@
 #include <string>
 #include <vector>
 
-// The music as it would stand on paper. Score.h says how notes are written.
+// The notes of the music. Score.h explains how they are written.
 
 struct Chord {
   const char* name;
   const char* root;
   const char* fifth;
-  /// From below.
+  /// The lowest note comes first.
   std::vector<const char*> notes;
 };
 
-/// What an instrument does to go with the chords: a pattern for each bar, then again from the first. In it r and f
-/// are the chord's root and fifth, a, b and c its notes, and v all of them together.
+/// An instrument that accompanies the melody. `bars` contains a pattern for each bar; after the last one, the first
+/// is used again. In a pattern, r and f are the root and the fifth of the chord, a, b and c are its notes, and v
+/// stands for all notes together.
 struct Accompanist {
   const char* instrument;
   std::vector<std::string> bars;
@@ -23,7 +24,7 @@ struct Accompanist {
 struct Bar {
   const char* chord;
   const char* tune;
-  /// A second voice, where there is one.
+  /// The notes of a second voice, or null.
   const char* answer = nullptr;
 };
 
@@ -38,7 +39,7 @@ struct Section {
 /// Throws when there is no such chord.
 const Chord& chord(const std::string& name);
 
-/// From the first bar to the last, which leads back into the first.
+/// The sections of the music, in the order in which they are played.
 const std::vector<Section>& piece();
-/// Seconds to a step, which is an eighth note.
+/// The length of a step in seconds. A step is an eighth note.
 constexpr double musicStep = 0.25;

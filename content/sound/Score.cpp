@@ -20,7 +20,7 @@ double frequency(const std::string& note) {
   return 440 * std::exp2((name + raised - 9) / 12.0 + std::stoi(parts.str(3)) - 4);
 }
 
-/// Answers when it is over.
+/// Plays the part of one instrument and returns the time at which it ends.
 double performPart(const std::string& part, double step, double time, Sound& sound) {
   std::istringstream in(part);
   std::string name;
@@ -30,7 +30,7 @@ double performPart(const std::string& part, double step, double time, Sound& sou
     const size_t equals = word.find('=');
     const double steps = equals == std::string::npos ? 1 : std::stod(word.substr(equals + 1));
     std::istringstream chord(word.substr(0, equals));
-    // A hand doesn't reach all strings of a chord at once.
+    // The notes of a chord begin one shortly after the other, as if a hand played them.
     double reached = time;
     for (std::string note; word[0] != '.' && std::getline(chord, note, '+'); reached += 0.01)
       play(player, frequency(note), reached, steps * step, sound);

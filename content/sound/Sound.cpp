@@ -8,7 +8,7 @@
 
 namespace {
 
-/// Little-endian, as in the file.
+/// Writes the lowest bytes of a value in little-endian order.
 void write(std::ofstream& file, uint32_t value, int bytes) {
   for (int i = 0; i < bytes; ++i) file.put(static_cast<char>(value >> 8 * i & 255));
 }

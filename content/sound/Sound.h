@@ -4,17 +4,17 @@
 #include <string>
 #include <vector>
 
-/// One ear's worth of samples; 1 is as loud as a file can hold.
+/// The samples of a sound with one channel. 1 is the loudest value that a file can contain.
 using Sound = std::vector<float>;
 
 constexpr int samplesPerSecond = 22050;
 
 inline std::size_t samplesIn(double seconds) { return static_cast<std::size_t>(seconds * samplesPerSecond); }
 
-/// Echoes of a small room. What rings on after the end is added.
+/// Adds the echoes of a small room. They make the sound longer.
 void addRoom(Sound& sound);
-/// Scales it so that its loudest moment reaches `peak`.
+/// Changes the volume so that the loudest sample is `peak`.
 void level(Sound& sound, float peak);
-/// Drops what nobody would hear at its end.
+/// Removes the end of the sound that is too quiet to be heard.
 void trim(Sound& sound);
 void saveWave(const Sound& sound, const std::string& path);

@@ -9,7 +9,8 @@
 
 namespace {
 
-/// The game asks for its sounds by this ending, and looks only at what the files hold.
+/// Saves a WAVE file with the ending mp3, because the game looks for files of that name. It recognises the format by
+/// the content.
 void save(const Sound& sound, const std::filesystem::path& folder, const std::string& name) {
   saveWave(sound, folder / (name + ".mp3"));
 }
@@ -25,7 +26,7 @@ Sound played(const Effect& effect) {
 
 }  // namespace
 
-/// Plays the music and every sound effect into the folder it is given.
+/// make-sounds FOLDER: creates the folder, with the music and all sound effects.
 int main(int, char** arguments) try {
   const std::filesystem::path folder = arguments[1];
   std::filesystem::create_directories(folder);

@@ -18,10 +18,10 @@
 
 namespace {
 
-/// What a file says of itself before anything is decoded.
+/// The format of a sound file, as stated in its header.
 struct Format {
   Mix_MusicType type;
-  int bytesPerSecond;  // no fewer than these
+  int bytesPerSecond;  // at least
 };
 
 unsigned numberAt(std::string_view bytes, size_t at, int length) {
@@ -48,7 +48,7 @@ std::optional<Format> readWavFormat(std::string_view bytes) {
   return {};
 }
 
-/// Nothing for what the game has no sounds in: the library below has a decoder for everything.
+/// Returns nullopt for formats that the game doesn't use, although the library could decode them.
 std::optional<Format> readFormat(std::string_view bytes) {
   if (bytes.starts_with("RIFF")) return readWavFormat(bytes);
   const bool isMp3 = bytes.starts_with("ID3") || (bytes.size() > 2 && (numberAt(bytes, 0, 2) & 0xE0FF) == 0xE0FF);
@@ -56,7 +56,7 @@ std::optional<Format> readFormat(std::string_view bytes) {
   return isMp3 ? std::optional(Format{MUS_MP3, slowestMp3}) : std::nullopt;
 }
 
-/// An effect is decoded whole: a small file of silence can be hours long.
+/// An effect is decoded completely. A small file of silence can be hours long, which would need too much memory.
 bool fitsIntoMemory(std::string_view bytes, const Format& format) {
   constexpr int64_t decodedPerSecond = MIX_DEFAULT_FREQUENCY * MIX_DEFAULT_CHANNELS * 2;
   constexpr int64_t most = 200 << 20;
@@ -65,14 +65,14 @@ bool fitsIntoMemory(std::string_view bytes, const Format& format) {
 
 struct Music {
   std::string file;
-  std::string bytes;  // have to outlive what plays them
+  std::string bytes;  // `playing` reads from here
   bool loop = false;
   bool isPaused = false;
-  double position = 0;  // where it was when the device was lost
+  double position = 0;  // in seconds, when the device was lost
   Mix_Music* playing = nullptr;
 };
 
-/// Null for a sound that can't be played; it is tried once.
+/// Null if the sound can't be played. It isn't tried a second time.
 using Effect = std::shared_ptr<Mix_Chunk>;
 
 enum class Device { untried, open, missing };
@@ -85,11 +85,12 @@ struct Playing {
 struct State {
   Device device = Device::untried;
   double nextTry = 0;
-  double pause = 0;  // between the last tries
+  double pause = 0;  // seconds from one try to open the device to the next
   Music music;
-  std::map<std::string, Ahead<std::optional<std::string>>> nextMusic;  // until it is played
+  std::map<std::string, Ahead<std::optional<std::string>>> nextMusic;  // preloaded, but not played yet
   std::map<std::string, Ahead<Effect>> effects;
-  // A handle names one playing of an effect: its channel may have gone on to another since.
+  // The key is a handle. Each time that an effect is played has its own handle, because its channel may be used for
+  // another effect later.
   std::map<int, Playing> channels;
   int lastHandle = 0;
 };
@@ -99,17 +100,17 @@ State& state() {
   return state;
 }
 
-/// Set by the thread that plays, when the sound server has gone or the headphones have.
+/// Set on another thread when the device is lost, for example because the sound server has ended.
 std::atomic<bool> isDeviceGone;
 
 int noticeLoss(void*, SDL_Event* event) {
-  // Devices that nobody has opened go without a number.
+  // For devices that are not open, `which` is 0.
   const SDL_AudioDeviceEvent& device = event->adevice;
   if (event->type == SDL_AUDIODEVICEREMOVED && !device.iscapture && device.which != 0) isDeviceGone = true;
   return 0;
 }
 
-/// By those who decode for it, or throw away what they have decoded: it stays until they are done.
+/// Shared by the threads that decode effects or free them. The device isn't opened or closed until they are done.
 std::shared_mutex deviceInUse;
 
 void closeDevice() {
@@ -125,8 +126,9 @@ bool openDevice() {
   SDL_AddEventWatch(noticeLoss, nullptr);
   if (const std::lock_guard lock(deviceInUse);
       Mix_OpenAudio(MIX_DEFAULT_FREQUENCY, MIX_DEFAULT_FORMAT, MIX_DEFAULT_CHANNELS, 1024) == 0) {
-    Mix_Init(MIX_INIT_MP3);  // or several threads would do it with their first effects
-    // Past a sound server that is starting anew there may be another way to the same device, which would keep it out.
+    Mix_Init(MIX_INIT_MP3);  // now, so that several threads don't do it at the same time later
+    // From now on, only this driver is used. While a sound server is restarting, another driver could open the same
+    // device directly, and the server would then find it in use.
     SDL_SetHint(SDL_HINT_AUDIODRIVER, SDL_GetCurrentAudioDriver());
     return true;
   }
@@ -134,7 +136,7 @@ bool openDevice() {
   return false;
 }
 
-/// Each try holds up a frame, so that they come more and more rarely.
+/// Each try delays a frame, so the time between two tries gets longer and longer.
 bool tryDevice() {
   constexpr double shortest = 2, longest = 60;
   State& now = state();
@@ -171,7 +173,7 @@ void stopMusic() {
   state().music.playing = nullptr;
 }
 
-/// The next device may want its samples in another form.
+/// Removes all effects, because the next device may need another sample format.
 void unloadEffects() {
   state().effects.clear();
   state().channels.clear();
@@ -188,16 +190,16 @@ void loseDevice() {
   state().device = Device::missing;
 }
 
-/// Any thread: an effect that is unloaded while it is decoded ends there.
+/// Called on any thread: if an effect is unloaded while it is being decoded, this happens on the decoding thread.
 void release(Mix_Chunk* chunk) {
   const std::shared_lock lock(deviceInUse);
   Mix_FreeChunk(chunk);
 }
 
-/// Any thread.
+/// Called on any thread.
 Effect decode(const std::string& file) {
   const std::shared_lock lock(deviceInUse);
-  if (Mix_QuerySpec(nullptr, nullptr, nullptr) == 0) return nullptr;  // the device has gone meanwhile
+  if (Mix_QuerySpec(nullptr, nullptr, nullptr) == 0) return nullptr;  // the device was closed in the meantime
   const auto bytes = readSound(file);
   const auto format = bytes ? readFormat(*bytes) : std::nullopt;
   if (format && fitsIntoMemory(*bytes, *format))
@@ -241,14 +243,15 @@ bool audio::isMusicPlaying() { return Mix_PlayingMusic() && !Mix_PausedMusic(); 
 int audio::playEffect(const std::string& file) {
   Mix_Chunk* chunk = isOpen() ? effect(file).get().get() : nullptr;
   if (!chunk) return 0;
-  // Several of the same at once would be heard as one, but so loud that it is distorted.
+  // If an effect were played several times at once, it would sound like one, but so loud that it is distorted.
   constexpr double atOnce = 0.05;
   const double now = gameClock::now();
   for (const auto& [handle, playing] : state().channels)
     if (now - playing.began < atOnce && Mix_Playing(playing.channel) && Mix_GetChunk(playing.channel) == chunk)
       return handle;
   int channel = Mix_PlayChannel(-1, chunk, 0);
-  // Among so many the end of the oldest is missed least, but a touch that isn't heard seems lost.
+  // If all channels are in use, the oldest effect is stopped. That is hardly noticed, but if a button made no sound,
+  // the player would think that it doesn't work.
   if (channel < 0) channel = Mix_PlayChannel(Mix_GroupOldest(-1), chunk, 0);
   if (channel < 0) return 0;
   std::erase_if(state().channels, [&](const auto& playing) { return playing.second.channel == channel; });

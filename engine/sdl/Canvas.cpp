@@ -20,7 +20,7 @@ struct Picture {
   std::vector<SDL_Rect> clipsOutside;
 };
 
-/// Boxes of one texture that follow each other are gathered and drawn in one go.
+/// Consecutive boxes with the same texture are collected here and drawn together.
 struct State {
   std::vector<Picture> pictures;
   std::vector<SDL_Rect> clips;
@@ -29,7 +29,7 @@ struct State {
   SDL_BlendMode blend = SDL_BLENDMODE_BLEND;
   std::vector<SDL_Vertex> corners;
   std::vector<int> order;
-  std::function<void(const Texture&)> look;  // in place of drawing
+  std::function<void(const Texture&)> look;  // called instead of drawing
 };
 
 State& state() {
@@ -46,7 +46,8 @@ void chooseViewport() {
   }
 }
 
-/// Nothing is drawn beside the stage in a window of another shape.
+/// The area of the 480 x 320 points in the output. If the window has another shape, nothing is drawn outside this
+/// area.
 SDL_Rect stage() {
   const Viewport& view = state().viewport;
   const auto whole = [](float value) { return static_cast<int>(std::lround(value)); };
@@ -60,19 +61,19 @@ void clip() {
   SDL_RenderSetClipRect(output().renderer, &area);
 }
 
-/// Where the corners of a picture lie in the output, from its top left clockwise.
+/// The corners of a picture in output pixels, clockwise from its top left.
 using Box = std::array<SDL_FPoint, 4>;
 
 SDL_BlendMode blendMode(Blend blend) {
-  // Adding would leave transparent ground as transparent as it was.
+  // On a transparent background, adding would show nothing, because the background would stay transparent.
   const bool onGround = state().pictures.empty() || state().pictures.back().ground == Canvas::Ground::black;
   return blend == Blend::add && onGround ? SDL_BLENDMODE_ADD : SDL_BLENDMODE_BLEND;
 }
 
-/// Upright pictures stand on whole pixels, so that they stay sharp and tiles meet without a gap. A half goes up even
-/// when a rounding error has made it a little less.
+/// Rounds the coordinates of pictures that are not rotated to whole pixels, so that they stay sharp and there are no
+/// gaps between tiles. Halves are rounded up, even if a rounding error has made them slightly smaller.
 float onWholePixel(float value) {
-  // Cutting off the fraction rounds down above zero only; from this far out all that can be seen lies there.
+  // Conversion to int only rounds down if the number is positive. With this offset all visible coordinates are.
   constexpr float farOut = 4096;
   return static_cast<float>(static_cast<int>(value + (farOut + 0.502f))) - farOut;
 }
@@ -85,14 +86,14 @@ void setLook(SDL_Texture* texture, const Look& look) {
   SDL_SetTextureAlphaMod(texture, look.opacity);
 }
 
-/// The cheap way for a software renderer, for upright boxes only.
+/// A fast way for the software renderer to draw a box that isn't rotated.
 void copyBox(const ScreenTexture& page, const Rect& pixels, SDL_FPoint topLeft, SDL_FPoint bottomRight,
              const Look& look) {
   const SDL_Rect source{page.x + static_cast<int>(pixels.x), page.y + static_cast<int>(pixels.y),
                         static_cast<int>(pixels.width), static_cast<int>(pixels.height)};
   const float width = bottomRight.x - topLeft.x;
   const float height = bottomRight.y - topLeft.y;
-  // Textures rest in the plain look, which nearly every picture has.
+  // Nearly all pictures have the default look. It is already set, because all textures are reset to it after drawing.
   if (look == Look() && width >= 0 && height >= 0) {
     const SDL_FRect target{topLeft.x, topLeft.y, width, height};
     SDL_RenderCopyF(output().renderer, page.handle, &source, &target);
@@ -108,7 +109,8 @@ void copyBox(const ScreenTexture& page, const Rect& pixels, SDL_FPoint topLeft, 
   setLook(page.handle, {});
 }
 
-/// Turned ones, smoothly: the software renderer's triangles have steps. False for what is drawn askew.
+/// The same for a rotated box. Its edges are smooth, while the software renderer's triangles have jagged edges.
+/// Returns false if the box isn't a rectangle.
 bool copyTurnedBox(const ScreenTexture& page, const Rect& pixels, const Box& box, const Look& look) {
   const SDL_FPoint right{box[1].x - box[0].x, box[1].y - box[0].y}, down{box[3].x - box[0].x, box[3].y - box[0].y};
   const float width = std::hypot(right.x, right.y), height = std::hypot(down.x, down.y);
@@ -185,7 +187,7 @@ void Canvas::drawBox(const Texture& texture, const Rect& pixels, Size size, cons
   const auto inOutput = [&](float x, float y) { return view.toOutput(toWindow.apply({x, y})); };
   const SDL_FPoint topLeft = onWholePixels(inOutput(0, size.height));
   const SDL_FPoint bottomRight = onWholePixels(inOutput(size.width, 0));
-  // What isn't seen need not be decoded.
+  // Pictures outside the visible area are left out, so that they don't have to be decoded.
   if (toWindow.isUpright() && !view.shows(topLeft, bottomRight)) return;
   if (canvas.look) return canvas.look(texture);
   if (!texture.onScreen()) return;
@@ -200,7 +202,7 @@ void Canvas::drawBox(const Texture& texture, const Rect& pixels, Size size, cons
     return gatherBox(page, pixels, box, look);
   }
   if (output().isSoftware) {
-    if (!canvas.corners.empty()) flushCanvas();  // what lies beneath
+    if (!canvas.corners.empty()) flushCanvas();  // draws what is behind this picture
     return copyBox(page, pixels, topLeft, bottomRight, look);
   }
   gatherBox(page, pixels, {topLeft, {bottomRight.x, topLeft.y}, bottomRight, {topLeft.x, bottomRight.y}}, look);
@@ -231,7 +233,7 @@ void Canvas::beginClip(const Rect& pixels) {
   SDL_Rect clip{static_cast<int>(std::lround(topLeft.x)), static_cast<int>(std::lround(topLeft.y)),
                 static_cast<int>(std::lround(pixels.width * scale)),
                 static_cast<int>(std::lround(pixels.height * scale))};
-  // Where nothing is left, SDL answers sizes below 0, which the graphics card would pass over.
+  // If the areas don't overlap, SDL returns negative sizes, and the graphics card would ignore those.
   if (const SDL_Rect outer = innermostClip(); !SDL_IntersectRect(&clip, &outer, &clip)) clip.w = clip.h = 0;
   state().clips.push_back(clip);
   ::clip();
@@ -277,7 +279,8 @@ Pixels Canvas::endPicture() {
   SDL_SetRenderTarget(output().renderer, state().pictures.empty() ? nullptr : state().pictures.back().target);
   chooseViewport();
   clip();
-  // What was blended onto transparent ground has its opacity in its colours; a texture wants them full.
+  // On a transparent background, blending has multiplied the colours by their opacity. Textures need the original
+  // colours.
   for (size_t i = 0; i < pixels.rgba.size(); i += 4) {
     const int opacity = pixels.rgba[i + 3];
     for (size_t channel = i; opacity > 0 && channel < i + 3; ++channel)

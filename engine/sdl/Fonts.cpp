@@ -17,13 +17,13 @@ namespace {
 
 using Surface = std::unique_ptr<SDL_Surface, decltype(&SDL_FreeSurface)>;
 
-/// A font is for one at a time.
+/// Only one thread at a time may use the fonts.
 std::mutex& mutex() {
   static auto& mutex = *new std::mutex;
   return mutex;
 }
 
-/// The file's bytes, read once: an open font goes on reading them.
+/// Returns the content of the file. It is read once and stays in memory, because an open font continues to use it.
 const std::string& bytesOf(const std::string& fontFile) {
   static auto& files = *new std::map<std::string, std::string>;
   const auto known = files.find(fontFile);
@@ -33,8 +33,8 @@ const std::string& bytesOf(const std::string& fontFile) {
   return files[fontFile] = std::move(bytes).value_or("");
 }
 
-/// The machine's own, from the phone's to the desktop's: what has to be said when the game's font is missing is in
-/// Korean too.
+/// Opens a font of the system, on a phone or a desktop. It has to contain Korean letters, because messages are in
+/// Korean even if the game's own font is missing.
 TTF_Font* openSystemFont(int pixels) {
   constexpr std::array places{"/system/fonts/NotoSansCJK-Regular.ttc",
                               "/system/fonts/NotoSansKR-Regular.otf",
@@ -48,7 +48,8 @@ TTF_Font* openSystemFont(int pixels) {
   return nullptr;
 }
 
-/// The system's, and a log line, when the file holds no font. Null when there is none either.
+/// Returns the font in the file. If there is none, returns a font of the system and writes a line to the log. Returns
+/// null if the system has none either.
 TTF_Font* find(const std::string& fontFile, float size) {
   static auto& fonts = *new std::map<std::pair<std::string, int>, TTF_Font*>;
   const int pixels = std::max(1, static_cast<int>(std::lround(size)));
@@ -64,9 +65,9 @@ TTF_Font* find(const std::string& fontFile, float size) {
   return font->second;
 }
 
-constexpr int emojiSize = 109;  // pictures, of which the font has no other size
+constexpr int emojiSize = 109;  // the only size in the font, because its emojis are pictures
 
-/// Null where the machine has none.
+/// Returns null if the system has no such font.
 TTF_Font* emojiFont() {
   static TTF_Font* const font = [] {
     TTF_Font* found = TTF_OpenFont("/system/fonts/NotoColorEmoji.ttf", emojiSize);
@@ -88,7 +89,7 @@ struct Run {
 };
 
 std::vector<Run> runsOf(TTF_Font* font, const std::string& line) {
-  const bool mayHaveEmoji = line.find_first_of("\xE2\xF0") != std::string::npos;  // what they begin with
+  const bool mayHaveEmoji = line.find_first_of("\xE2\xF0") != std::string::npos;  // the first bytes of emojis
   if (!mayHaveEmoji || !emojiFont()) return {{line}};
   constexpr uint32_t joiner = 0x200D, asPicture = 0xFE0F;
   std::vector<Run> runs;
@@ -120,7 +121,7 @@ int widthOf(TTF_Font* font, const std::vector<Run>& runs) {
   return width;
 }
 
-/// A text has one colour: the darker the emoji is somewhere, the more of that is there.
+/// Draws the emoji in the colour of the text: the darker a part of the emoji is, the more opaque it becomes.
 void stampEmoji(uint32_t code, Pixels& picture, int left, int top, int side) {
   const Surface emoji(TTF_RenderGlyph32_Blended(emojiFont(), code, {255, 255, 255, 255}), SDL_FreeSurface);
   if (!emoji) return;
@@ -142,7 +143,7 @@ void stampEmoji(uint32_t code, Pixels& picture, int left, int top, int side) {
   }
 }
 
-/// Lays the letters' opacity onto the picture, as far as it reaches.
+/// Copies the opacity of the letters into the picture. What lies outside the picture is cut off.
 void stamp(const SDL_Surface& letters, Pixels& picture, int left, int top) {
   for (int y = std::max(0, -top); y < letters.h && top + y < picture.height; ++y) {
     const auto* row =
@@ -186,12 +187,12 @@ Pixels fonts::write(const std::string& fontFile, float size, const std::vector<s
         stampEmoji(run.emoji, result, left, static_cast<int>(top), widthOf(font, run));
       } else {
         const Surface letters(TTF_RenderUTF8_Blended(font, run.text.c_str(), {255, 255, 255, 255}), SDL_FreeSurface);
-        // An empty line has no letters.
+        // `letters` is null if the line is empty.
         if (letters) stamp(*letters, result, left, static_cast<int>(top));
       }
       left += widthOf(font, run);
     }
-    lock.unlock();  // others may write between the lines
+    lock.unlock();  // so that other threads can use the fonts between two lines
     top += height;
   }
   return result;

@@ -12,14 +12,15 @@ namespace {
 
 #ifdef SDL_VIDEO_DRIVER_X11
 
-/// The display's clock, as long as that is this machine's.
+/// The time of the display's clock, if the display is on this machine.
 Uint32 x11Milliseconds() {
   std::timespec time{};
   clock_gettime(CLOCK_MONOTONIC, &time);
   return static_cast<Uint32>(time.tv_sec * 1000 + time.tv_nsec / 1'000'000);
 }
 
-/// Phones tell SDL of a finger when it lands. X11 waits until it is asked, and SDL takes that for the time.
+/// Corrects the time of mouse events from X11, for which SDL uses the time when it reads the event. On phones, SDL
+/// already has the time when the finger landed.
 int stamp(void*, SDL_Event* event) {
   static Uint32 lateness = 0;
   const bool isMouse = event->type >= SDL_MOUSEMOTION && event->type <= SDL_MOUSEBUTTONUP;
@@ -45,7 +46,7 @@ void inputTime::open() {
 }
 
 double inputTime::of(const SDL_Event& event) {
-  constexpr Uint32 longestFrame = 3000;  // more is another clock's time, or none
+  constexpr Uint32 longestFrame = 3000;  // above this, the event's time is missing or from another clock
   const Uint32 lateness = SDL_GetTicks() - event.common.timestamp;
   return gameClock::now() - (lateness < longestFrame ? lateness * 0.001 : 0);
 }

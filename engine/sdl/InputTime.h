@@ -2,12 +2,12 @@
 
 #include <SDL_events.h>
 
-/// When the player did what SDL tells of. A slow frame hears it late.
+/// Finds out when an input event happened. In a slow frame, the game reads it later.
 namespace inputTime {
 
-/// From now on what X11 tells is timed by that, too.
+/// From now on, the time of X11 events is corrected, too.
 void open();
-/// On the game's clock.
+/// The time of the event on the game's clock.
 double of(const SDL_Event& event);
 
 }  // namespace inputTime

@@ -10,11 +10,11 @@
 namespace {
 
 struct State {
-  int entry = 0;  // for which letters are taken
+  int entry = 0;  // textEntry::number() of the question for which letters are accepted
   bool takesLetters = false;
-  /// An input method has been offered it, and may let it pass.
+  /// The last key that the input method has received. It may use the key itself or pass it on to the game.
   SDL_Keycode offered = SDLK_UNKNOWN;
-  /// To be carried out once the letters before them have been put together.
+  /// Keys that are handled later, after the letters before them are complete.
   std::vector<SDL_Keycode> waiting;
   int framesWaited = 0;
 };
@@ -35,7 +35,7 @@ void carryOut(SDL_Keycode key) {
   SDL_free(text);
 }
 
-/// What the player means by a key, whichever of two he takes; unknown for one that only writes.
+/// Returns SDLK_RETURN, SDLK_BACKSPACE, SDLK_v for Ctrl+V, or SDLK_UNKNOWN for a key that only writes.
 SDL_Keycode meaningOf(const SDL_Keysym& key) {
   if (key.sym == SDLK_KP_ENTER) return SDLK_RETURN;
   const bool isPaste = key.sym == SDLK_v && (key.mod & KMOD_CTRL);
@@ -48,7 +48,8 @@ void press(SDL_Keycode key) {
   else carryOut(key);
 }
 
-/// The input method has kept the last key. With a Backspace it takes letters apart that it is putting together.
+/// Called if the input method has not passed on the last key. If it was a Backspace, the input method may have used
+/// it to change the letters that it is composing. Otherwise the game still has to handle the key.
 void missOffered() {
   const SDL_Keycode key = std::exchange(state().offered, SDLK_UNKNOWN);
   const bool isUsed = key == SDLK_BACKSPACE && textEntry::isComposing();
@@ -78,7 +79,7 @@ void offer(const SDL_Event& event) {
   const XKeyEvent* key = rawKey(event);
   if (!key) return;
   missOffered();
-  switch (key->keycode) {  // as the kernel numbers them, and 8
+  switch (key->keycode) {  // keycodes of X11: those of the kernel plus 8
     case 22: state().offered = SDLK_BACKSPACE; break;
     case 36:
     case 104: state().offered = SDLK_RETURN; break;
@@ -86,7 +87,8 @@ void offer(const SDL_Event& event) {
   }
 }
 
-/// SDL tells the input method which keys are held, but has missed a Ctrl that was kept: Ctrl+V would write a letter.
+/// Corrects SDL's state of the Ctrl key. SDL passes this state to the input method, but doesn't know of a Ctrl that
+/// the input method has kept for itself. Ctrl+V would then type a letter.
 int tellHeldKeys(void*, SDL_Event* event) {
   const XKeyEvent* key = event->type == SDL_SYSWMEVENT ? rawKey(*event) : nullptr;
   if (!key) return 0;
@@ -102,8 +104,8 @@ int tellHeldKeys(void*, SDL_Event*) { return 0; }
 
 #endif
 
-/// Letters are taken only while something is asked, and anew for each question: the input method is told to forget
-/// what it was putting together, but hands that over with the next start.
+/// Accepts letters only while a question is open, and restarts the text input for each question. After the restart,
+/// the input method may still deliver letters for the old question. These are ignored.
 void listen() {
   if (std::exchange(state().entry, textEntry::number()) != textEntry::number()) {
     state().waiting.clear();
@@ -135,7 +137,7 @@ void keyboard::handle(const SDL_Event& event) {
 }
 
 void keyboard::endOfInput() {
-  constexpr int patience = 10;  // in frames, for an input method that never ends
+  constexpr int patience = 10;  // in frames; some input methods never complete the letters
   missOffered();
   if (state().waiting.empty()) state().framesWaited = 0;
   else if (!textEntry::isComposing() || ++state().framesWaited > patience)

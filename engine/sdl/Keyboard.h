@@ -2,14 +2,14 @@
 
 #include <SDL.h>
 
-/// Brings what the player types to the open text entry. Input methods, with which Korean is written, keep some keys
-/// to themselves that were not meant for them; those are found among the raw keys.
+/// Passes what the player types to the open text entry. Input methods, which are needed to write Korean, sometimes
+/// keep a key that was meant for the game. Such keys are found among the raw events.
 namespace keyboard {
 
-/// Once there is a window.
+/// Has to be called after the window was opened.
 void open();
 void handle(const SDL_Event& event);
-/// After the last event that has arrived.
+/// Has to be called after the last event that has arrived.
 void endOfInput();
 
 }  // namespace keyboard

@@ -6,14 +6,14 @@
 #include "engine/Log.h"
 #include "engine/sdl/Output.h"
 
-// Its names for everything come last.
+// This header has to be the last one, because it defines many common names.
 #include <SDL_syswm.h>
 
 #ifdef SDL_VIDEO_DRIVER_X11
 
 namespace {
 
-/// 0 while there is none.
+/// The game's window, or 0 if there is none.
 ::Window& ownWindow() {
   static ::Window window = 0;
   return window;
@@ -30,7 +30,8 @@ void lostWindow::endsInOrder() {
   XSetErrorHandler([](Display* display, XErrorEvent* error) {
     std::array<char, 80> what{};
     XGetErrorText(display, error->error_code, what.data(), static_cast<int>(what.size()));
-    // Others' windows go, too: while something is dragged from them to the game, or when a renderer wants its own.
+    // The error may concern another window: one from which something is dragged to the game, or the game's first
+    // window, if the renderer has replaced it.
     if (ownWindow() && error->resourceid == ownWindow()) end(what.data());
     else logLine("the display has an objection: %s", what.data());
     return 0;
@@ -48,7 +49,7 @@ void lostWindow::alsoWithoutConnection() {
   ownWindow() = info.info.x11.window;
   const auto letGo = [](Display* display, void*) {
     output().isCutOff = true;
-    XUnlockDisplay(display);  // it was locked for whoever exits
+    XUnlockDisplay(display);  // Xlib has locked it, because it expects the process to exit
   };
   XSetIOErrorExitHandler(info.info.x11.display, letGo, nullptr);
 }

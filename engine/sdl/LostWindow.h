@@ -1,12 +1,15 @@
 #pragma once
 
-/// Xlib ends the process on the spot when the window or its server is gone. The game has threads to stop and files to
-/// write first: it ends as if the player had closed the window. Other displays than X11 tell SDL of their end.
+/// Ends the game properly when its window or the display is lost. Xlib would exit the process at once, but the game
+/// has to stop its threads and write its files first. This is only needed for X11; with other displays, SDL reports
+/// the loss.
 namespace lostWindow {
 
-/// Before SDL begins, which puts handlers of its own over these and takes them away again.
+/// Installs the error handlers. Has to be called before SDL is initialised, which temporarily replaces them with its
+/// own.
 void endsInOrder();
-/// With the window that is open, once it has its renderer, which may have put another one into its place.
+/// Keeps Xlib from exiting when the connection to the display is lost. Has to be called after the renderer was
+/// created, because that may replace the window.
 void alsoWithoutConnection();
 
 }  // namespace lostWindow

@@ -13,8 +13,8 @@ namespace {
 
 constexpr size_t page = 2 << 20;
 
-/// The large block that was given back last: what a picture was decoded into is just right for its texture. Fresh
-/// memory is slow to touch, and virtual machines may take 8 ms to hand out a page.
+/// The large block that was freed last. It is used again for the next large block: after a picture is decoded, for
+/// example, its texture needs the same amount. New memory is slow; on virtual machines, a single page can take 8 ms.
 std::atomic<void*> spare = nullptr;
 
 void release(void* block) {
@@ -22,7 +22,7 @@ void release(void* block) {
   std::free(block);
 }
 
-/// Null when it is too small, or more than half of it would be wasted.
+/// Returns null if there is no spare block, if it is too small, or if more than half of it would be wasted.
 void* takeSpare(size_t size) {
   void* block = spare.exchange(nullptr);
   const size_t room = block ? malloc_usable_size(block) : 0;

@@ -2,9 +2,9 @@
 
 #include <cstddef>
 
-/// Asks for pages of 2 MB where a block that was just allocated has room for them. To touch fresh memory for the
-/// first time in pages of 4 KB takes longer than to decode a picture into it.
+/// Asks the system for pages of 2 MB in a block that was just allocated, as far as they fit. With pages of 4 KB, the
+/// first access to new memory takes longer than decoding a picture into it.
 void useLargePages(void* block, size_t size);
 
-/// From here on SDL's pictures are allocated so. Before anything else is asked of SDL.
+/// From now on, SDL allocates pictures in this way. Has to be called before any other function of SDL.
 void giveSdlLargePages();

@@ -9,34 +9,36 @@
 
 struct Page;
 
-/// A picture's place on a page, a texture that many small pictures share: what lies on one is drawn in one go.
+/// The place of a picture on a page. A page is a texture that many small pictures can share. Consecutive pictures
+/// from the same page are drawn together.
 struct ScreenTexture {
   Page* page;
   SDL_Texture* handle;
-  // The page's size, and where the picture begins on it.
+  // The size of the page, and the position of the picture on it.
   float width;
   float height;
   int x = 0;
   int y = 0;
-  // What the picture takes of a shared page.
+  // The area that the picture occupies on a shared page.
   SDL_Rect room = {};
 };
 
-/// What the SDL files share. Null and 0 until the screen is open.
+/// The window and its renderer, for all SDL files. The pointers are null until the screen is open.
 struct Output {
   SDL_Window* window = nullptr;
   bool isMinimized = false;
-  bool isCutOff = false;           // its display is gone
-  SDL_Surface* surface = nullptr;  // stands for the window when there is none
+  bool isCutOff = false;           // the connection to the display is lost
+  SDL_Surface* surface = nullptr;  // used instead of the window if there is none
   SDL_Renderer* renderer = nullptr;
-  /// The software renderer copies pictures thirty times faster than it fills triangles.
+  /// Whether SDL draws without the graphics card. This renderer copies pictures thirty times faster than it draws
+  /// triangles.
   bool isSoftware = false;
 };
 Output& output();
 
-/// Where the 480 x 320 points stand in the output: as large as fits, in the middle.
+/// Where the 480 x 320 points are in the output: as large as possible, and centred.
 struct Viewport {
-  float scale = 0;  // output pixels a point
+  float scale = 0;  // output pixels per point
   float left = 0;
   float bottom = 0;  // output pixels, from the top
   float right = 0;
@@ -52,5 +54,5 @@ struct Viewport {
 };
 Viewport windowViewport();
 
-/// Draws what has been gathered so far.
+/// Draws the boxes and triangles that were collected so far.
 void flushCanvas();

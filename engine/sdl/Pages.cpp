@@ -5,22 +5,22 @@
 #include "engine/Pixels.h"
 #include "engine/sdl/Output.h"
 
-// A shop and its people are drawn from many small pictures. On textures of their own they would cost a call to the
-// machine each; on common pages a whole crowd goes in a few.
+// A shop and its people are drawn from many small pictures. If each had its own texture, each would need its own draw
+// call. On shared pages, a few calls are enough for a whole crowd.
 
 struct Page {
   SDL_Texture* handle = nullptr;
   bool isShared = false;
-  int size = 0;  // of a shared one
+  int size = 0;  // width of the page, and also the height if it is shared
   int pictures = 0;
-  // Rooms lie side by side on shelves, the next one here.
+  // Rooms are the areas for single pictures. They lie side by side in rows, called shelves. The next one begins here.
   int x = 0;
   int shelf = 0;
   int shelfHeight = 0;
   std::vector<SDL_Rect> freeRooms = {};
 
   ~Page() {
-    // Closing the renderer has freed its textures already.
+    // When the renderer is closed, it frees its textures itself.
     if (output().renderer) SDL_DestroyTexture(handle);
   }
 };
@@ -30,7 +30,8 @@ namespace {
 constexpr int pageSize = 2048;
 constexpr int longestShared = 512;
 constexpr int largestShared = 512 * 512;
-/// Rooms are whole steps wide and high, so that a label's next text fits where the last one was.
+/// The width and height of a room are multiples of this, so that a label's next text fits into the room of the last
+/// one.
 constexpr int roomStep = 16;
 
 std::vector<std::unique_ptr<Page>>& pages() {
@@ -48,7 +49,7 @@ Page* addPage(int width, int height, bool shared) {
   return pages().back().get();
 }
 
-/// Room of that size on a page, or an empty one.
+/// Returns a room of this size, or an empty one if the page is full.
 SDL_Rect takeRoom(Page& page, int width, int height) {
   const auto old = std::find_if(page.freeRooms.begin(), page.freeRooms.end(),
                                 [&](const SDL_Rect& room) { return room.w == width && room.h == height; });
@@ -68,7 +69,8 @@ SDL_Rect takeRoom(Page& page, int width, int height) {
   return room;
 }
 
-/// With its edge repeated all around, so that a neighbour never shines in when the picture is scaled.
+/// Adds a border that repeats the picture's edge. Otherwise the neighbouring picture would be visible at the edge
+/// when the picture is scaled.
 Pixels framed(const Pixels& pixels) {
   Pixels result(pixels.width + 2, pixels.height + 2);
   for (int y = 0; y < result.height; ++y) {
@@ -97,7 +99,7 @@ ScreenTexture* onSharedPage(const Pixels& pixels) {
   }
   const Pixels picture = framed(pixels);
   const SDL_Rect box{room.x, room.y, picture.width, picture.height};
-  flushCanvas();  // what is still to be drawn may have been in this room
+  flushCanvas();  // collected boxes may still use the old picture in this room
   SDL_UpdateTexture(page->handle, &box, picture.rgba.data(), picture.width * 4);
   ++page->pictures;
   const auto size = static_cast<float>(page->size);
@@ -118,7 +120,7 @@ ScreenTexturePtr makeScreenTexture(const Pixels& pixels) {
   if (!output().renderer || pixels.rgba.empty()) return nullptr;
   const bool isSmall =
       std::max(pixels.width, pixels.height) <= longestShared && pixels.width * pixels.height <= largestShared;
-  // Without a graphics card there are no calls to save, and a common page only takes long to clear.
+  // Without a graphics card there are no draw calls to save, and clearing a shared page would take long.
   const bool isShared = isSmall && !output().isSoftware;
   return ScreenTexturePtr(isShared ? onSharedPage(pixels) : onOwnPage(pixels));
 }

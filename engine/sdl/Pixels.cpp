@@ -24,7 +24,7 @@ Surface toSurface(const Pixels& pixels) {
           SDL_FreeSurface};
 }
 
-/// The picture as it looks on black ground: a JPEG has no opacity.
+/// Draws the picture on a black background, because a JPEG has no opacity.
 Pixels onBlack(Pixels pixels) {
   for (size_t i = 0; i < pixels.rgba.size(); i += 4) {
     for (size_t channel = i; channel < i + 3; ++channel)
@@ -53,17 +53,17 @@ unsigned numberAt(std::string_view bytes, size_t at, size_t length) {
 
 bool isPng(std::string_view bytes) { return bytes.starts_with("\x89PNG"); }
 
-/// What a file says of itself before anything is decoded.
+/// The size of a picture, as stated in the header of its file.
 struct Header {
   unsigned width;
   unsigned height;
 };
 
-/// Nothing when anything of the picture is damaged, or without the PNG's end: the library below may go on reading it
-/// for ever.
+/// Returns nullopt if the picture is damaged or the end of the file is missing. With such files, the library might
+/// never stop reading.
 std::optional<Header> readPngHeader(std::string_view bytes) {
   constexpr size_t signature = 8;
-  constexpr size_t aroundChunk = 12;  // its length and name before it, its checksum behind
+  constexpr size_t aroundChunk = 12;  // bytes for its length and name before it, and its checksum after it
   for (size_t at = signature; at + aroundChunk <= bytes.size();) {
     const size_t length = numberAt(bytes, at, 4);
     const std::string_view checked = bytes.substr(at + 4, 4 + length);
@@ -76,7 +76,7 @@ std::optional<Header> readPngHeader(std::string_view bytes) {
   return {};
 }
 
-/// A JPEG's size stands in the first of its segments that begins a picture.
+/// The size is in the first segment that begins a picture.
 std::optional<Header> readJpegHeader(std::string_view bytes) {
   for (size_t at = 2; at + 9 <= bytes.size() && bytes[at] == '\xFF';) {
     const unsigned kind = numberAt(bytes, at + 1, 1);
@@ -85,7 +85,7 @@ std::optional<Header> readJpegHeader(std::string_view bytes) {
       ++at;
       continue;
     }
-    // These have no length, and nothing to do before a picture.
+    // These segments have no length, and can't come before a picture.
     if (kind < 0xC0 || (kind >= 0xD0 && kind <= 0xD9)) return {};
     const bool isTable = kind == 0xC4 || kind == 0xC8 || kind == 0xCC;
     if (kind >= 0xC0 && kind <= 0xCF && !isTable)
@@ -95,7 +95,7 @@ std::optional<Header> readJpegHeader(std::string_view bytes) {
   return {};
 }
 
-/// Nothing, and one log line, for what can't be a picture of ours.
+/// If this can't be one of the game's pictures, returns nullopt and writes a line to the log.
 std::optional<Header> readHeader(std::string_view bytes, const std::string& name, unsigned mostPixelsASide) {
   std::optional<Header> header;
   if (isPng(bytes)) header = readPngHeader(bytes);
@@ -112,7 +112,7 @@ std::optional<Header> readHeader(std::string_view bytes, const std::string& name
 }
 
 Surface toSurface(std::string_view bytes) {
-  // Or several threads would do it with their first pictures.
+  // Only done once. Otherwise several threads could do it at the same time with their first pictures.
   [[maybe_unused]] static const int decoders = IMG_Init(IMG_INIT_JPG | IMG_INIT_PNG);
   const std::unique_ptr<SDL_RWops, decltype(&SDL_FreeRW)> stream(
       SDL_RWFromConstMem(bytes.data(), static_cast<int>(bytes.size())), SDL_FreeRW);
@@ -121,7 +121,7 @@ Surface toSurface(std::string_view bytes) {
   return {SDL_ConvertSurfaceFormat(read.get(), SDL_PIXELFORMAT_RGBA32, 0), SDL_FreeSurface};
 }
 
-/// Of a picture whose header was found to be sound.
+/// The header has to be checked before.
 std::optional<Pixels> decode(std::string_view bytes, const std::string& name) {
   const Surface rgba = toSurface(bytes);
   if (!rgba) {
@@ -144,12 +144,12 @@ size_t append(SDL_RWops* bytes, const void* data, size_t size, size_t count) {
   return count;
 }
 
-/// Encoders ask where they are; none of them goes back.
+/// The encoders only ask for the current position. They never change it.
 Sint64 tell(SDL_RWops* bytes, Sint64 /*offset*/, int /*whence*/) {
   return static_cast<Sint64>(static_cast<std::string*>(bytes->hidden.unknown.data1)->size());
 }
 
-/// Encodes in memory first: the encoders do not notice when a disk is full.
+/// Encodes in memory first, because the encoders don't notice when the disk is full.
 template <class Encode>
 bool save(const std::string& diskPath, Encode encode) {
   std::string bytes;
@@ -176,8 +176,9 @@ Pixels::Pixels(int width, int height, Color color) : Pixels(width, height) {
 }
 
 void Pixels::colorClearOnes() {
-  // Most clear pixels have nothing but clear ones around them.
-  std::vector<uint8_t> opacity(width + 2);  // of a column's three pixels, from the one before the first on
+  // Most transparent pixels only have transparent neighbours and can be left out. For each column, `opacity` combines
+  // three pixels: the current one, and those above and below it. It begins one column before the picture.
+  std::vector<uint8_t> opacity(width + 2);
   for (int y = 0; y < height; ++y) {
     const int above = std::max(y - 1, 0), below = std::min(y + 1, height - 1);
     for (int x = 0; x < width; ++x) opacity[x + 1] = at(x, above)[3] | at(x, y)[3] | at(x, below)[3];

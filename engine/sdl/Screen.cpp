@@ -20,10 +20,11 @@
 
 namespace {
 
-constexpr int mouse = 0, firstFinger = 3;  // touches::wheel() is 1 and 2
+constexpr int mouse = 0, firstFinger = 3;  // numbers of fingers; touches::wheel() uses 1 and 2
 
-/// Where the window opens: in the middle of what the desktop's panels leave. It is larger than the game's pictures by
-/// whole steps on a fine screen, so that they stay sharp, and smaller where its title bar would be out of reach.
+/// The position and size of the new window. It is in the middle of the area that the desktop's panels leave free. On
+/// a high-resolution screen, it is larger than `width` and `height` by a whole factor, so that pictures stay sharp.
+/// On a small screen, it is smaller, so that the title bar can be reached.
 SDL_Rect placeFor(int width, int height) {
   constexpr int titleBar = 40;
   constexpr float largestShare = 0.75f;
@@ -40,9 +41,9 @@ SDL_Rect placeFor(int width, int height) {
 
 bool openWindow(const std::string& title, int width, int height) {
   lostWindow::endsInOrder();
-  SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");  // or only the first finger would be heard
+  SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");  // otherwise only the first finger would be recognised
   if (SDL_Init(SDL_INIT_VIDEO) != 0) return false;
-  // Without a display SDL falls back on a window that nobody sees.
+  // Without a display, SDL uses an invisible window. This is only accepted if SDL_VIDEODRIVER asks for it.
   const bool isSeen = std::string_view(SDL_GetCurrentVideoDriver()) != "offscreen" || SDL_getenv("SDL_VIDEODRIVER");
   if (!isSeen) return SDL_SetError("no display"), false;
   const SDL_Rect place = placeFor(width, height);
@@ -56,7 +57,7 @@ bool openWindow(const std::string& title, int width, int height) {
 }
 
 bool openSurface(int width, int height) {
-  SDL_SetHint(SDL_HINT_AUDIODRIVER, "dummy");  // where nobody watches, nobody listens
+  SDL_SetHint(SDL_HINT_AUDIODRIVER, "dummy");  // no sound if there is nothing to see
   output().surface = SDL_CreateRGBSurfaceWithFormat(0, width, height, 32, SDL_PIXELFORMAT_ARGB8888);
   if (!output().surface) return false;
   output().renderer = SDL_CreateSoftwareRenderer(output().surface);
@@ -80,7 +81,7 @@ std::vector<Touch> finger(const SDL_Event& event) {
 void leaveOrComeBack(Uint8 event) {
   if (event == SDL_WINDOWEVENT_MINIMIZED && !std::exchange(output().isMinimized, true))
     application::enteredBackground();
-  // A window that was only made smaller is "restored", too.
+  // SDL also reports "restored" when a maximized window gets smaller.
   const bool isShown = event == SDL_WINDOWEVENT_RESTORED || event == SDL_WINDOWEVENT_MAXIMIZED;
   if (isShown && std::exchange(output().isMinimized, false)) application::willEnterForeground();
 }
@@ -91,7 +92,7 @@ void handle(const SDL_Event& event) {
     case SDL_QUIT: return director::end();
     case SDL_WINDOWEVENT: return leaveOrComeBack(event.window.event);
     case SDL_MOUSEBUTTONDOWN:
-      // On X11 SDL 3 tells of the first finger as of the mouse, too.
+      // On X11, SDL 3 reports the first finger as a mouse, too.
       if (event.button.button != SDL_BUTTON_LEFT || SDL_HasEvent(SDL_FINGERDOWN)) return;
       isDown = true;
       return touches::began(fingerAt(event.button.x, event.button.y, event));
@@ -105,7 +106,8 @@ void handle(const SDL_Event& event) {
     case SDL_FINGERDOWN: return touches::began(finger(event));
     case SDL_FINGERMOTION: return touches::moved(finger(event));
     case SDL_FINGERUP: return touches::ended(finger(event));
-    case SDL_FINGERMOTION + 1: return touches::cancelled(finger(event));  // SDL 3: it was a gesture for the desktop
+    // SDL 3 sends this event if the touch was a gesture for the desktop.
+    case SDL_FINGERMOTION + 1: return touches::cancelled(finger(event));
     case SDL_MOUSEWHEEL: return touches::wheel(toPoint(event.wheel.mouseX, event.wheel.mouseY), event.wheel.preciseY);
     default: return keyboard::handle(event);
   }
@@ -155,7 +157,8 @@ void screen::setIcon(const std::string& file) {
 }
 
 void screen::close() {
-  if (output().isCutOff) return;  // SDL has a second connection, whose end would still be the process's
+  // SDL has a second connection to the display. Closing it would end the process.
+  if (output().isCutOff) return;
   if (output().renderer) SDL_DestroyRenderer(output().renderer);
   if (output().surface) SDL_FreeSurface(output().surface);
   if (output().window) SDL_DestroyWindow(output().window);
@@ -165,11 +168,11 @@ void screen::close() {
 
 void screen::readInput() {
   if (!output().window) return;
-  SDL_PumpEvents();  // polling would read nothing in the frame after a tap
+  SDL_PumpEvents();  // SDL_PollEvent() would return nothing in the frame after a tap
   SDL_Event event;
   while (SDL_PeepEvents(&event, 1, SDL_GETEVENT, SDL_FIRSTEVENT, SDL_LASTEVENT) > 0) {
     handle(event);
-    // Buttons are asked once a frame whether they were tapped: the next tap waits until they have been.
+    // Buttons are asked once per frame whether they were tapped. So the next tap has to wait for the next frame.
     if (event.type == SDL_MOUSEBUTTONUP || event.type == SDL_FINGERUP) return;
   }
   keyboard::endOfInput();

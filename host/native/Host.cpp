@@ -16,7 +16,7 @@
 #include "src/app/BuildSettings.h"
 #include "src/launch/AppDelegate.h"
 
-// What com.zupzup.VANTORELLE.NativeGame calls, and says there what it is for.
+// The native functions of com.zupzup.VANTORELLE.NativeGame. They are explained there.
 
 namespace {
 
@@ -46,7 +46,7 @@ void prepare() {
   if (!options["tour"].empty()) host().tour.emplace(options["tour"], options["pictures"]);
 }
 
-/// Java's object stays as long as somebody holds this.
+/// Keeps a Java object alive as long as this pointer or a copy of it exists.
 std::shared_ptr<_jobject> kept(JNIEnv* env, jobject object) {
   return {env->NewGlobalRef(object), [](jobject last) { java::environment()->DeleteGlobalRef(last); }};
 }

@@ -29,7 +29,9 @@ constexpr Point cross{462, 304};
 const PlayState& now() { return PlayState::current(); }
 QuestBook& quests() { return *QuestBook::getInstance(); }
 
-/// What he taps on a screen, the first that is there. Then he tries the things it offers, one after the other.
+/// What the player does on a screen. `words` are the labels to tap. If none of them is there and `triesItems` is
+/// true, the items of the screen are tapped one after the other. If a message appears after a tap, `afterRefusal` is
+/// tapped next.
 struct Habit {
   int state;
   std::vector<const char*> words;
@@ -39,7 +41,7 @@ struct Habit {
 
 const Habit habits[] = {
     {inFront::beautyProducts, {}, true},
-    {inFront::styleBook, {"12회", "6회", "3회"}, true, "컷"},  // perms come first, and need a machine each
+    {inFront::styleBook, {"12회", "6회", "3회"}, true, "컷"},  // perms are shown first, but need a machine each
     {inFront::licences, {"배우기", "업그레이드"}},
     {inFront::staff, {"고용하기", "구매하기"}},
     {inFront::furnitureShop, {}, true},
@@ -58,7 +60,7 @@ void itemsOf(const Node& node, finger::Nodes& items) {
   for (const auto& child : node.children()) itemsOf(*child, items);
 }
 
-/// A way that he knows by heart: places, and where these change, words and how far from them.
+/// A step of an errand: a tap at `at`. If there are `words`, `at` is relative to the label with these words.
 struct Way {
   Point at;
   const char* words = nullptr;
@@ -82,7 +84,7 @@ const Follower::Errand errands[] = {
     {QuestKind::friendCaredFor, 0, {friends, {{0, 50}, "민지헤어"}}},
 };
 
-/// What keeps the shop going, and after how long he may do the same again.
+/// The work that keeps the shop going, and after how many seconds it may be repeated.
 constexpr std::pair<const char*, double> chores[] = {
     {"clerk", 1}, {"idler", 3}, {"guest", 8}, {"shelf", 20}, {"rubbish", 2}};
 
@@ -105,7 +107,7 @@ Tour::Progress Follower::play() {
   return Tour::Progress::going;
 }
 
-/// So that whoever balances the game sees how it went.
+/// Logs the state of the game once a minute, which helps to balance it.
 void Follower::keepDiary() {
   std::string work;
   for (int slot = 1; slot <= questSlots::count; ++slot)
@@ -119,7 +121,7 @@ void Follower::keepDiary() {
       angryCustomers_, work.c_str());
 }
 
-/// Each is seen for some seconds while he complains.
+/// Counts the customers who leave angrily. Each of them complains for some seconds, but is only counted once.
 void Follower::watchCustomers() {
   if (!now().isShopInFront()) return;
   std::set<int> angry;
@@ -142,7 +144,7 @@ void Follower::act() {
   if (finger::isShopLoading()) return;
   if (answerMessage()) return;
   if (errand_) return goOn();
-  if (now().popupState == inFront::message) return;  // on its way over the screen that is being tried
+  if (now().popupState == inFront::message) return;  // a message is just opening in front of the current screen
   if (now().popupState != shownState_) {
     tries_ = 0;
     isRefused_ = false;
@@ -155,7 +157,7 @@ void Follower::act() {
   runShop();
 }
 
-/// What he looks for may still be on its way.
+/// Does the next step of the errand. The label for it may not be visible yet, so this waits for some time.
 void Follower::goOn() {
   constexpr int patience = 5;
   const Way& way = errand_->ways[errandStep_];
@@ -170,8 +172,8 @@ void Follower::goOn() {
   else if (!found.empty()) finger::tap(found.front()->middleInWindow() + way.at);
 }
 
-/// He says yes to everything but to offers for real money and to paying more than he has. What stays there has
-/// another button.
+/// Answers the message in front. The answer is yes, except if real money is involved or the player can't afford it.
+/// If the message stays, tries the other button.
 bool Follower::answerMessage() {
   const Node* message = finger::message();
   const bool isStill = std::exchange(asked_, message) == message;
@@ -200,7 +202,7 @@ void Follower::runShop() {
   if (!collect() && !openQuest() && !runErrand()) doChore();
 }
 
-/// What a quest asks for without leading there.
+/// Begins an errand for a quest whose window has no button that leads to the right place.
 bool Follower::runErrand() {
   for (const Errand& errand : errands) {
     const bool isWanted = quests().IsLiveQuestKind(errand.kind) && player().getM_cash() >= errand.cash;
@@ -211,7 +213,8 @@ bool Follower::runErrand() {
   return false;
 }
 
-/// Each friend lets him help once a day. Then he goes home.
+/// Looks after the customers in a friend's shop, which is possible once a day, and then returns to the player's own
+/// shop.
 void Follower::helpFriend() {
   constexpr int patience = 20;
   constexpr Point home{450, 291};
@@ -228,7 +231,7 @@ void Follower::touchWanted() {
   if (const auto target = std::exchange(wanted_, nullptr)()) finger::tap(*target);
 }
 
-/// What hangs over finished work
+/// Taps a coin or star over finished work. Returns false if there is none within reach.
 bool Follower::collect() {
   for (const auto& bubble : onMap<CIconCollecting>()) {
     const finger::Buttons buttons = finger::buttonsOf(*bubble);
@@ -242,7 +245,7 @@ bool Follower::collect() {
   return false;
 }
 
-/// Those that are done come first, then new ones, and then what leads to work.
+/// Opens a quest: first those that are completed, then new ones, then those whose window leads to the work.
 bool Follower::openQuest() {
   const auto open = [this](int slot) {
     const int place = QuestHud::getInstance()->get_quest_icon_slot(slot);
@@ -272,7 +275,7 @@ bool Follower::openQuest() {
          openFirst("work", 60, leadsToWork);
 }
 
-/// Each has its turn: of those that there is a reason for, the one that he did longest ago.
+/// Of the chores that there is a reason for, does the one that was done the longest time ago.
 bool Follower::doChore() {
   std::string next;
   double least = all_.passed();
@@ -290,7 +293,7 @@ bool Follower::doChore() {
   return true;
 }
 
-/// Of each piece that he has placed he is handed another, until he says that he is done.
+/// Places furniture. After each piece, the game offers another one until "배치완료" (done) is tapped.
 void Follower::furnish() {
   constexpr int enough = 3;
   const finger::Nodes place = finger::saying(*PlayStage::current(), "배치");
@@ -299,7 +302,8 @@ void Follower::furnish() {
   if (!next.empty()) finger::press(*next.front());
 }
 
-/// Its story is told, or it is one of an episode: any touch leads on.
+/// Taps a button in the quest's window. If there is none, the window tells a story or shows an episode, and any tap
+/// leads on.
 void Follower::readQuest() {
   constexpr Point firstOfEpisode{218, 110};
   const Node* window = PlayStage::current()->childByTag(inFront::quest);
@@ -310,7 +314,8 @@ void Follower::readQuest() {
   else finger::tap(firstOfEpisode);
 }
 
-/// One after the other, until something comes of it.
+/// Tries the buttons and items of a screen one after the other. If nothing happens after some tries, closes the
+/// screen.
 void Follower::useScreen() {
   constexpr int patience = 6;
   const Node* screen = PlayStage::current()->childByTag(shownState_);
@@ -325,7 +330,7 @@ void Follower::useScreen() {
   for (const char* words : habit->words)
     std::ranges::copy(finger::saying(*screen, words), std::back_inserter(offers));
   if (offers.empty() && habit->triesItems) itemsOf(*screen, offers);
-  if (offers.empty()) {  // it may lie further on
+  if (offers.empty()) {  // there may be more of them further to the right
     ++tries_;
     return finger::swipe({340, 140}, {140, 140});
   }

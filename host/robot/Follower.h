@@ -8,16 +8,16 @@
 #include "host/robot/Tour.h"
 #include "host/robot/finger.h"
 
-/// Plays as somebody who does what his quests ask for, and keeps his shop going meanwhile. He only taps, swipes and
-/// looks about.
+/// An automatic player. It does what the quests ask for and keeps the shop running at the same time. It only taps,
+/// swipes and moves the map.
 class Follower {
  public:
-  /// Until he has reached that level, at most that many seconds.
+  /// Plays until the player has reached `level`. Fails after `atMost` seconds.
   Follower(int level, double atMost) : level_(level), atMost_(atMost) {}
 
   struct Errand;
 
-  /// Asked once a frame.
+  /// Has to be called once per frame.
   Tour::Progress play();
 
  private:
@@ -37,21 +37,22 @@ class Follower {
   bool collect();
   bool openQuest();
   bool doChore();
-  /// Whether it is this long since the last time; from now on it counts anew.
+  /// Returns true if the last time for `what` was at least `every` seconds ago. This then counts as the new last
+  /// time.
   bool isTimeFor(const std::string& what, double every);
 
   const int level_;
   const double atMost_;
   Stopwatch all_, sinceTap_;
   std::map<std::string, double> last_;
-  finger::Find wanted_ = nullptr;  // shown already, and touched next
-  const Node* asked_ = nullptr;    // only to know it again
+  finger::Find wanted_ = nullptr;  // already visible on the map; it is touched next
+  const Node* asked_ = nullptr;    // the last message; only compared, never dereferenced
   int answers_ = 0;
-  bool isRefused_ = false;  // by the last message over the screen in front
+  bool isRefused_ = false;  // a message has appeared after the last tap on this screen
   const Errand* errand_ = nullptr;
   size_t errandStep_ = 0;
-  std::set<int> angry_;  // who complains now
+  std::set<int> angry_;  // customers who are complaining now
   int angryCustomers_ = 0;
   int openedSlot_ = 0;
-  int shownState_ = 0, tries_ = 0;  // on the screen in front
+  int shownState_ = 0, tries_ = 0;  // the current screen, and the number of tries on it
 };

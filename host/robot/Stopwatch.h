@@ -4,7 +4,7 @@
 
 #include "engine/Clock.h"
 
-/// Seconds since the first time it was asked.
+/// Measures the seconds since passed() was called for the first time.
 class Stopwatch {
  public:
   double passed() {

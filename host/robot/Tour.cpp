@@ -55,14 +55,15 @@ Step waitForState(int state, double atMost) {
   return waitFor([state] { return ZupUtility::getGamePopupState() == state; }, atMost);
 }
 
-/// Whoever plays waits while the game does, for a server may take its time.
+/// Whether the game is waiting for a server or loading something. The tour then waits, too.
 bool isGameWaiting() {
   const PlayState& now = PlayState::current();
   return now.isPlaying &&
          (now.isRequestOut || now.isNetworkLocked || finger::isShopLoading() || finger::isMarkTurning());
 }
 
-/// What leads from there to the shop. The day's bonus isn't closed but taken, and a new level ends with a screen.
+/// Returns the button that leads back to the shop, or null. For the daily bonus, it is the button that accepts it.
+/// After a new level, it is on the screen of the shop classes.
 const cUIButton* wayToTheShop() {
   const PlayStage* play = PlayStage::current();
   if (const finger::Buttons message = finger::buttonsOfMessage(); !message.empty())
@@ -72,18 +73,19 @@ const cUIButton* wayToTheShop() {
   return buttons.empty() ? nullptr : buttons.front();
 }
 
-/// By itself, or with an answer that is still on its way
+/// Whether the game may soon ask something, by itself or because of a server's reply.
 bool isAboutToAsk() {
   const GameScene* play = ZupUtility::getGameScene();
   return play && (play->prompts()->isAboutToAsk() || Session::current().requestsOut > 0);
 }
 
-/// Messages come when they like; each is closed until none has come for a while.
+/// Closes messages until none has appeared for `seconds`. If `hearsAll` is true, also waits for questions that the
+/// game only asks while the player does nothing.
 Step clear(double seconds, bool hearsAll) {
   return [=, all = Stopwatch(), quiet = Stopwatch(), sinceTap = Stopwatch()]() mutable {
     const double patience = hearsAll ? 300 : 60;
     if (all.passed() > patience) return Progress::failed;
-    if (isGameWaiting() || (hearsAll && isAboutToAsk())) quiet = {};  // its answer may bring one
+    if (isGameWaiting() || (hearsAll && isAboutToAsk())) quiet = {};  // the reply may bring a message
     if (PlayState::current().isAnyShopInFront()) return quiet.passed() < seconds ? Progress::going : Progress::done;
     quiet = {};
     const cUIButton* button = wayToTheShop();
@@ -94,7 +96,8 @@ Step clear(double seconds, bool hearsAll) {
   };
 }
 
-/// Through all that a new player is asked, in whatever it is dressed first. Whoever has a shop isn't asked.
+/// Answers everything that a new player is asked, and keeps the first clothes. Does nothing if there is a player
+/// already.
 Step makeCharacter(const std::string& name) {
   return [=, all = Stopwatch(), sinceTap = Stopwatch()]() mutable {
     constexpr double patience = 60;
@@ -132,7 +135,7 @@ Step knock(float x, float y, int tag, double atMost) {
   };
 }
 
-/// The finger lands, moves every frame and lifts a frame after it has arrived.
+/// The finger lands, moves in every frame, and is lifted when it has arrived.
 Step drag(Point from, Point to, double seconds) {
   return onceTouchable([=, watch = Stopwatch(), landed = false]() mutable {
     const double passed = watch.passed();
@@ -151,9 +154,9 @@ Step drag(Point from, Point to, double seconds) {
   });
 }
 
-constexpr double patience = 10;  // as long as a screen may take to come
+constexpr double patience = 10;  // the longest time for a screen to appear, in seconds
 
-/// Looks for the words, and then what has come of it.
+/// Waits for a label with these words, taps it, and waits for the result.
 Step press(const std::string& words) {
   constexpr double glance = 0.4, moment = 0.6;
   constexpr float swelling = 5;
@@ -168,7 +171,8 @@ Step press(const std::string& words) {
       place = at;
       seen = {};
     }
-    if (seen.passed() < glance) return Progress::going;  // the game hears nobody who can't have read it yet
+    // The game ignores taps on something that has only just appeared.
+    if (seen.passed() < glance) return Progress::going;
     finger::tap(at);
     isPressed = true;
     seen = {};
@@ -176,7 +180,7 @@ Step press(const std::string& words) {
   });
 }
 
-/// Over when the game is, which Tour::gameEnded learns.
+/// Goes on until the game has ended. Tour::gameEnded() then finishes the tour.
 Step waitForEnd(double atMost) {
   return waitFor([] { return false; }, atMost);
 }
@@ -215,7 +219,8 @@ Step touch(const std::string& what, float scale, double atMost) {
         const std::optional<finger::Target> target = find();
         if (!target) return false;
         CIsometricMap::sharedMap()->lookAt(target->tile, scale);
-        // Nobody is there to be touched before he is drawn, and who stands before him goes on.
+        // The target has to be drawn at its new place before it can be tapped. If somebody stands in front of it,
+        // waits until that person has moved on.
         if (!std::exchange(isShown, true)) return false;
         if (target->isFree || finger::isBehindEarnings(*target)) finger::tap(*target);
         return target->isFree;
@@ -239,14 +244,15 @@ Step takePicture(const std::string& folder, const std::string& name) {
 }
 
 Step changeSpeed(double factor) {
-  if (factor <= 0) return nullptr;  // the tour would never end
+  if (factor <= 0) return nullptr;  // otherwise the tour would never end
   return [factor] {
     pace::set(factor);
     return Progress::done;
   };
 }
 
-/// Read when its turn comes, so that a tour that plays itself is only endless.
+/// Reads the other tour when its turn comes. Otherwise, a tour that plays itself would be read again and again
+/// without end.
 Step play(const std::string& path, const std::string& pictureFolder) {
   return [=, tour = std::shared_ptr<Tour>()]() mutable {
     if (!tour) {
@@ -258,7 +264,7 @@ Step play(const std::string& path, const std::string& pictureFolder) {
   };
 }
 
-/// Reads the values a step needs from its line; without all of them, or with anything else, it is no step.
+/// Reads the values for a step from its line. Returns null if a value is missing or if there is more text.
 template <class... Values, class Make>
 Step read(std::istream& line, Make make) {
   std::tuple<Values...> values;

@@ -35,7 +35,7 @@ namespace {
 
 using finger::Target;
 
-/// All of a kind that are shown on a node, in the order in which they are drawn.
+/// All visible nodes of a class, in the order in which they are drawn.
 template <class Kind>
 std::vector<const Kind*> shownOn(const Node& node) {
   std::vector<const Kind*> found;
@@ -69,7 +69,7 @@ bool isDeliveryUnder(Point window) {
   });
 }
 
-// Whether nothing lies before it that would take the tap
+// Whether nothing in front of this point would take a tap on it
 bool isBalloonClear(Point window) {
   return !isEarningUnder(window) && !isDeliveryUnder(window) && !lies<EffectAction>(window);
 }
@@ -80,7 +80,7 @@ Target targetAt(Point window, IntPoint tile, bool isFree) {
   return {tile, PlayStage::mapLayer()->fromWindow(window), isFree};
 }
 
-/// Its middle, or what is free beside that.
+/// Finds a point on the node where nothing else would take the tap, beginning at the middle.
 template <class IsFree>
 Target spotOn(const Node& node, IntPoint tile, const IsFree& isFree) {
   constexpr float parts[] = {0.5f, 0.4f, 0.6f, 0.3f, 0.7f, 0.2f, 0.8f, 0.1f, 0.9f};
@@ -92,14 +92,14 @@ Target spotOn(const Node& node, IntPoint tile, const IsFree& isFree) {
   return targetAt(node.middleInWindow(), tile, false);
 }
 
-/// One that can be reached, if there is any.
+/// Prefers a target that can be tapped now. Returns nullopt if there is no target.
 std::optional<Target> choose(const std::vector<Target>& targets) {
   if (targets.empty()) return {};
   const auto free = std::ranges::find(targets, true, &Target::isFree);
   return free == targets.end() ? targets.front() : *free;
 }
 
-/// By his balloon, or by himself
+/// Where to tap a person: on the balloon, or on the person
 Target reach(const GCharacter& person) {
   constexpr Point body{25, 35};
   const auto* balloon = dynamic_cast<const Node*>(person.m_stateBalloon.get());
@@ -113,7 +113,7 @@ Target reach(const GCharacter& person) {
   return targetAt(spot, person.m_currTile, isFloorClear(spot) && whoStandsAt(spot) == &person);
 }
 
-/// By the star over him, which is seen whoever stands before him
+/// Where to tap a clerk: on the star, which is visible even if somebody else stands in front of the clerk
 Target reachStar(const GCharacter& clerk) {
   for (const auto& bubble : onMap<CIconCollecting>())
     for (const auto* star : finger::buttonsOf(*bubble))
@@ -148,13 +148,13 @@ bool wantsAdvice(const GCharacter& person) { return person.work() == people::AI_
 bool isShelf(const Furniture& piece) { return piece.getKind() == furniture::cabinet && piece.isMainFurniture(); }
 bool hasOrdered(const Furniture& piece) { return isShelf(piece) && piece.state == Furniture::ordered; }
 bool isUpToPlayer(const Furniture& piece) { return isShelf(piece) && piece.state != Furniture::ordered; }
-/// What it has earned so far shows once it is touched.
+/// Whether the piece sells something. Its earnings become visible after a tap.
 bool sells(const Furniture& piece) {
   return std::ranges::any_of(onMap<CIconFurnitureStand>(),
                              [&](const auto& bubble) { return bubble->isOf(piece) && !bubble->isVisible(); });
 }
 
-/// By what hangs over it, or by itself
+/// Where to tap a piece of furniture: on the sign above it, or on the piece itself
 Target reach(const Furniture& piece) {
   if (const Node* sign = cabinetSign(piece)) {
     const Target target = spotOn(*sign, piece.tile(), [&](Point spot) {
@@ -182,7 +182,7 @@ std::optional<Target> key() {
   return {};
 }
 
-/// What hangs over furniture: what a friend's customers ask for, or who was here
+/// Finds a balloon over furniture: a wish of a friend's customer, or the photo of a friend who was here
 template <class Balloon>
 std::optional<Target> overFurniture() {
   std::vector<Target> targets;
@@ -245,11 +245,11 @@ void finger::tap(Point point) {
 }
 
 void finger::swipe(Point from, Point to) {
-  constexpr int steps = 8;  // a list doesn't follow a finger that jumps
+  constexpr int steps = 8;  // several steps, because a list doesn't follow a finger that jumps
   touches::began({{0, from}});
   for (int step = 1; step <= steps; ++step)
     touches::moved({{0, from + (to - from) * (static_cast<float>(step) / steps)}});
-  touches::moved({{0, to}});  // at rest, so that the list stays there
+  touches::moved({{0, to}});  // the finger stops here, so that the list stops, too
   touches::ended({{0, to}});
 }
 

@@ -10,46 +10,46 @@
 class cUIButton;
 class Node;
 
-/// What a player's finger does, and what he finds for it to do.
+/// Taps and swipes as a player would, and finds out what can be tapped.
 namespace finger {
 
 void tap(Point point);
-/// Pushes what lies there, such as a list.
+/// Moves the finger from one point to the other, for example to scroll a list.
 void swipe(Point from, Point to);
-/// In its middle.
+/// Taps the middle of a button.
 void press(const Node& button);
 
 using Buttons = std::vector<const cUIButton*>;
-/// All that are shown on a node: of a question the first says yes and the last no.
+/// All visible buttons on a node. In a question, the first one means yes and the last one no.
 Buttons buttonsOf(const Node& node);
-/// The uppermost that waits for an answer; null without one.
+/// The message in front that waits for an answer, or null.
 const Node* message();
 Buttons buttonsOfMessage();
-/// The first label shown on a node that says just this; null without one.
+/// The first visible label on a node with exactly this text, or null.
 const Node* written(const Node& node, const std::string& words);
-/// Whether a label shown on a node has these words in it.
+/// Whether a visible label on a node contains these words.
 bool mentions(const Node& node, const std::string& words);
 using Nodes = std::vector<const Node*>;
-/// The labels that say just this and can be touched now, the uppermost last.
+/// The labels on a node that have exactly this text and can be touched now. The last one is in front.
 Nodes saying(const Node& node, const std::string& words);
 bool isInReach(const Node& node);
-/// Whether a shop is on its way, and nothing can be touched before it.
+/// Whether a shop is being loaded. Until this is done, nothing can be touched.
 bool isShopLoading();
-/// Whether the game shows that something is still on its way to what is in front.
+/// Whether the game shows that something is still being loaded for the current screen.
 bool isMarkTurning();
 
-/// What lies anywhere, and those who walk about: where they are, and where they are touched.
+/// A person or a thing on the map: the tile where it is, and the point where it can be tapped.
 struct Target {
   IntPoint tile;
   Point onMap;
-  bool isFree = true;  // nothing lies before it that would take the tap
+  bool isFree = true;  // nothing in front of it would take the tap
 };
 void tap(const Target& target);
-/// Gold or a star hangs before it, until it is taken.
+/// Whether a coin or a star is in front of the target. It has to be collected first.
 bool isBehindEarnings(const Target& target);
 
 using Find = std::optional<Target> (*)();
-/// What Tour.h names; null for anything else.
+/// `what` is a word that follows "touch" in Tour.h. Returns null for any other word.
 Find finderOf(const std::string& what);
 
 }  // namespace finger

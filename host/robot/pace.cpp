@@ -15,19 +15,20 @@
 namespace {
 
 double factor = 0;
-int64_t told = 0;  // to the server, in seconds
+int64_t told = 0;  // the last time that was sent to the server, in seconds
 
 }  // namespace
 
 void pace::set(double newFactor) {
   factor = newFactor;
-  entrance::setLongestWait(0);  // beside a game that runs, everything is late
+  entrance::setLongestWait(0);  // the background threads would always be too late at this speed
   if (!gameClock::isFrozen()) gameClock::freeze(gameClock::wallMilliseconds());
 }
 
 void pace::beginFrame() {
   if (factor <= 0) return;
-  // Servers may take their time: the game would give them up within moments.
+  // While a server is being asked, the clock only moves slowly. Otherwise the game would soon stop waiting for the
+  // reply.
   const bool isServerAsked = Session::current().requestsOut > 0 || cPatchManager::GetInstance()->workerCount() > 0;
   if (isServerAsked || PlayState::current().isLoadingShown) {
     constexpr std::chrono::milliseconds moment{1};
@@ -35,7 +36,7 @@ void pace::beginFrame() {
     return gameClock::advance(std::chrono::duration<double>(moment).count());
   }
   gameClock::advance(factor * director::frameInterval());
-  // What is done on this side has to be done on the other.
+  // The server's clock has to be ahead. Otherwise work that is done in the game might not be done on the server yet.
   constexpr int64_t every = 5, ahead = 10;
   const int64_t now = gameClock::wallMilliseconds() / 1000;
   if (now - told < every) return;

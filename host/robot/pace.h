@@ -1,12 +1,12 @@
 #pragma once
 
-/// How fast a tour is played. Once a pace is set the machine's clock doesn't count any more: every frame is as long
-/// as that many, and comes as soon as it can; while servers are asked it hardly goes on. So a slow machine plays the
-/// same game as a fast one.
+/// The speed of a tour. After set(), the game doesn't use the machine's clock any more: each frame counts as `factor`
+/// frames, and begins as soon as possible. While the game waits for a server, its clock hardly moves. So a tour plays
+/// the same game on slow and fast machines.
 namespace pace {
 
 void set(double factor);
-/// Before each frame. The sandbox's clock follows.
+/// Has to be called before each frame. Also sets the clock of the sandbox's game server.
 void beginFrame();
 
 }  // namespace pace

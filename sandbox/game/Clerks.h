@@ -10,32 +10,34 @@ class TableRow;
 class Tables;
 struct Player;
 
-/// The trades a clerk can have. Nobody but the player is the shop's master.
+/// The job of a clerk. `master` is the clerk who stands for the player; there is only one in a shop.
 enum Job { without = 0, hair = 1, makeup = 2, nail = 3, master = 4, body = 5 };
 
-/// A clerk as the game is told of him and as the files keep him.
+/// Clerks, in the form in which they are sent to the game and kept in the players' files: a list with these fields.
 namespace clerk {
 
 enum Field { id = 0, npc = 1, name = 2, job = 3, worn = 6, isLimited = 9, until = 10 };
 
-/// One who can be hired.
+/// Returns a new clerk from a row of the table NPC.
 Json::Value hired(const TableRow& npc, int id, Job job);
-/// The shop's owner. `worn` has a pair [part of the body, item] for each piece.
+/// Returns the shop master. `worn` has a pair [part of the body, item] for each piece of clothing.
 Json::Value owner(const std::string& name, int sex, Json::Value worn, int id);
-/// What he wears belongs to the player from now on.
+/// Adds the clerk's clothes to those that the player owns.
 void hangUpClothes(Player& player, const Json::Value& someone);
-/// Whether he has been given work that isn't wholly paid yet.
+/// Whether the clerk has work whose experience hasn't been collected yet.
 bool isBusy(const Player& player, int id);
-/// He begins to work with that licence, for so many customers; the work as the game is told of it.
+/// Gives the clerk work with this licence for a number of customers. Returns the work in the form in which it is sent
+/// to the game.
 const Json::Value& begin(Player& player, int id, const TableRow& licence, int customers, int bonusPercent = 0,
                          std::time_t secondsAgo = 0);
-/// The player's clerks. Whoever was hired for a time leaves after it, once his work is paid.
+/// Returns the player's clerks. Before that it removes those whose contract is over and who have no work left.
 Json::Value& present(Player& player);
-/// Those whom a shop of that level has hired, each with a trade that it has room for. `newId` numbers them.
+/// Returns the clerks that a shop of this level usually has, each with a job for which there is enough furniture.
+/// `newId` is called for the id of each clerk.
 Json::Value staffOf(const Tables& tables, int level, const std::function<int()>& newId);
-/// The trade that a licence of that kind belongs to.
+/// Returns the job that a licence of this kind (column Kind) needs.
 Job jobFor(int licenceKind);
-/// What anybody of that sex might wear.
+/// Returns some clothes for a woman (0) or a man (1).
 Json::Value anyClothes(const Tables& tables, int sex);
 
 }  // namespace clerk

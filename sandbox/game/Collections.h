@@ -2,8 +2,9 @@
 
 struct Player;
 
-/// Visits bring things of this collection, and the game counts those by itself.
+/// The number of the collection whose things a player gets for visiting friends. The game adds these to its own count
+/// when it gets the reply.
 inline constexpr int friendsCollection = 13;
 
-/// The player comes upon so many things of each collection that runs today.
+/// Gives the player `count` things of each collection that is running today.
 void findThings(Player& player, int count);

@@ -4,17 +4,18 @@ class TableRow;
 struct Neighbour;
 struct Player;
 
-// Part-time jobs, by their rows. A grade is 1 to 5.
+// Part-time jobs, which friends do for each other. `job` is a row of the table Trainning; grades are 1 to 5.
 
-/// Once he has learnt the first licence of its set.
+/// Whether the player can learn the job, which takes at least one licence of the job's set.
 bool isOpen(const TableRow& job, const Player& owner);
-/// It rises with each licence of the job's set.
+/// The player's grade in the job. It rises with each licence of the job's set.
 int gradeOf(const TableRow& job, const Player& owner);
-/// Neighbours are the better at it the further they have come.
+/// A neighbour's grade in the job. It rises with the neighbour's level.
 int gradeOf(const TableRow& job, const Neighbour& owner);
 int payOf(const TableRow& job, int grade);
 
-/// One of the player's friends asks him for it.
+/// Adds a request in which one of the player's friends asks for the job.
 void wantJob(const TableRow& job, Player& owner);
-/// The same for each of his jobs that nobody wants just now: who was refused is followed by another.
+/// Calls wantJob() for each of the player's jobs that no friend is asking for. Requests that were refused are
+/// replaced in this way.
 void wantJobs(Player& owner);

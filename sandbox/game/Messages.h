@@ -4,14 +4,15 @@
 
 struct Player;
 
-/// What the player writes to people of the messenger, by their member numbers. Who plays hears from him once a day,
-/// the others once in 31 days.
+/// Remembers to whom the player has written in the messenger, by member number. The player can write to people who
+/// play the game once a day, and to others once in 31 days.
 namespace messages {
 
-/// Each refuses when it is too soon.
+/// These refuse the request if it is too soon for another message.
 void toPlayer(Player& player, const Json::Value& member);
 void toNewcomer(Player& player, const Json::Value& member);
-/// [member, day, 2 when he plays or 1] for everybody who can't be written to again yet.
+/// A row [member, day of the last message, 2 for a player of the game or 1 for others] for everybody to whom the
+/// player can't write yet.
 Json::Value tooRecent(const Player& player);
 
 }  // namespace messages

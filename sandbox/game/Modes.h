@@ -7,16 +7,17 @@
 
 struct Player;
 
-/// What a mode says; the rest of the reply comes with the envelope.
+/// The part of a reply that a mode fills in. GameServer adds the rest.
 struct Answer {
   Json::Value data = {};
-  /// The player's new totals, or the time.
+  /// The player's new totals, such as gold and cash, or the time.
   Json::Value sdata = {};
-  /// Members beside those.
+  /// Further members of the reply, next to "data" and "sdata".
   Json::Value more = {};
 };
 
-/// `data` is what the request carries under that name; without it, the whole request.
+/// A function that carries out the requests of one mode. `data` is the request's member "data", or the whole request
+/// if it has none. If it is a list, the comment above the function shows its elements in brackets: [player, member].
 using Mode = Answer (*)(Player& player, const Json::Value& data);
 using Modes = std::unordered_map<std::string, Mode>;
 
@@ -36,7 +37,7 @@ Modes paymentModes();
 Modes saleModes();
 Modes namedRequestModes();
 
-/// Everybody can use it, once.
+/// A coupon code that every player can use once.
 constexpr char welcomeCoupon[] = "WELCOME";
 
 inline Answer fine(Player&, const Json::Value&) { return {}; }

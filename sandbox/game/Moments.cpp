@@ -11,13 +11,14 @@ namespace {
 
 constexpr std::time_t anHour = 60 * 60, aDay = 24 * anHour;
 
-/// A moment is kept as a number or as a stamp, a day as the beginning of one.
+/// Moves a time that is later than `latest` back to it. Times are kept as a number, as a stamp (see Player.h), or as
+/// a day, which is the beginning of a stamp.
 void keepWithin(Json::Value& moment, std::time_t latest) {
   if (moment.isIntegral()) moment = std::min<Json::Int64>(moment.asInt64(), latest);
   else if (moment.isString()) moment = std::min(moment.asString(), stamp(latest).substr(0, moment.asString().size()));
 }
 
-/// What the row's time allows from now on. Whatever the tables no longer have stays as it is.
+/// Limits `end` to the time that the table row allows from now on. If the row no longer exists, `end` stays as it is.
 void keepWithin(Json::Value& end, const Player& player, const TableRow* row, std::time_t unit) {
   if (row) keepWithin(end, player.now + row->number("Time") * unit);
 }

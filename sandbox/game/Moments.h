@@ -2,6 +2,7 @@
 
 struct Player;
 
-/// A clock that was ahead for a while has put ends where nobody can wait for them. From now on nothing takes longer
-/// than its table says, and nothing has happened later than now.
+/// Call this when a player enters the shop. If the clock was ahead for a while, some waiting times may end far in the
+/// future, and some events seem to be still to come. This limits each waiting time to what its table says, and moves
+/// past events back to now.
 void bringNearer(Player& player);

@@ -6,23 +6,23 @@
 
 class TableRow;
 
-/// By its number; refuses what nobody can choose to pay with.
+/// Converts a number from a request or a table. Refuses the request unless it is 0 (nothing), gold, cash or hearts.
 Money moneyOf(int number);
 
 struct Price {
-  /// What it takes of that kind of money, 0 when it asks for another.
+  /// The amount if the price is in this currency, otherwise 0.
   int64_t in(Money kind) const { return money == kind ? amount : 0; }
 
   Money money = Money::nothing;
   int64_t amount = 0;
 };
 
-/// Where a table keeps its prices in gold, cash and hearts.
+/// The names of a table's columns for prices in gold, cash and hearts.
 struct PriceColumns {
   const char* gold;
   const char* cash;
   const char* hearts = nullptr;
 };
 
-/// What the row asks of somebody who pays with that; refuses what the table has no price in.
+/// Returns the row's price in this currency. Refuses the request if the table has no column for it.
 Price priceIn(Money money, const TableRow& row, const PriceColumns& columns);

@@ -59,7 +59,7 @@ const Neighbour* found(T Neighbour::*number, T wanted) {
   return neighbour == std::end(all) ? nullptr : neighbour;
 }
 
-/// As on his photo.
+/// The clothes that the neighbour wears on the photo.
 Json::Value clothesOf(const Neighbour& neighbour, const Tables& tables) {
   Json::Value worn = clerk::anyClothes(tables, neighbour.sex);
   const dolls::FriendLook* look = dolls::friendLook(neighbour.member);
@@ -110,7 +110,7 @@ std::string photoOf(int64_t member, const Player& asker) {
 Json::Value shopOf(const Neighbour& neighbour, const Player& visitor) {
   const int size = shopSizeAt(neighbour.level, visitor.tables);
   Json::Value shop = furnished({size, neighbour.level, neighbour.sex == 1}, visitor.tables, visitor.now);
-  // Every day his cabinet's delivery has gone back, so that a visitor can be of help.
+  // The delivery for a neighbour's cabinet is sent back every day, so that visitors can help by saving it.
   const bool isHelped = isRevived(neighbour, visitor);
   for (Json::Value& piece : shop["fitem"])
     if (piece["kind"].asInt() == furniture::cabinet) {

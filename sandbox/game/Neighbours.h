@@ -8,7 +8,8 @@
 
 struct Player;
 
-/// The other players of the sandbox. What passes between them and a player stands in his file.
+/// A simulated player. Neighbours take the place of other people who play the game. What happens between them and a
+/// real player is kept in the real player's file.
 struct Neighbour {
   enum At { start, asks, isRecommended, isLater, isUnknown };
 
@@ -17,27 +18,28 @@ struct Neighbour {
   const char* name;
   int level;
   int age;
-  int sex;  // 0 women's, 1 men's
+  int sex;  // 0 women, 1 men
   const char* greeting;
-  /// How the player gets to know him: a friend from the start, by a request, or among the recommended. Some are
-  /// recommended once those are friends already; whoever starts on their level knows them by then. Others have to be
-  /// looked for.
+  /// How the player meets the neighbour. `start`: they are friends from the beginning. `asks`: the neighbour sends a
+  /// friend request. `isRecommended`: the game recommends the neighbour. `isLater`: the same, but players who start
+  /// at the neighbour's level or above are friends already. `isUnknown`: the player has to search for the nickname.
   At met;
   int daysAway = 0;
-  /// Another game has made them friends. Only to such a friend the player may write in secret.
+  /// Whether they became friends in another game. Secret guest book entries can only be written to such friends.
   bool cameFromOtherGame = false;
 };
 
-/// The first is the game's guide, who is everybody's friend.
+/// All neighbours. The first one is the game's guide, who is a friend of every player.
 std::span<const Neighbour> neighbours();
-/// By member number or user id; null when it is nobody's.
+/// These search by member number or by user id. They return null if there is no such neighbour.
 const Neighbour* neighbourOfMember(int64_t member);
 const Neighbour* neighbourOfUser(int user);
 
-/// Whether the player has brought back today what his cabinet had sent away.
+/// Whether the player has saved the delivery for this neighbour's cabinet today.
 bool isRevived(const Neighbour& neighbour, const Player& player);
-/// The address of somebody's photo; empty for those who come with the game, since it has theirs.
+/// The address of a member's photo. Empty for friends that are built into the game, because the game has their
+/// photos.
 std::string photoOf(int64_t member, const Player& asker);
 
-/// His shop as "finit" shows it.
+/// The neighbour's shop in the form of a reply to "finit".
 Json::Value shopOf(const Neighbour& neighbour, const Player& visitor);

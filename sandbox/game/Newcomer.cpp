@@ -18,7 +18,7 @@
 
 namespace {
 
-/// Whoever has come far was away for a while, and half of the stands have sold all they had.
+/// Lets half of the sales stands be sold out, as if the player had been away for a while.
 void earnMeanwhile(Player& player) {
   bool isSold = false;
   for (Json::Value& piece : player.file["fitem"])
@@ -48,8 +48,8 @@ void furnish(Player& player, int sex) {
       player.add("furniture", item.number("ObjectNum"));
 }
 
-/// Whoever starts beyond the lessons has room for one more clerk, and a new licence to learn where he could go
-/// without.
+/// Whether the player starts after the level of the lessons. Then there is room for one more clerk, and a new licence
+/// is left to be learnt.
 bool hasPlans(const Player& player) {
   constexpr int lastLesson = 3;
   return player.level() > lastLesson;
@@ -66,7 +66,7 @@ void employ(Player& player, const std::string& name, int sex, const Json::Value&
 
 using LicencesOfJobs = std::map<int, std::vector<const TableRow*>>;
 
-/// Licences, and what it takes to get better at them.
+/// Adds licences, and the materials to improve each of them once. Returns the licences for each job.
 LicencesOfJobs teach(Player& player) {
   LicencesOfJobs ofJob;
   std::set<int> services;
@@ -82,7 +82,8 @@ LicencesOfJobs teach(Player& player) {
   return ofJob;
 }
 
-/// In turn a clerk has a little work left, needs some, or was done yesterday. Nobody works where another does.
+/// Of three clerks, the first has just begun some work, the second needs work, and the third has finished since
+/// yesterday. Clerks only get work for which there is still a free piece of furniture.
 void giveWork(Player& player, LicencesOfJobs licences) {
   std::map<int, int> places;
   for (const Json::Value& piece : piecesIn(player.file)) ++places[piece[3].asInt()];
@@ -106,14 +107,14 @@ void giveWork(Player& player, LicencesOfJobs licences) {
   }
 }
 
-/// For those who have finished the tutorial the stories begin.
+/// Begins the main story, if the player starts without the lessons.
 void tellStories(Player& player) {
   constexpr int mainStory = 1, firstAfterTutorial = 6;
   if (player.file["isTaught"].asBool())
     player.file["quests"][std::to_string(mainStory)] = list(mainStory, 0, firstAfterTutorial, 0, 0, 0, 0, 0, 0);
 }
 
-/// Friends for a while: some were visited or helped today already.
+/// Fills in the history of an old friendship: some friends were visited or helped today, others earlier.
 void rememberVisits(Json::Value& one, int which, std::time_t now) {
   constexpr int aDay = 24 * 60 * 60;
   one["visited"] = stamp(now - which % 3 * aDay);
@@ -153,7 +154,7 @@ void openShop(Player& player, const std::string& name, int sex, const Json::Valu
   file["gold"] = 3000 * level;
   file["cash"] = 20 * level;
   file["heart"] = 10 * level;
-  file["bmitem_qty"] = level < 5 ? 50 : 20 + 30 * level;  // there is room for an order
+  file["bmitem_qty"] = level < 5 ? 50 : 20 + 30 * level;  // leaves room for an order
   file["goldkeys"] = 0;
   file["popularity"] = "0";
   file["lastseen"] = stamp(player.now);

@@ -6,6 +6,7 @@
 
 struct Player;
 
-/// Opens a new player's shop with what his level allows: a furnished room, clerks, licences to work with, friends, a
-/// letter and some money. `worn` has a pair [part of the body, item] for each piece he chose.
+/// Opens a new player's shop with most of what the level allows: a furnished room, clerks, licences, friends,
+/// guest book entries and some money. `worn` has a pair [part of the body, item] for each piece of clothing that the
+/// player chose.
 void openShop(Player& player, const std::string& name, int sex, const Json::Value& worn);

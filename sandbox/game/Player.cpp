@@ -17,7 +17,8 @@ const char* keyOf(Money money) {
   return keys[index];
 }
 
-/// The game reads totals of 32 bits, but for gold: with more than that nobody could enter his shop.
+/// The game reads all totals except gold as 32-bit numbers. With a larger one, the player could no longer enter the
+/// shop.
 constexpr int64_t mostGold = 1'000'000'000'000'000, mostOfOthers = 1'000'000'000;
 
 std::string written(std::time_t time, const char* format) {

@@ -19,7 +19,7 @@ std::optional<Json::Value> readPlayer(const fs::path& path) {
     std::ifstream(path) >> file;
     if (file["id"].isInt()) return file;
   } catch (const std::exception&) {
-    // Damaged, or not there.
+    // The file is damaged or doesn't exist
   }
   return {};
 }
@@ -28,14 +28,14 @@ std::optional<Json::Value> readPlayer(const fs::path& path) {
 
 Players::Players(fs::path folder) : folder_(std::move(folder)) {
   fs::create_directories(folder_);
-  // They name each player's account and session.
+  // Other users of this machine mustn't read the accounts and session keys in the files.
   fs::permissions(folder_, fs::perms::owner_all);
   std::set<int> ids;
   for (const auto& entry : fs::directory_iterator(folder_))
     if (const fs::path kind = entry.path().extension(); kind == current || kind == previous)
       ids.insert(std::atoi(entry.path().stem().c_str()));
   for (const int id : ids) {
-    // An unreadable file keeps its number, and nobody writes over it.
+    // The id of an unreadable file isn't given to a new player, who would overwrite the file.
     lastId_ = std::max(lastId_, id);
     if (const auto file = readPlayer(pathOf(id, current))) files_[id] = *file;
     else restore(id);

@@ -7,27 +7,28 @@
 #include <optional>
 #include <string>
 
-/// Every player's file, by user id. A file is replaced as a whole and safe before anybody hears of it; the one before
-/// it stays beside it, for the day when it can't be read.
+/// The files of all players, by user id. When keep() returns, the new version of a file is safely on the disk. The
+/// previous version stays next to it and is used if the new one can't be read.
 class Players {
  public:
   explicit Players(std::filesystem::path folder);
 
-  /// Where new players begin, with the lessons behind them; without it they begin with those.
+  /// The level at which new players begin, without the lessons. If it is nullopt, they begin at level 1 with the
+  /// lessons.
   std::optional<int> firstLevel;
 
-  /// The player of that account; a new one without a name when nobody has it yet.
+  /// The player with this account, or a new player without a name if the account is unknown.
   Json::Value ofAccount(const std::string& account) const;
-  /// Null when nobody has that number.
+  /// Null if there is no player with this id.
   Json::Value ofUser(int id) const;
-  /// Null when the session is over, or was never there.
+  /// Null if there is no such session, or if it is over.
   Json::Value ofSession(const std::string& key) const;
   void keep(const Json::Value& file);
 
  private:
   static constexpr const char *current = ".json", *previous = ".before";
   std::filesystem::path pathOf(int id, const char* ending) const;
-  /// Takes what was there one request earlier.
+  /// Loads the previous version of a file that can't be read.
   void restore(int id);
 
   std::filesystem::path folder_;

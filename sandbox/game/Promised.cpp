@@ -8,10 +8,11 @@
 namespace {
 
 struct Promise {
-  /// How many elements of a list; of an object its members, with such a number behind a list of which not all is
-  /// promised. Empty when all is.
+  /// The promised part of "data". For a list this is the number of its elements. For an object these are the names of
+  /// its members; if a member is a list of which only a part is promised, the number of elements follows, as in
+  /// "user:14". Empty if all of "data" is promised.
   std::string_view data;
-  /// The members of "sdata"; without any, it isn't there.
+  /// The names of the promised members of "sdata". If this is empty, the reply has no "sdata".
   std::string_view totals;
 };
 
@@ -102,7 +103,7 @@ Json::Value membersOf(const Json::Value& object, std::string_view promised) {
   return members;
 }
 
-/// The same, with every number and every empty list as that server writes it.
+/// Returns a copy of the value with numbers and empty lists as this wording has them.
 Json::Value worded(const Json::Value& value, Wording wording) {
   const bool areTexts = wording == Wording::texts;
   if (value.isIntegral()) return areTexts ? Json::Value(value.asString()) : Json::Value(value.asDouble());

@@ -5,16 +5,16 @@
 #include <optional>
 #include <string>
 
-/// How the game server words its answers. The game has to understand each of them: other servers have their own
-/// types, and say nothing that they needn't.
+/// How the game server writes its replies. The game has to understand all of these, because other servers use other
+/// types and don't send more than necessary.
 enum class Wording {
-  plain,    // numbers as numbers, and more than anybody needs
-  texts,    // only what is promised, and every number as a text
-  doubles,  // the same with a fraction, and null for an empty list
+  plain,    // integers, and all members that this server knows
+  texts,    // only the promised members, with all numbers as strings
+  doubles,  // only the promised members, with all numbers as floating-point numbers, and null for empty lists
 };
 
-/// As somebody calls it who starts the server; nothing when there is no such wording.
+/// Returns the wording for a name on the command line, or nullopt if there is none.
 std::optional<Wording> wordingCalled(const std::string& name);
 
-/// What is left of the reply to that mode.
+/// Returns the reply to a request of this mode in the given wording.
 Json::Value asPromised(const std::string& mode, const Json::Value& reply, Wording wording);

@@ -3,11 +3,11 @@
 #include <stdexcept>
 #include <string>
 
-/// Ends a request with a code for the game and a reason for its developer. What the request had changed by then is
-/// forgotten.
+/// Throw this to refuse a request. `code` tells the game why, and the reason is printed for developers. Everything
+/// that the request has changed so far is undone.
 struct Refusal : std::runtime_error {
   enum Code {
-    wrong = 1,  // there is no such thing, or its time has not come
+    wrong = 1,  // for example if something doesn't exist, or if it is too early
     tooDear = 2,
     noShop = 5,
     playsElsewhere = 6,

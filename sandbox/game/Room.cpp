@@ -18,19 +18,19 @@ namespace {
 
 using namespace furniture;
 
-/// The column of "levelCap" that says how many of a kind a level allows.
+/// For each kind of furniture, the column of the table levelCap that says how many pieces a level allows.
 constexpr std::pair<int, const char*> caps[] = {
     {cut, "cut"},           {shampoo, "shampoo"}, {perm, "perm"},  {nail, "nail"},       {makeup, "makUp"},
     {cabinet, "capa"},      {stand, "seller"},    {sofa, "sofa"},  {massage, "massage"}, {tanning, "tanning"},
     {footcare, "footcare"}, {spa, "spa"},         {henna, "henna"}};
 
-/// Chooses furniture as a player of this level could.
+/// Chooses furniture that a player of this level can have.
 class Catalogue {
  public:
   Catalogue(const Tables& tables, int level)
       : tables_(tables), level_(level), cap_(tables.find("levelCap", "level", level)) {}
 
-  /// Null when the level allows none, or no more.
+  /// Returns null if the level doesn't allow the piece, or no further one of its kind.
   const TableRow* take(const plan::Place& place) {
     const TableRow* item = place.what ? tables_.find("ShopItems", "ObjectNum", place.what) : best(place.kind);
     if (!item || item->number("Level") > level_ || taken_[place.kind] >= most(place.kind)) return nullptr;

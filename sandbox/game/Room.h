@@ -6,31 +6,32 @@
 
 class Tables;
 
-/// A square shop as the map knows it.
+/// What decides how a shop is furnished. `size` is the number of tiles on each side.
 struct Room {
   int size;
   int level;
   bool forMen;
 };
 
-/// How many tiles a side the shop has of somebody who makes it as large as his level allows.
+/// The size of the shop of a neighbour at this level, or of a player who begins at it, in tiles per side.
 int shopSizeAt(int level, const Tables& tables);
 
-/// What a shop looks like before its owner has moved anything, with the best furniture of its level: "tmap" and
-/// "fmap" for the map, and in "fitem" the cabinets and stands that the server keeps time for.
+/// Returns a new shop with the best furniture for its level. "tmap" contains the floor and "fmap" the furniture, as
+/// the map needs them. "fitem" lists the cabinets and sales stands, because the server measures their time.
 Json::Value furnished(const Room& room, const Tables& tables, std::time_t now);
 
-/// The shop's part of a reply: the two maps as text, and how long each cabinet and stand still needs.
+/// Returns the part of a reply that describes a shop: "tmap" and "fmap" as text, and the progress of each cabinet and
+/// stand.
 Json::Value shownShop(const Json::Value& shop, std::time_t now);
-/// The owner's row as visitors get it: what he owns is nobody's business.
+/// Returns the owner's row in a reply to visitors. It doesn't tell them what the owner has.
 Json::Value ownerForVisitors(int user, int level, int shopSize);
-/// [state, value, seconds left] of a cabinet, [seconds left] of a stand.
+/// Returns [state, value, seconds left] for a cabinet, and [seconds left] for a sales stand.
 Json::Value progressOf(const Json::Value& piece, std::time_t now);
 
-/// Whether a cabinet's delivery has waited for the player longer than the courier does.
+/// Whether a cabinet's delivery has been sent back because the player didn't collect it in time.
 bool hasGoneBack(const Json::Value& piece, const Tables& tables, std::time_t now);
 
-/// A new cabinet or stand, as "fitem" keeps it.
+/// Returns a new entry of "fitem" for a cabinet or a sales stand.
 Json::Value timedPiece(const Tables& tables, int key, int what, int kind, int x, int y, std::time_t now);
 
 enum CabinetState { idle = 0, ordered = 1, delivered = 2, sentBack = 3 };

@@ -2,20 +2,21 @@
 
 #include "src/app/FurnitureKind.h"
 
-/// How a shop is furnished. Tiles are counted from the farthest corner, along the right wall and along the left one;
-/// below 0 from the nearest corner. Smaller shops are a part of larger ones: what works stays in its place.
+/// The plan by which new shops are furnished. `right` and `left` are the coordinates of a tile, counted from 0 at the
+/// farthest corner, along the right wall and along the left wall. Negative numbers count from the opposite end: -1 is
+/// the last tile. Most furniture has the same place in small and in large shops.
 namespace plan {
 
 using namespace furniture;
 
-inline constexpr int always = 18;  // as long as a shop can grow
+inline constexpr int always = 18;  // the largest size of a shop, in tiles per side
 
 struct Place {
   int kind;
   int right, left;
-  int from, to = always;  // the sizes of shops that have it
-  bool isTurned = false;  // with its back to the right wall; what takes two tiles, to the left one
-  int what = 0;           // this very piece; otherwise the best of its kind
+  int from, to = always;  // the smallest and the largest shop that have it
+  bool isTurned = false;  // its back is to the right wall; for pieces of two tiles, to the left wall
+  int what = 0;           // number of the piece; 0 for the best one of its kind
 };
 
 enum Decoration {
@@ -52,7 +53,8 @@ constexpr Place onFloor(Decoration what, int right, int left, int from, int to =
 
 inline constexpr Place places[] = {
     {door, 0, 3, 5},
-    // Hair: mirrors along the right wall, across the aisle the basins, and behind them the machines for perms.
+    // Hair: the chairs with mirrors are along the right wall. Across the aisle are the basins, and behind them the
+    // perm machines.
     {cut, 2, 1, 5},
     {cut, 4, 1, 5},
     {cut, 6, 1, 7},
@@ -69,12 +71,12 @@ inline constexpr Place places[] = {
     turned(perm, 8, 7, 10),
     turned(perm, 10, 7, 12),
     turned(perm, 12, 7, 14),
-    // Its materials in the corner, beside the door.
+    // Cabinets for the beauty products, in the corner beside the door.
     {cabinet, 0, 1, 5},
     {cabinet, 0, 2, 8},
     {cabinet, 0, 0, 9},
     onFloor(plant, 0, 0, 5, 8),
-    // Who waits sits around a carpet, with something to read and to look at.
+    // The waiting area: sofas around a carpet, with something to read and to look at.
     turned(sofa, 1, 4, 5),
     {sofa, 0, 5, 6},
     turned(sofa, 2, 4, 7),
@@ -90,7 +92,7 @@ inline constexpr Place places[] = {
     onFloor(coffee, 0, 8, 9, 12),
     onFloor(coffee, 4, 8, 13),
     onFloor(aquarium, 4, 7, 10),
-    // What is for sale, along the left wall.
+    // Sales stands, along the left wall.
     {stand, 0, 9, 10},
     {stand, 0, 11, 12},
     {cabinet, 0, 10, 11},
@@ -99,7 +101,7 @@ inline constexpr Place places[] = {
     {stand, 0, 15, 16},
     {cabinet, 0, 14, 15},
     {stand, 0, 17, 18},
-    // Faces and hands.
+    // Make-up and nail art.
     turned(makeup, 3, 9, 11, 11),
     turned(makeup, 3, 10, 12),
     turned(makeup, 5, 10, 12),
@@ -109,7 +111,7 @@ inline constexpr Place places[] = {
     {nail, 3, 13, 14},
     {nail, 5, 13, 14},
     {nail, 7, 13, 14},
-    // Treatments, where it is quiet.
+    // Body treatments, in the quiet part of the shop.
     {massage, 11, 10, 13},
     {massage, 13, 10, 14},
     {massage, 15, 10, 16},
@@ -125,7 +127,7 @@ inline constexpr Place places[] = {
     {henna, 11, 16, 17},
     {henna, 13, 16, 18},
     {henna, 15, 16, 18},
-    // On the walls, between the mirrors and over the sofas.
+    // Decoration on the walls, between the mirrors and above the sofas.
     onWall(mirror, 1, 0, 5),
     onWall(clock, 3, 0, 6),
     onWall(painting, 5, 0, 7),
@@ -138,7 +140,7 @@ inline constexpr Place places[] = {
     onWall(heartWindow, 0, 6, 7),
     onWall(painting, 0, 8, 9, 11),
     onWall(neon, 0, 8, 12),
-    // Towards the street.
+    // Decoration on the side of the street.
     onFloor(plant, -1, -1, 7, 8),
     onFloor(tulips, -1, -1, 9),
     onFloor(tulips, -2, -1, 9),
@@ -154,12 +156,12 @@ inline constexpr Place places[] = {
     onFloor(mannequin, 3, 15, 18),
 };
 
-/// Wallpaper and floors of a level, in the colours of its furniture.
+/// Wallpaper and floors from this level on. Their colours match the furniture of the level.
 struct Look {
   int level;
   int wall, floor;
-  int carpet;  // where one waits, works with hands, and along the way
-  int garden;  // under the treatments
+  int carpet;  // in the waiting area, in the area for make-up and nail art, and along the way from the door
+  int garden;  // in the area for body treatments; 0 for the usual floor
 };
 
 inline constexpr Look looks[] = {
@@ -168,7 +170,7 @@ inline constexpr Look looks[] = {
     {20, 22026, 21066, 21065, 0},     {25, 22025, 21065, 21070, 21066}, {30, 22025, 21067, 21070, 21065},
     {40, 22028, 21071, 21069, 21064}, {50, 22029, 21072, 21070, 21067},
 };
-/// Men begin in another colour.
+/// The first levels look different in a man's shop.
 inline constexpr Look looksForMen[] = {{1, 22022, 21063, 1000, 0}, {3, 1201, 21063, 1000, 0}};
 
 struct Area {

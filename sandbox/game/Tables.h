@@ -13,25 +13,25 @@ class TableRow {
 
   bool has(std::string_view key) const { return values_.contains(key); }
   std::string text(std::string_view key) const;
-  /// 0 when there is none.
+  /// 0 if the row has no such value.
   int number(std::string_view key) const;
-  /// A list with commas.
+  /// Reads a list of numbers that are separated by commas.
   std::vector<int> numbers(std::string_view key) const;
 
  private:
   std::map<std::string, std::string, std::less<>> values_;
 };
 
-/// The tables that the game itself plays by, so that both agree on prices, levels and rewards.
+/// The game's tables. The server reads the same files as the game, so that both agree on prices, levels and rewards.
 class Tables {
  public:
   explicit Tables(std::filesystem::path folder) : folder_(std::move(folder)) {}
 
-  /// In the file's order; none when there is no such table.
+  /// All rows in the order of the file. Empty if there is no such table.
   const std::vector<TableRow>& rows(const std::string& table) const;
-  /// The first row that holds this number, or null.
+  /// Returns the first row that has this number under `key`, or null.
   const TableRow* find(const std::string& table, std::string_view key, int number) const;
-  /// The same for what the game may not ask for unless it exists: refuses the request.
+  /// Like find(), but refuses the request if there is no such row.
   const TableRow& row(const std::string& table, std::string_view key, int number) const;
 
  private:

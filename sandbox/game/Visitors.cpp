@@ -14,7 +14,7 @@
 
 namespace {
 
-/// What somebody writes, visit after visit.
+/// A neighbour's own messages for guest books. Each visit uses the next one.
 struct Guest {
   int64_t member;
   std::vector<const char*> says;
@@ -90,7 +90,8 @@ const std::vector<const char*> anybodySays{"놀러 왔다가 기분 좋게 돌�
                                            "바쁘신 것 같아 조용히 보고 가요. 하트는 시끄럽게 두고요!",
                                            "내일은 우리 샵 쉬는 날이에요. 그러니까 내일 또 올게요."};
 
-/// Those with words of their own say them visit after visit; the others take the next of what anybody says.
+/// Returns the message that a neighbour leaves. Neighbours without own messages use the common ones. `turn` decides
+/// which one it is: it counts the visits of all neighbours together.
 const char* lineOf(const Neighbour& neighbour, int turn) {
   const auto guest = std::ranges::find(guests, neighbour.member, &Guest::member);
   const bool isKnown = guest != guests.end();
@@ -99,7 +100,8 @@ const char* lineOf(const Neighbour& neighbour, int turn) {
   return says[static_cast<size_t>(isKnown ? turn / all : turn) % says.size()];
 }
 
-/// [letter, member, name, photo, message, date, is secret], as the game is told of it
+/// Adds an entry to the player's guest book. It is kept in the form in which it is sent to the game: [entry, member,
+/// name, photo, message, date, is secret].
 void write(Player& host, int64_t member, const Json::Value& name, const std::string& message, std::time_t when,
            int isSecret = 0) {
   constexpr Json::ArrayIndex mostLetters = 80;
@@ -120,9 +122,9 @@ void note(Player& host, int64_t guest, const std::string& itsName, int left, std
   if (visits.size() > remembered) visits.removeIndex(0, &forgotten);
 }
 
-/// The next one in turn. Answers how many hearts he leaves.
+/// Lets the next neighbour visit the shop. Returns the number of hearts that the neighbour leaves.
 int comeBy(Player& host, std::time_t time) {
-  const auto guests = neighbours().subspan(1);  // the guide has a shop to look after
+  const auto guests = neighbours().subspan(1);  // all except the guide, who never visits
   const int turn = host.file["callersInTurn"].asInt(), all = static_cast<int>(std::ssize(guests));
   host.file["callersInTurn"] = turn + 1;
   const Neighbour& guest = guests[static_cast<size_t>(turn % all)];
@@ -133,7 +135,8 @@ int comeBy(Player& host, std::time_t time) {
   return left;
 }
 
-/// [player]: who has come since he last asked, each once, the latest first, with all the hearts he has left
+/// [player]: Returns the last visitors since the previous request, at most ten and the latest first. Each has one row
+/// with the total of hearts from this visitor.
 Answer latest(Player& player, const Json::Value&) {
   constexpr Json::ArrayIndex most = 10;
   Json::Value& visits = player.file["callers"];
@@ -149,7 +152,8 @@ Answer latest(Player& player, const Json::Value&) {
   return {.data = rows};
 }
 
-/// What the player reads in a neighbour's book, and writes there, is kept with him. The others were there before.
+/// Returns a neighbour's guest book as this player sees it. It is kept in the player's file and begins with some
+/// entries by other neighbours.
 Json::Value& lettersTo(Player& player, const Neighbour& owner) {
   Json::Value& book = player.file["letters"][std::to_string(owner.user)];
   if (!book.isNull()) return book;
@@ -173,7 +177,7 @@ Json::Value bookOf(Player& player, int owner) {
   return file["guestbook"];
 }
 
-/// Secret ones are for the owner, and for whoever has written them.
+/// Secret entries are only shown to the owner of the book and to the person who wrote them.
 bool isHidden(const Json::Value& letter, const Player& reader) {
   enum Field { writer = 1, isSecret = 6 };
   return smallNumber(letter[isSecret]) != 0 && number(letter[writer]) != reader.member();
@@ -219,7 +223,7 @@ Answer writeBook(Player& player, const Json::Value& data) {
   return {};
 }
 
-/// [player, letter]
+/// [player, entry]
 Answer tearOut(Player& player, const Json::Value& data) {
   removeWhere(player.file["guestbook"],
               [&](const Json::Value& letter) { return letter[0].asString() == text(data[1]); });
@@ -229,7 +233,7 @@ Answer tearOut(Player& player, const Json::Value& data) {
 }  // namespace
 
 void welcomeGuests(Player& player) {
-  // Their hearts are among those that he begins with.
+  // The hearts that these neighbours leave are part of what a new player begins with, so they aren't added here.
   const int first = player.level() > 1 ? 6 : 2;
   for (int i = first; i-- > 0;) comeBy(player, player.now - i * 60);
   player.file["lastCaller"] = Json::Int64{player.now};

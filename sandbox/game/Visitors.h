@@ -6,14 +6,14 @@
 
 struct Player;
 
-// Who comes into a player's shop, and what he leaves there
+// Visitors of a player's shop. They leave hearts, and many of them write in the guest book.
 
-/// He opens his shop, and some neighbours are there already.
+/// Adds the first visits of neighbours to a new player's shop.
 void welcomeGuests(Player& player);
-/// Every few hours a neighbour comes by, whether the player is there or not. He leaves hearts, and often a line in
-/// the guest book.
+/// Adds the visits of neighbours since the last call, and the hearts that they have left. A neighbour comes every few
+/// hours, even if the player isn't playing. After a long absence, only the latest visits are added.
 void receiveGuests(Player& player);
-/// Another player was there.
+/// Adds a visit of another real player.
 void noteGuest(Player& host, int64_t member, const std::string& name);
 
 int guestsToday(const Player& player);

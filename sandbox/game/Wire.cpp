@@ -12,7 +12,7 @@ namespace {
 
 using Packer = msgpack::packer<std::ostringstream>;
 
-/// The packer itself would make an integer of a whole number.
+/// Packs a floating-point number. The library's own function would turn whole numbers into integers.
 void packDouble(Packer& packer, double value) {
   std::array<char, 9> bytes{'\xcb'};
   auto bits = std::bit_cast<uint64_t>(value);

@@ -5,17 +5,18 @@
 #include <cstdint>
 #include <string>
 
-/// Packs a value the way the game unpacks it: no binary types, and what doesn't fit 32 bits as decimal text.
+/// Converts a reply to MessagePack in a form that the game can read: without binary types, and with integers of more
+/// than 32 bits as text.
 std::string packed(const Json::Value& value);
 
-/// JSON in one line, as the game writes it too.
+/// Converts a value to JSON on a single line.
 std::string compact(const Json::Value& value);
 
-/// A number of a request, which some modes send as text. Refuses everything else.
+/// Reads a number from a request. Some modes send numbers as text. Refuses the request if it is neither.
 int64_t number(const Json::Value& value);
-/// The same for what tables and counts hold.
+/// Like number(), but refuses numbers beyond a billion. For amounts and for numbers of table rows.
 int smallNumber(const Json::Value& value);
-/// A text of a request, or a number as text.
+/// Reads a text from a request. Also accepts a number and returns it as text.
 std::string text(const Json::Value& value);
 
 template <class... T>

@@ -36,10 +36,10 @@ int unansweredJobs(const Player& player) {
   return waiting;
 }
 
-/// The shop, its owner and how he stands.
+/// The part of a reply that describes a player's shop: its furniture, the owner's totals and some counts.
 Json::Value home(const Player& player) {
   const Json::Value& file = player.file;
-  // Anybody with a shop has been here before.
+  // Everybody who has a shop has played before.
   constexpr int returns = 1;
   Json::Value data = shownShop(file, player.now);
   data["user"] = list(player.id(), file["gold"], file["cash"], file["level"], file["exp"], file["shopsize"], 0,
@@ -52,8 +52,9 @@ Json::Value home(const Player& player) {
 
 void notePlay(Player& player) { player.file["lastplayed"] = stamp(player.now); }
 
-/// The first friend, but for the guide, who has a shop to look after, has taken in what would have gone back. 0 for
-/// nobody: whoever can order something that waits for a whole night gets no such help.
+/// Returns the member number of the friend who has saved the player's deliveries, or 0. This happens if a delivery
+/// was sent back while the player was away, but only at low levels: later, players can order deliveries that wait for
+/// a whole night. The friend is the player's first one, apart from the guide.
 int64_t keeperOfDeliveries(const Player& player) {
   constexpr int lastLevelOfHelp = 10;
   const Json::Value& file = std::as_const(player.file);
@@ -70,9 +71,10 @@ Answer enter(Player& player, const Json::Value&) {
   Json::Value& file = player.file;
   if (!file.isMember("name")) throw Refusal(Refusal::noShop, "a new player");
   if (file["hasLeft"].asBool()) throw Refusal(Refusal::hasLeft, "he left the game");
-  // Whoever plays with these keys on another device is sent away by the new one.
+  // The new key ends the player's session on any other device.
   file["sesskey"] = randomKey();
-  // These protect what the game has not saved yet, and so outlive the session.
+  // The game protects gains that it hasn't saved yet with these keys. So they have to stay the same in the next
+  // session.
   if (!file.isMember("savekeys")) file["savekeys"] = list(randomKey(), randomKey(), gainsPerSave);
   bringNearer(player);
   receiveGuests(player);
@@ -83,7 +85,7 @@ Answer enter(Player& player, const Json::Value&) {
   if (const int64_t keeper = keeperOfDeliveries(player)) data["reviveinfo"] = list(std::to_string(keeper), "");
   data["invitecnt"] = list(file["invited"], 0);
   for (const char* same : {"friendreward", "buyflag", "orderexpand"}) data[same] = file[same];
-  // On his first day, and while he learns the game, a player has enough to read.
+  // There is news on the first visit of a day. New players and beginners get none, because they have enough to read.
   constexpr int firstLevelWithNews = 5;
   const std::string lastDay = text(file["lastseen"]).substr(0, day(player.now).size());
   const bool isAnotherDay = !lastDay.empty() && lastDay != day(player.now);
@@ -107,7 +109,7 @@ Answer create(Player& player, const Json::Value& data) {
 }
 
 Answer newGuest(Player&, const Json::Value&) {
-  // Long enough to be nobody else's, and of digits alone, since it becomes the guest's member number.
+  // Only digits, because the account is also the guest's member number. It is long enough to be unique.
   return {.data = list("9" + randomText("0123456789", 14))};
 }
 
@@ -121,7 +123,7 @@ Answer comeBack(Player& player, const Json::Value&) {
   return {};
 }
 
-/// With those who work there.
+/// Returns what home() returns, and the clerks, their work and the licences.
 Json::Value wholeShop(Player& owner) {
   Json::Value shop = home(owner);
   shop["clerk"] = clerk::present(owner);
@@ -130,13 +132,13 @@ Json::Value wholeShop(Player& owner) {
   return shop;
 }
 
-/// Of another player; null when there is nobody.
+/// The file of another player, or null if there is none.
 Json::Value fileOf(int64_t member, const Player& asker) {
   const Json::Value file = asker.everybody ? asker.everybody->ofAccount(std::to_string(member)) : Json::Value();
   return file.isMember("name") ? file : Json::Value();
 }
 
-/// Another player's shop as he has left it.
+/// Returns the shop of another real player, and records the visit in the owner's file.
 Json::Value shopOf(int64_t member, const Player& visitor) {
   Json::Value file = fileOf(member, visitor);
   if (file.isNull()) throw Refusal(Refusal::wrong, "nobody has that number");
@@ -163,7 +165,8 @@ Answer time(Player& player, const Json::Value&) {
   return {.data = list(stamp(player.now))};
 }
 
-/// [player, gold, experience, [["0", "0"]], beauty materials, hearts]: what was won since the last time
+/// [player, gold, experience, [["0", "0"]], beauty products, hearts]: Adds what the player has earned since the last
+/// save.
 Answer saveGains(Player& player, const Json::Value& data) {
   notePlay(player);
   player.earn(Money::gold, number(data[1]));
@@ -175,7 +178,8 @@ Answer saveGains(Player& player, const Json::Value& data) {
   return {.data = list(0, keys[1], gainsPerSave), .sdata = player.allTotals()};
 }
 
-/// Who he is, and then today's visitors, all friends, those in common, requests and letters.
+/// The player's profile. It ends with the numbers of today's visitors, of friends, of common friends, of friend
+/// requests and of guest book entries.
 Json::Value cardOf(const Player& player) {
   constexpr int usualAge = 20;
   const Json::Value& file = std::as_const(player.file);
@@ -195,7 +199,7 @@ Answer profile(Player& player, const Json::Value& data) {
     Json::Value file = fileOf(member, player);
     return {.data = file.isNull() ? list() : cardOf({file, player.tables, player.now, player.photos})};
   }
-  // Everybody here is everybody's friend.
+  // A neighbour is a friend of the player and of all the player's other friends.
   constexpr int usualGuests = 2;
   const Json::Value& file = std::as_const(player.file);
   const int friends = static_cast<int>(file["friends"].size());
@@ -221,7 +225,7 @@ Answer savePhoto(Player&, const Json::Value& data) {
   return {.data = list(1)};
 }
 
-/// Each 1 for messages that the player refuses. A new one gets them all.
+/// Returns one option for each kind of push message: 1 if the player doesn't want it. New players get all messages.
 Answer pushOptions(Player& player, const Json::Value&) {
   const Json::Value& kept = player.file["push"];
   return {.data = kept.isArray() ? kept : list(0, 0, 0, 0)};
@@ -233,7 +237,7 @@ Answer setPushOptions(Player& player, const Json::Value& data) {
   return {};
 }
 
-/// [player, reward]: he has followed a notice that pays; once for each reward
+/// [player, reward]: The player has opened the link of a notice that has a reward. Each reward is given once.
 Answer promotion(Player& player, const Json::Value& data) {
   const std::string which = text(data[1]);
   const int reward = smallNumber(data[1]);

@@ -14,7 +14,7 @@ namespace {
 
 constexpr int mostKeys = 99, keysADay = 1;
 
-/// Today's, unless he has it already or can carry no more.
+/// The number of keys that the player can take now: 0 if today's key is taken, or if the player can't hold more.
 int keysToTake(const Player& player) {
   const bool isTaken = std::as_const(player.file)["keyTaken"] == day(player.now);
   return isTaken || player.purse(Money::goldKeys) >= mostKeys ? 0 : keysADay;
@@ -50,7 +50,7 @@ bool isConsolation(const TableRow* item) {
   return item->number("ItemType") == someGold || item->number("ItemType") == someExperience;
 }
 
-/// What is in the box for this player. Nobody gets a licence twice.
+/// The prizes that this player can get from the box. Licences that the player owns are left out.
 std::vector<const TableRow*> inside(const Player& player, const TableRow& box) {
   std::vector<const TableRow*> inside;
   for (const TableRow& item : player.tables.rows("BoxItems"))
@@ -60,7 +60,7 @@ std::vector<const TableRow*> inside(const Player& player, const TableRow& box) {
   return inside;
 }
 
-/// Rare things are drawn less often, unique ones seldom.
+/// Draws one of the prizes. Rare and unique ones are less likely than the others.
 const TableRow& drawn(const std::vector<const TableRow*>& inside) {
   static std::mt19937 chance{std::random_device{}()};
   std::vector<double> weights;
@@ -80,7 +80,7 @@ void give(Player& player, const TableRow& item) {
   throw Refusal(Refusal::wrong, "nobody knows what is in that box");
 }
 
-/// [player, box, how he pays]
+/// [player, box, way to pay]
 Answer open(Player& player, const Json::Value& data) {
   const TableRow& box = player.tables.row("BoxList", "BoxID", smallNumber(data[1]));
   const int how = smallNumber(data[2]);

@@ -8,7 +8,7 @@
 
 namespace {
 
-/// Two friends come to everybody every day. Their care is known by their number.
+/// The two neighbours who look after every shop once a day. The game identifies their care by their user id.
 std::span<const Neighbour> helpers() { return neighbours().subspan(1, 2); }
 
 bool isThanked(const Neighbour& helper, const Player& player) {
@@ -19,7 +19,8 @@ bool hasCaredFor(const Neighbour& owner, const Player& player) {
   return std::as_const(player.file)["cared"][std::to_string(owner.member)] == day(player.now);
 }
 
-/// [player], or the friend whose shop is shown: who has looked after it
+/// [player or friend]: Returns who has looked after this shop today. In the player's own shop, helpers whom the
+/// player has thanked are left out.
 Answer carers(Player& player, const Json::Value& data) {
   const Neighbour* owner = neighbourOfUser(smallNumber(data[0]));
   Json::Value rows = list();
@@ -31,7 +32,8 @@ Answer carers(Player& player, const Json::Value& data) {
   return {.data = rows};
 }
 
-/// [player, friend, "1" at a cabinet]: once a day for each
+/// [player, friend, "1" at a cabinet]: The player looks after a friend's shop and gets a reward, once a day for each
+/// friend.
 Answer care(Player& player, const Json::Value& data) {
   enum { gold = 1, material = 2 };
   const Neighbour* neighbour = neighbourOfUser(smallNumber(data[1]));
@@ -46,7 +48,8 @@ Answer care(Player& player, const Json::Value& data) {
   return {.data = list(0, list(list(isCabinet ? int{material} : int{gold}, 0, amount))), .sdata = timeOf(player)};
 }
 
-/// [player, [[care, 1 for a material or 0 for gold]]]: all of them or none
+/// [player, [[care, 1 for beauty products or 0 for gold]]]: The player thanks the helpers and gets a reward for each.
+/// If one of them is refused, there is no reward at all.
 Answer thankCarers(Player& player, const Json::Value& data) {
   Json::Value rows = list();
   for (const Json::Value& one : data[1]) {
@@ -60,7 +63,8 @@ Answer thankCarers(Player& player, const Json::Value& data) {
   return {.data = list(rows)};
 }
 
-/// [player, friend]: brings back what his cabinet had sent away. The game pays the player by what it saves.
+/// [player, friend]: The player saves a delivery for the friend's cabinet. The game adds the reward itself and saves
+/// it later.
 Answer revive(Player& player, const Json::Value& data) {
   const Neighbour* neighbour = neighbourOfUser(smallNumber(data[1]));
   if (!neighbour) throw Refusal(Refusal::wrong, "nobody has that number");

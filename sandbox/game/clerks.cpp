@@ -29,10 +29,10 @@ void clerk::hangUpClothes(Player& player, const Json::Value& someone) {
 
 namespace {
 
-// In the order of the jobs' numbers.
+// The columns of the table JoblevelCap, in the order of Job
 constexpr std::array trades{"", "hair", "makeup", "nail", "", "body"};
 
-/// The level from which on a clerk can learn it.
+/// The level from which on clerks can learn the job.
 int levelFor(const Tables& tables, Job job) {
   int level = 0;
   for (const TableRow& levels : tables.rows("JoblevelCap"))
@@ -40,7 +40,7 @@ int levelFor(const Tables& tables, Job job) {
   return level;
 }
 
-/// How many of that trade a level's furniture keeps busy.
+/// The number of clerks with this job for whom a level allows enough furniture.
 int roomFor(const TableRow& cap, Job job) {
   static const std::map<Job, std::vector<const char*>> workplaces{
       {hair, {"cut", "shampoo", "perm"}},
@@ -58,7 +58,7 @@ Json::Value clerk::staffOf(const Tables& tables, int level, const std::function<
   constexpr std::array wanted{hair, hair, makeup, nail, body, hair, body, hair, body, hair, hair};
   const TableRow* cap = tables.find("levelCap", "level", level);
   if (!cap) return list();
-  // A new shop has room for a third, whom the player hires in the lessons.
+  // At level 1 one place stays free, because the player hires a clerk in the lessons.
   constexpr int beforeLessons = 2;
   const auto most = static_cast<size_t>(level == 1 ? beforeLessons : cap->number("Npc"));
   std::map<Job, int> employed;
@@ -148,8 +148,7 @@ Answer clothes(Player& player, const Json::Value&) {
 }
 
 const TableRow& clothesRow(const Tables& tables, int part, int what) {
-  // The catalogue's kinds: face, top, bottom, one-piece, shoes, hat and hair, by the part of the body that wears
-  // them.
+  // For each kind of the table CharacItems, the part of the body: face, top, bottom, one-piece, shoes, hat, hair.
   static constexpr std::array partOfKind{0, 9, 10, 9, 6, 2, 1};
   for (const TableRow& row : tables.rows("CharacItems")) {
     const auto kind = static_cast<size_t>(row.number("Kind"));

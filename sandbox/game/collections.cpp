@@ -13,7 +13,8 @@ namespace {
 
 Answer collected(Player& player, const Json::Value&) { return {.data = player.owned("collected")}; }
 
-/// [player, friend, how, collection, promised]: a friend is asked for some of it, or some is bought
+/// [player, friend, how, collection, promised number]: The player asks a friend for things of a collection, or buys
+/// some.
 Answer collect(Player& player, const Json::Value& data) {
   enum How { asksNewcomer = 1, asksPlayer, buys, asksMissed };
   const int how = smallNumber(data[2]);
@@ -32,7 +33,8 @@ Answer collect(Player& player, const Json::Value& data) {
   return {.data = list(which, player.owned("collected", which)), .sdata = timeOf(player)};
 }
 
-/// What this piece of furniture costs in the collection, in its own things or in cash.
+/// The price of a piece of furniture in a collection. `prices` is the column: "rewardvalue" for the price in
+/// collected things, "cash" for the price in cash.
 int priceOf(const TableRow& collection, int furniture, const char* prices) {
   const std::vector<int> rewards = collection.numbers("reward"), all = collection.numbers(prices);
   const auto place = static_cast<size_t>(std::ranges::find(rewards, furniture) - rewards.begin());

@@ -17,7 +17,7 @@ const Neighbour& userOf(const Json::Value& user) {
   throw Refusal(Refusal::wrong, "nobody has that number");
 }
 
-/// What the player's file says of a friend; refuses when he isn't one.
+/// Returns the friend's entry in the player's file. Refuses the request if the two aren't friends.
 Json::Value& friendOf(Player& player, const Neighbour& neighbour) {
   Json::Value& friends = player.file["friends"];
   const std::string member = std::to_string(neighbour.member);
@@ -110,7 +110,7 @@ Answer find(Player& player, const Json::Value& data) {
   return {.data = rows};
 }
 
-/// [player, user]: the first visit of a day is worth hearts, and things that are collected
+/// [player, user]: The first visit of each day brings hearts, and things for the collections.
 Answer visited(Player& player, const Json::Value& data) {
   Json::Value& one = friendOf(player, userOf(data[1]));
   const std::string last = textOr(one["visited"], "0"), now = stamp(player.now);
@@ -122,7 +122,8 @@ Answer visited(Player& player, const Json::Value& data) {
   return {.data = list(0, 0, 0, 0, hearts, now, isFirst ? friendsCollection : 0, found)};
 }
 
-/// [player, user]
+/// [player, user]: The player has cleaned a friend's whole shop. Once a day, this brings friendship and things for
+/// the collections.
 Answer cleaned(Player& player, const Json::Value& data) {
   Json::Value& one = friendOf(player, userOf(data[1]));
   constexpr int found = 10;
@@ -133,7 +134,7 @@ Answer cleaned(Player& player, const Json::Value& data) {
   return {.data = list(gained, 0, stamp(player.now))};
 }
 
-/// The player is among his neighbours.
+/// Returns the ranking of the player and all neighbours.
 Answer ranking(Player& player, const Json::Value&) {
   struct Place {
     int64_t member;
@@ -158,7 +159,7 @@ Answer ranking(Player& player, const Json::Value&) {
   return {.data = data};
 }
 
-/// [player, member]
+/// [player, member]: The player has invited somebody to the game and gets beauty products for it.
 Answer invited(Player& player, const Json::Value& data) {
   constexpr int beautyMaterials = 3, amount = 2;
   messages::toNewcomer(player, data[1]);
@@ -167,7 +168,7 @@ Answer invited(Player& player, const Json::Value& data) {
   return {.data = list(beautyMaterials, 0, amount)};
 }
 
-/// [player, step]: 1 to 3 for so many friends, 4 to 9 for so many invitations
+/// [player, step]: Gives the reward for a number of friends (steps 1 to 3) or of invitations (steps 4 to 9).
 Answer rewardFriends(Player& player, const Json::Value& data) {
   static constexpr std::array goals{20, 40, 60, 5, 10, 15, 20, 30, 40};
   constexpr int friendSteps = 3;
@@ -175,7 +176,7 @@ Answer rewardFriends(Player& player, const Json::Value& data) {
   Json::Value& taken = player.file["friendreward"];
   if (step < 1 || step > std::ssize(goals) || std::ranges::count(taken, Json::Value(step)))
     throw Refusal(Refusal::wrong, "that step is worth nothing");
-  // The guide, who comes with the game, doesn't count.
+  // The guide doesn't count, because every player has this friend from the beginning.
   const int reached =
       step <= friendSteps ? static_cast<int>(player.file["friends"].size()) - 1 : player.file["invited"].asInt();
   if (reached < goals[step - 1]) throw Refusal(Refusal::wrong, "there are too few of them yet");
@@ -184,7 +185,7 @@ Answer rewardFriends(Player& player, const Json::Value& data) {
   return {.data = list(step, step), .sdata = player.totals({"cash"})};
 }
 
-/// [player, nickname]: who led him to the game, told once
+/// [player, nickname]: The player says who recommended the game. This is possible once.
 Answer recommend(Player& player, const Json::Value& data) {
   const std::string name = text(data[1]);
   const bool isKnown =
@@ -195,14 +196,15 @@ Answer recommend(Player& player, const Json::Value& data) {
   return {.data = list(5)};
 }
 
-/// Who came because of the player. Each is worth something once.
+/// Returns who has come to the game because of the player and hasn't been rewarded yet. Here this is always the same
+/// neighbour.
 Answer recommendedBy(Player& player, const Json::Value&) {
   const Neighbour& newcomer = neighbours().back();
   if (player.file["hasBeenThanked"].asBool()) return {.data = list()};
   return {.data = list(list(1, std::to_string(newcomer.member), newcomer.name, 1))};
 }
 
-/// [player, reward]
+/// [player, reward]: Gives the reward for a person whom recommendedBy() has returned.
 Answer rewardRecommendation(Player& player, const Json::Value& data) {
   Json::Value& hasBeenThanked = player.file["hasBeenThanked"];
   if (number(data[1]) != 1 || hasBeenThanked.asBool()) throw Refusal(Refusal::wrong, "there is no such reward");

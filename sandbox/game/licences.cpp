@@ -15,24 +15,25 @@ bool owns(const Player& player, const TableRow& licence) {
   return player.owned("licences", licence.number("LicenseNum")) > 0;
 }
 
-/// What it brings once. The game adds it by itself.
+/// The experience that comes with a licence. It isn't in the reply, because the game reads it from its own table.
 int experienceOf(const TableRow& licence) { return std::max(licence.number("fExp"), 0); }
 
-/// Of a group's licences nobody owns two.
+/// Whether the player owns a licence of this group. Nobody can own more than one.
 bool ownsOneOf(const Player& player, int group) {
   return std::ranges::any_of(player.tables.rows("license"), [&](const TableRow& licence) {
     return licence.number("Group") == group && owns(player, licence);
   });
 }
 
-/// A special set counts groups, the others licences.
+/// Whether the player owns all licences of a set. Special sets list groups instead; a licence of each group is
+/// enough.
 bool isComplete(const Player& player, const TableRow& set) {
   return std::ranges::all_of(set.numbers("License"), [&](int number) {
     return set.number("Special") ? ownsOneOf(player, number) : player.owned("licences", number) > 0;
   });
 }
 
-/// The sets that this licence was the last one for.
+/// Returns the sets that have become complete with this licence.
 Json::Value setsCompletedBy(const Player& player, const TableRow& licence) {
   Json::Value sets = list();
   for (const TableRow& set : player.tables.rows("license_set")) {
@@ -60,13 +61,13 @@ Answer learn(Player& player, const Json::Value& data) {
           .sdata = player.totals({"gold", "cash"})};
 }
 
-/// The two highest grades are as good as they get.
+/// Licences of the two highest grades can't be improved.
 bool canGetBetter(const Player& player, const TableRow& licence) {
   const int level = player.owned("licences", licence.number("LicenseNum"));
   return level > 0 && level < licence.number("IcMaxLicenseNum") && licence.number("IcType") <= 1;
 }
 
-/// [player, licence]: takes a piece of each of its materials, and hearts
+/// [player, licence]: Improves a licence. This costs hearts and one of each of its materials.
 Answer improve(Player& player, const Json::Value& data) {
   const int which = smallNumber(data[1]);
   const TableRow& licence = player.tables.row("license", "LicenseNum", which);
@@ -79,7 +80,7 @@ Answer improve(Player& player, const Json::Value& data) {
     used.append(list(material, 1));
   }
   player.add("licences", which);
-  // Whoever masters a licence gets the one that grows from it.
+  // When a licence has reached its highest level, the player gets the next licence that grows from it.
   const int next = licence.number("NewLicense");
   const bool isMastered = level + 1 == highest && next > 0 && !player.owned("licences", next);
   const TableRow* opened = isMastered ? &player.tables.row("license", "LicenseNum", next) : nullptr;
@@ -90,7 +91,8 @@ Answer improve(Player& player, const Json::Value& data) {
           .sdata = player.totals({"heart"})};
 }
 
-/// [player, [[material, 1, how]]]: 1 picks up what lies in the shop, anything else buys it, always for cash
+/// [player, [[material, 1, how]]]: If `how` is 1, the player has found the material in the shop. Otherwise the player
+/// buys it for cash.
 Answer takeMaterials(Player& player, const Json::Value& data) {
   constexpr int pickedUp = 1;
   int64_t cash = 0;
@@ -105,7 +107,7 @@ Answer takeMaterials(Player& player, const Json::Value& data) {
   return {.data = list(0, cash), .sdata = player.totals({"gold", "cash"})};
 }
 
-/// [player, set]: once for each complete set
+/// [player, set]: Gives the reward for a complete set, once.
 Answer rewardSet(Player& player, const Json::Value& data) {
   const TableRow& set = player.tables.row("license_set", "SetNum", smallNumber(data[1]));
   Json::Value& rewarded = player.file["setsRewarded"];
@@ -127,8 +129,8 @@ bool isRewardOfASet(const Player& player, int licence) {
   return player.tables.find("license_set", "Rwdlicense", licence);
 }
 
-/// [player, set]: each set whose reward he has taken may bring one of the legends that no set is rewarded with, if he
-/// has come far enough for it
+/// [player, set]: Gives a second reward for a set, once: a legend (the highest grade of licences) that isn't the
+/// reward of any set and that the player's level allows. Returns 0 if there is none.
 Answer rewardExtra(Player& player, const Json::Value& data) {
   constexpr int legend = 3;
   const Json::Value set = smallNumber(data[1]);
@@ -146,8 +148,8 @@ Answer rewardExtra(Player& player, const Json::Value& data) {
   return {.data = list(0)};
 }
 
-/// What lies about in the shop first: the materials that a licence lacks to get better. If none lacks any, the first
-/// one's come again.
+/// Returns the materials that the player will find in the shop first: those that are missing to improve a licence. If
+/// nothing is missing, these are the materials of the first licence that can be improved.
 Answer nextDrops(Player& player, const Json::Value&) {
   Json::Value again = list();
   for (const TableRow& licence : player.tables.rows("license")) {

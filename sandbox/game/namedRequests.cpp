@@ -9,7 +9,8 @@
 #include "sandbox/game/Wire.h"
 #include "src/app/WingOffers.h"
 
-// These requests carry their values by name, beside the mode, and their replies say "OK" once more.
+// These requests have no "data". Their values are named members of the request. Their replies also have a member
+// "return", which is "OK" or names an error.
 namespace {
 
 Answer okay(Json::Value data = {}, Json::Value more = {}) {
@@ -26,7 +27,7 @@ Answer orders(Player& player, const Json::Value& request) {
   return okay(list(), more);
 }
 
-/// Wings, for a time that their number stands for.
+/// Buys wings. "fitem_cd" is the number of the offer, which decides how long they last.
 Answer buyWings(Player& player, const Json::Value& request) {
   const auto* wings = std::ranges::find(wingOffers, smallNumber(request["fitem_cd"]), &WingOffer::code);
   if (wings == wingOffers.end()) throw Refusal(Refusal::wrong, "no such wings");
@@ -42,7 +43,7 @@ Answer buyWings(Player& player, const Json::Value& request) {
   return okay(data);
 }
 
-/// A point of friendship for each user of the list.
+/// Adds a point of friendship for each user in the list.
 Answer addFriendship(Player& player, const Json::Value& request) {
   Json::Value users, rows = list();
   std::istringstream(text(request["receive_ids"])) >> users;
@@ -61,7 +62,7 @@ Answer rename(Player& player, const Json::Value& request) {
   return okay();
 }
 
-/// The player himself, and what is new to him.
+/// Returns the player's name and totals, and whether there is news.
 Answer owner(Player& player, const Json::Value&) {
   const Json::Value& file = std::as_const(player.file);
   const std::string size = text(file["shopsize"]);
@@ -77,12 +78,12 @@ Answer owner(Player& player, const Json::Value&) {
   data["sdate"] = stamp(player.now);
   data["bitem"] = list(list(file["wingsUntil"]));
   data["cityno"] = 0;
-  // The first time it is the coupon that he hears of.
+  // The first time, the news is the coupon, which the game gets from news() instead.
   data["eventpromotion"] = file["hasNews"].asBool() && file["knowsCoupon"].asBool() ? 1 : 0;
   return okay(data);
 }
 
-/// [0 for a message, and so on, title, text, link]
+/// Rows [0 for a message, 0, 0, title, text, link]
 Answer news(Player& player, const Json::Value&) {
   Json::Value rows = list();
   Json::Value& file = player.file;

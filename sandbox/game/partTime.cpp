@@ -14,12 +14,13 @@ enum State { waits = 1, accepted = 2 };
 
 constexpr int anHour = 60 * 60;
 
-/// Beginners help friends who have come far, too, but not for a master's pay.
+/// Whether a friend offers this job to the player. Both have to be at the job's level, so that beginners don't earn
+/// as much as advanced players.
 bool isOffered(const TableRow& job, const Neighbour& owner, const Player& worker) {
   return job.number("level") <= std::min(owner.level, worker.level());
 }
 
-/// [player or friend]
+/// [player or friend]: Returns the jobs in the shop of this person, with their grades.
 Answer jobs(Player& player, const Json::Value& data) {
   const Neighbour* neighbour = neighbourOfUser(smallNumber(data[0]));
   Json::Value all = list();
@@ -44,7 +45,8 @@ Answer learn(Player& player, const Json::Value& data) {
   return {.data = list(price, gradeOf(job, player), money)};
 }
 
-/// As the owner of the shop sees it: who asked him for the job.
+/// The row for a job request that the owner of a shop has received. `asker` is the name of the person who wants the
+/// job.
 Json::Value rowForOwner(const Json::Value& request, const Json::Value& asker, const std::string& member,
                         const std::string& photo) {
   const Json::Value end = request["state"].asInt() == waits ? "" : request["end"];
@@ -56,7 +58,7 @@ const TableRow& jobOf(const Player& player, const Json::Value& request) {
   return player.tables.row("Trainning", "TrainningNum", request["job"].asInt());
 }
 
-/// What the friend's work brings the player. It rises with the job's grade until it is paid.
+/// Adds the player's reward for a friend's work. It grows with the grade of the job until it is paid.
 Json::Value withPay(Json::Value request, const Player& player) {
   const TableRow& job = jobOf(player, request);
   request["kind"] = job.number("RewardType");
@@ -64,7 +66,7 @@ Json::Value withPay(Json::Value request, const Player& player) {
   return request;
 }
 
-/// [player or friend]
+/// [player or friend]: Returns the job requests that this person has sent, and those that the person has received.
 Answer requests(Player& player, const Json::Value& data) {
   Json::Value sent = list(), received = list();
   if (const Neighbour* owner = neighbourOfUser(smallNumber(data[0]))) {
@@ -78,7 +80,7 @@ Answer requests(Player& player, const Json::Value& data) {
         list(one["id"], one["user"], one["job"], one["state"], 0, 0, "", one["end"], one["kind"], one["value"]));
   for (const Json::Value& one : player.file["jobsAsked"]) {
     const Neighbour* asker = neighbourOfUser(one["user"].asInt());
-    if (!asker) continue;  // he has moved away
+    if (!asker) continue;  // a neighbour who no longer exists
     received.append(rowForOwner(withPay(one, player), asker->name, std::to_string(asker->member),
                                 photoOf(asker->member, player)));
   }
@@ -95,7 +97,8 @@ void forget(Json::Value& requests, const Json::Value& id) {
   removeWhere(requests, [which = text(id)](const Json::Value& request) { return request["id"].asString() == which; });
 }
 
-/// [player, friend, job, kind of reward, reward, hours, nickname, picture]: friends never say no
+/// [player, friend, job, kind of reward, reward, hours, nickname, picture]: The player asks a friend for a job.
+/// Friends always accept at once.
 Answer ask(Player& player, const Json::Value& data) {
   const Neighbour* owner = neighbourOfUser(smallNumber(data[1]));
   const TableRow& job = player.tables.row("Trainning", "TrainningNum", smallNumber(data[2]));
@@ -113,14 +116,14 @@ Answer ask(Player& player, const Json::Value& data) {
   request["job"] = job.number("TrainningNum");
   request["state"] = accepted;
   request["kind"] = job.number("RewardType");
-  // Whoever tells others about it gets twice as much.
+  // The game asks for twice the usual reward if the player has offered to help in the messenger.
   request["value"] = smallNumber(data[4]) > usual ? 2 * usual : usual;
   request["end"] = stamp(player.now + std::time_t{job.number("Time")} * anHour);
   sent.append(request);
   return {};
 }
 
-/// [player, who asked, request]
+/// [player, friend, request]
 Answer accept(Player& player, const Json::Value& data) {
   Json::Value& request = requestOf(player.file["jobsAsked"], data[2]);
   if (request["state"].asInt() != waits) throw Refusal(Refusal::wrong, "he has been told already");
@@ -134,7 +137,7 @@ Answer refuse(Player& player, const Json::Value& data) {
   return {.data = list(0, 0, data[2])};
 }
 
-/// What is done is no request any more.
+/// Removes a request whose work is finished, and returns it.
 Json::Value takeDone(Player& player, const char* requests, const Json::Value& id) {
   const Json::Value request = requestOf(player.file[requests], id);
   if (request["state"].asInt() != accepted || request["end"].asString() > stamp(player.now))
@@ -151,12 +154,14 @@ Answer pay(Player& player, const Json::Value& request) {
   return {.data = list(0, isGold ? value : 0, isGold ? 0 : value)};
 }
 
-/// [player, [[friend, request, kind of reward, reward]]]
+/// [player, [[friend, request, kind of reward, reward]]]: The player has finished work in a friend's shop and gets
+/// the reward.
 Answer paid(Player& player, const Json::Value& data) {
   return pay(player, takeDone(player, "jobsSent", data[1][0][1]));
 }
 
-/// [player, [[request, kind of reward, reward]]]
+/// [player, [[request, kind of reward, reward]]]: A friend has finished work in the player's shop. The player gets
+/// the reward.
 Answer finished(Player& player, const Json::Value& data) {
   const Json::Value request = withPay(takeDone(player, "jobsAsked", data[1][0][0]), player);
   wantJob(jobOf(player, request), player);

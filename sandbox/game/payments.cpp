@@ -12,7 +12,7 @@
 
 namespace {
 
-/// The row of a table whose rows are sold under a name and their number from 1.
+/// Finds the table row for a product, whose name is `prefix` and the number of the row, counted from 1.
 const TableRow& sold(const Tables& tables, const std::string& table, std::string_view prefix,
                      const std::string& product) {
   size_t number = 0;
@@ -35,7 +35,8 @@ Answer buyGold(Player& player, const Json::Value& data) {
   return {.sdata = player.totals({"gold", "cash"})};
 }
 
-/// [player, product, price]: whoever pays the store for it brings this key back
+/// [player, product, price]: Returns a key for the payment. The game sends it back once the player has paid in the
+/// store: see finishPayment().
 Answer startPayment(Player& player, const Json::Value& data) {
   const std::string product = text(data[1]);
   cashOf(player, product);
@@ -47,7 +48,7 @@ Answer startPayment(Player& player, const Json::Value& data) {
 
 constexpr int aDay = 24 * 60;  // in minutes
 
-/// What an offer adds to the cash: up to three goods.
+/// Gives up to three additional things that an offer contains.
 void addGoods(Player& player, const TableRow& offer) {
   enum { cash = 0, furniture = 1, material = 2, hearts = 3, goldKeys = 8, cleaning = 9 };
   for (const std::string item : {"1", "2", "3"}) {
@@ -68,7 +69,7 @@ void addDailyItems(Player& player, int which) {
     if (offer.number("level") == player.level() && offer.number("pnum") == which) return addGoods(player, offer);
 }
 
-/// The highest of the levels that he has reached.
+/// Gives the bonus for the first payment of a month. It depends on the player's level.
 void addMonthBonus(Player& player) {
   const TableRow* best = nullptr;
   for (const TableRow& bonus : player.tables.rows("monthsale"))
@@ -77,7 +78,8 @@ void addMonthBonus(Player& player) {
   if (best) addGoods(player, *best);
 }
 
-/// Whoever gets it thanks for it. Another player finds it when he next enters; a neighbour has no purse.
+/// Sends cash to another player, who thanks for it. Real players get the cash when their game asks for presents (see
+/// sales.cpp). Neighbours have no cash.
 void givePresent(Player& player, int64_t receiver, int cash) {
   const Neighbour* neighbour = neighbourOfMember(receiver);
   Json::Value other = player.everybody ? player.everybody->ofAccount(std::to_string(receiver)) : Json::Value();
@@ -88,12 +90,13 @@ void givePresent(Player& player, int64_t receiver, int cash) {
   player.everybody->keep(other);
 }
 
-/// [player, product, key, who gets it, was it the daily offer, which of them, and the store's answer in five texts]: a
-/// real store would be asked here whether that is true. What is refused is told again when play starts.
+/// [player, product, key, receiver or 0, is it a daily offer, number of the offer, five texts from the store]:
+/// Completes a payment. A real server would ask the store whether the payment is genuine. If this request is refused,
+/// the game sends it again at its next start.
 Answer finishPayment(Player& player, const Json::Value& data) {
   const std::string product = text(data[1]), key = text(data[2]), used = "used";
   Json::Value& payments = player.file["payments"];
-  // The game tells it until it has heard an answer.
+  // The game repeats this request until it gets a reply.
   if (payments[key] == used) return {.sdata = player.totals({"cash", "heart"})};
   if (payments[key] != product) throw Refusal(Refusal::wrong, "that payment is unknown");
   payments[key] = used;
@@ -108,8 +111,8 @@ Answer finishPayment(Player& player, const Json::Value& data) {
   return {.sdata = player.totals({"cash", "heart"})};
 }
 
-/// The same for the offer to whoever has never bought anything: keys and a day without rubbish come with it. He may
-/// have bought more before this is heard of.
+/// Like finishPayment(), for the offer to players who have never paid before. It also brings gold keys and a day of
+/// automatic cleaning, even if another payment was completed in the meantime.
 Answer finishFirstPayment(Player& player, const Json::Value& data) {
   const Answer answer = finishPayment(player, data);
   if (!std::exchange(player.file["hasFirstPresents"], true).asBool()) {

@@ -8,10 +8,10 @@
 
 namespace {
 
-// A quest as it travels. The file keeps it without the cash, which is asked for once.
+// The fields of a quest in a request. `cash` is a price that is paid once, so the player's file doesn't contain it.
 enum Field { slot = 0, chain = 1, story = 2, first = 4, second = 5, rewarded = 8, cash = 9 };
 
-// What the game reads from an answer.
+// The results that the game understands
 constexpr int isStored = -1, isRewarded = 0;
 
 const TableRow& rowOf(const Player& player, const Json::Value& quest) {
@@ -79,19 +79,20 @@ Answer updateMany(Player& player, const Json::Value& data) {
     isAnyRewarded |= result == isRewarded;
     results.append(list(quest[slot], 0, 0, result, 0));
   }
-  // Totals make the game forget what it has won and not saved yet.
+  // Totals are only sent if there was a reward. When the game gets them, it forgets the gains that it hasn't saved
+  // yet.
   return {.data = results, .sdata = isAnyRewarded ? rewardTotals(player) : Json::Value()};
 }
 
 constexpr int aDay = 24 * 60 * 60;
 
-/// How many days he has come without a break, and whether today's present is taken.
+/// Returns on how many days in a row the player has come, and whether today's present has been taken.
 Answer days(Player& player, const Json::Value&) {
   Json::Value& visits = player.file["visits"];
   const std::string today = day(player.now);
   if (visits["last"] != today) {
-    if (visits.isMember("last")) wantJobs(player);  // he may have played on past midnight
-    const std::time_t noon = timeIn(today + "120000");  // the day before may have 23 hours, or 25
+    if (visits.isMember("last")) wantJobs(player);      // for players who are still playing after midnight
+    const std::time_t noon = timeIn(today + "120000");  // at noon, because days can have 23 or 25 hours
     const bool cameYesterday = visits["last"] == day(noon - aDay);
     visits["days"] = cameYesterday ? visits["days"].asInt() + 1 : 1;
     visits["last"] = today;

@@ -10,12 +10,12 @@
 
 namespace {
 
-/// Whether the month's first payment is still to come, and so worth more.
+/// Returns 1 if the player hasn't paid for anything this month yet. The first payment of a month brings a bonus.
 Answer monthSale(Player& player, const Json::Value&) {
   return {.data = list(player.file["monthPaid"] == day(player.now).substr(0, 4) ? 0 : 1)};
 }
 
-/// [offer]: one of three, once a day
+/// Returns today's offer, which is 1 to 3, or 0 if it has been shown already.
 Answer daySale(Player& player, const Json::Value&) {
   const std::string today = day(player.now);
   if (player.file["saleShown"] == today) return {.data = list(0)};
@@ -23,7 +23,8 @@ Answer daySale(Player& player, const Json::Value&) {
   return {.data = list(1 + (today.back() - '0') % 3)};
 }
 
-/// Presents of cash from friends: how many, and who gave what, in words that the game shows as they are.
+/// Gives the player the cash that friends have sent. Returns the number of presents, and for each one the friend's
+/// name and a text for the player.
 Answer presents(Player& player, const Json::Value&) {
   Json::Value& gifts = player.file["gifts"];
   Json::Value data = list(gifts.size());
@@ -36,7 +37,8 @@ Answer presents(Player& player, const Json::Value&) {
   return {.data = data, .sdata = timeOf(player)};
 }
 
-/// Who thanks for the player's presents: how many, and the number, name and photo of each.
+/// Returns the friends who thank for the player's presents: how many there are, and the member number, name and photo
+/// of each.
 Answer thanks(Player& player, const Json::Value&) {
   Json::Value& friends = player.file["thanks"];
   Json::Value data = list(friends.size());
@@ -49,7 +51,8 @@ Answer thanks(Player& player, const Json::Value&) {
   return {.data = data, .sdata = timeOf(player)};
 }
 
-/// Until when the shop cleans itself. Without a text the game would wait for it, and offer nothing.
+/// Returns until when the player can have friends' shops cleaned automatically. If this was never bought, the text is
+/// empty. Without a text, the game would keep waiting for it and not offer the service.
 Answer cleaner(Player& player, const Json::Value&) {
   const Json::Value& until = player.file["cleanedUntil"];
   return {.data = list(until.isString() ? until : "")};
@@ -63,10 +66,11 @@ Answer hireCleaner(Player& player, const Json::Value& data) {
   return {.data = list(offer.number("costtype"), player.purse(Money::cash), player.file["cleanedUntil"])};
 }
 
-// Under this name stands when the player was thanked for his stars; under the others, when he used a coupon.
+// The name under which "events" keeps the day of the reward for a review. Coupons are kept under their codes.
 constexpr char review[] = "event 1";
 
-/// [player, event, coupon]: each once. A review pays cash, which the game sees in its next totals.
+/// [player, event, coupon]: Gives the reward for a review or for a coupon, once each. For a review this is cash,
+/// which isn't in the reply: the game learns of it with the next totals.
 Answer eventReward(Player& player, const Json::Value& data) {
   enum Event { starsGiven = 1, couponTyped = 2 };
   enum Reward { nothingToPutUp = 1, somethingToPutUp = 2 };
@@ -90,7 +94,7 @@ Answer eventReward(Player& player, const Json::Value& data) {
   return {.data = list(int{somethingToPutUp}, rewards), .sdata = timeOf(player)};
 }
 
-/// Where this is empty the game asks for a review.
+/// Returns the day of the reward for a review. If the list is empty, the game asks for a review.
 Answer eventsRewarded(Player& player, const Json::Value&) {
   const Json::Value& when = player.file["events"][review];
   return {.data = when.isNull() ? list() : list(when), .sdata = timeOf(player)};

@@ -37,8 +37,8 @@ void trade(Player& player, const Json::Value& deal) {
   player.learn(int64_t{item.number("learnXP")} * count);
 }
 
-/// [player, gold, cash, hearts, what has changed, 0, experience]: the sums are the game's own, the server makes its
-/// own
+/// [player, gold, cash, hearts, changes, 0, experience]: Saves the shop after the player has furnished it. The server
+/// ignores the game's sums and calculates its own.
 Answer saveShop(Player& player, const Json::Value& data) {
   const Json::Value& changes = data[4];
   Json::Value& timed = player.file["fitem"];
@@ -82,7 +82,7 @@ Answer extend(Player& player, const Json::Value& data) {
   return {.data = list(size, 0, price.in(Money::cash), price.in(Money::hearts))};
 }
 
-/// [player, stand]
+/// [player, stand]: Collects the gold that a sales stand has earned.
 Answer emptyStand(Player& player, const Json::Value& data) {
   Json::Value& piece = pieceOf(player, data[1], furniture::stand);
   const TableRow& item = player.tables.row("ShopItems", "ObjectNum", piece["what"].asInt());
@@ -92,7 +92,7 @@ Answer emptyStand(Player& player, const Json::Value& data) {
   return {.data = list(piece["key"], item.number("Award"), item.number("Time"))};
 }
 
-/// [player, cabinet, 1, gold, materials, seconds, which]
+/// [player, cabinet, 1, gold, beauty products, seconds, offer]
 Answer orderMaterials(Player& player, const Json::Value& data) {
   Json::Value& piece = pieceOf(player, data[1], furniture::cabinet);
   const TableRow& offer = player.tables.row("beautyMTRL", "num", smallNumber(data[6]));
@@ -106,15 +106,15 @@ Answer orderMaterials(Player& player, const Json::Value& data) {
   return {.data = list(0, 0, offer.number("Gold"), 0, 0, 0)};
 }
 
-/// A point of cash for every so many seconds that are left.
+/// The price in cash of an immediate delivery. It depends on the time that is left.
 int64_t priceOfHaste(const TableRow& offer, int64_t left) {
   const int64_t cash = std::max(offer.number("cash"), 1);
   const int64_t perPoint = std::max<int64_t>(offer.number("Time") / cash, 1);
   return std::clamp<int64_t>((left + perPoint - 1) / perPoint, 0, cash);
 }
 
-/// [player, cabinet, how, cash]: 1 has them delivered now, 2 takes the delivery in, 3 deals with what went back,
-/// which is lost without cash
+/// [player, cabinet, how, cash]: 1 delivers at once for cash, 2 collects the delivery, 3 is for a delivery that was
+/// sent back. It comes again if the player pays cash, otherwise it is lost.
 Answer takeMaterials(Player& player, const Json::Value& data) {
   enum { now = 1, delivery = 2, returned = 3 };
   Json::Value& piece = pieceOf(player, data[1], furniture::cabinet);
@@ -138,7 +138,7 @@ Answer takeMaterials(Player& player, const Json::Value& data) {
   return {.data = list(piece["key"], how, materials, price)};
 }
 
-/// [player, cabinet]: a friend has taken in what would have gone back
+/// [player, cabinet]: A friend has saved a delivery that was sent back. Now the player can collect it.
 Answer revived(Player& player, const Json::Value& data) {
   Json::Value& piece = pieceOf(player, data[1], furniture::cabinet);
   if (!hasGoneBack(piece, player.tables, player.now)) throw Refusal(Refusal::wrong, "nobody has kept anything");
@@ -147,7 +147,7 @@ Answer revived(Player& player, const Json::Value& data) {
   return {};
 }
 
-/// What a pretty shop earns on top, once a day.
+/// Gives gold for the shop's popularity, once a day.
 Answer popularityBonus(Player& player, const Json::Value&) {
   if (player.file["bonusTaken"] == day(player.now)) throw Refusal(Refusal::wrong, "only once a day");
   player.file["bonusTaken"] = day(player.now);

@@ -9,7 +9,7 @@
 
 namespace {
 
-// Work stands in the file as the game is told of it.
+// The fields of a clerk's work. They are the same in the player's file and in replies.
 enum Field {
   id = 0,
   clerkId = 1,
@@ -22,11 +22,12 @@ enum Field {
   paid = 8
 };
 
-// What is collected of it, and where
+// The places where the player collects the reward: gold at the furniture, experience from the clerk
 constexpr int atFurniture = 0, fromClerk = 3;
 
-/// The soonest the game can call it done: when nobody else works, and no decoration is missing that brings customers.
-/// On some levels they come less often than on the one before, from which the work may be.
+/// The earliest time at which the game can report the work as finished. This is the case if no other clerk works, and
+/// if the shop's decoration attracts as many customers as possible. Customers may come less often than at an earlier
+/// level, at which the work may have begun, so the shortest interval of all levels up to now counts.
 std::time_t endOf(const Player& player, const Json::Value& work) {
   constexpr float slowness = 1.3f;
   int soonest = 24 * 60 * 60;
@@ -44,7 +45,7 @@ Json::Value& workOf(Player& player, const Json::Value& wanted) {
   throw Refusal(Refusal::wrong, "there is no such work");
 }
 
-/// [player, clerk, licence, customers, materials, is hired for a time, bonus]
+/// [player, clerk, licence, customers, beauty products, is hired for a time, bonus]
 Answer giveWork(Player& player, const Json::Value& data) {
   const int who = smallNumber(data[1]), which = smallNumber(data[2]), units = smallNumber(data[3]);
   const TableRow& licence = player.tables.row("license", "LicenseNum", which);
@@ -56,7 +57,7 @@ Answer giveWork(Player& player, const Json::Value& data) {
     throw Refusal(Refusal::wrong, "that clerk doesn't work");
   if (clerk::isBusy(player, who)) throw Refusal(Refusal::wrong, "that clerk is busy");
 
-  // So many customers cost so many materials.
+  // The price in beauty products depends on the number of customers.
   const std::vector<int> services = licence.numbers("ServiceArray"), supplies = licence.numbers("SupplyArray");
   const auto choice = static_cast<size_t>(std::ranges::find(services, units) - services.begin());
   if (choice >= supplies.size()) throw Refusal(Refusal::wrong, "not for so many customers");
@@ -69,7 +70,8 @@ Answer giveWork(Player& player, const Json::Value& data) {
           .sdata = timeOf(player)};
 }
 
-/// [player, [[work, 0 at the furniture or 3 from the clerk]]]: each once, then the work is over
+/// [player, [[work, 0 at the furniture or 3 from the clerk]]]: Collects the gold or the experience. Once both are
+/// collected, the work is removed.
 Answer collect(Player& player, const Json::Value& data) {
   Json::Value& work = workOf(player, data[1][0][0]);
   const int where = smallNumber(data[1][0][1]);
@@ -86,7 +88,8 @@ Answer collect(Player& player, const Json::Value& data) {
   return {.data = list(earned, learnt)};
 }
 
-/// [player, work, 1, price]: only the game knows how many customers are left, so its price holds within reason
+/// [player, work, 1, price]: Finishes the work at once, for cash. Only the game knows how many customers are left, so
+/// the server accepts its price if it is plausible.
 Answer finishNow(Player& player, const Json::Value& data) {
   Json::Value& work = workOf(player, data[1]);
   const int price = smallNumber(data[3]);
@@ -99,7 +102,7 @@ Answer finishNow(Player& player, const Json::Value& data) {
 
 }  // namespace
 
-/// Until he has told what he learnt. The gold may lie at the furniture for as long as it likes.
+/// A clerk is busy until the experience has been collected. Gold that is still at the furniture makes no difference.
 bool clerk::isBusy(const Player& player, int id) {
   return std::ranges::any_of(player.file["work"], [&](const Json::Value& work) {
     return work[clerkId].asInt() == id && !work[collected][fromClerk].asInt();

@@ -2,16 +2,16 @@
 
 #include <string>
 
-/// What differs from one build to the next. Whoever starts the game may replace it before the first surface.
-/// Addresses have no slash at their end.
+/// Settings that can differ from one build to the next. The program that starts the game may change them before the
+/// first surface is created. Addresses don't end with a slash.
 struct BuildSettings {
   std::string gameServer;
   std::string resourceServer;
   std::string platformServer;
   std::string logServer;
-  /// Where players find help, as the account screen tells them.
+  /// Where players can get help. The account screen shows this text.
   std::string supportContact;
-  /// The players' forum.
+  /// The address of the players' forum.
   std::string communityPage;
 };
 

@@ -5,7 +5,7 @@
 
 #include "src/app/Money.h"
 
-/// What somebody is given who comes without a break, on each day of a week.
+/// The reward for one day, for players who come back every day.
 struct DailyBonus {
   Money money;
   int amount;
@@ -20,7 +20,7 @@ inline constexpr std::array<DailyBonus, 7> dailyBonuses{{{Money::gold, 100, 10},
                                                          {Money::cash, 1, 100},
                                                          {Money::cash, 3, 200}}};
 
-/// From day 1 on. Whoever stays longer than a week gets what its last day brings.
+/// `day` is the number of days in a row, from 1. After day 7, the player gets the bonus of day 7 every day.
 constexpr const DailyBonus& dailyBonus(int day) {
   return dailyBonuses[std::clamp<size_t>(std::max(day, 1), 1, dailyBonuses.size()) - 1];
 }

@@ -1,7 +1,8 @@
 #pragma once
 
-/// How a lower floor reaches a higher one: it declares what it needs, and the higher floor defines the one object
-/// that does it. Below, above, and below again:
+/// Lets a lower floor call a higher one, which it must not include. (A floor is a folder of src; see README.md.) The
+/// lower floor declares an interface, and the higher floor defines the only object that implements it. In this
+/// example, the first and the last line are in the lower floor:
 ///
 ///   class QuestScreens : public FromAbove<QuestScreens> { ... virtual void OpenReward(int slot) = 0; };
 ///   class QuestWindows : public QuestScreens { ... } windows;

@@ -1,7 +1,7 @@
 #pragma once
 
-/// What a piece of furniture is for, by the numbers of the catalogue and of the server. Further numbers are
-/// decoration that the catalogue alone knows.
+/// The kinds of furniture. The catalogue and the server use the same numbers. All other numbers in the catalogue are
+/// decoration.
 namespace furniture {
 
 enum Kind {
@@ -12,8 +12,8 @@ enum Kind {
   floor = 4,
   wall = 5,
   perm = 6,
-  cabinet = 7,  // where beauty materials are ordered and kept
-  stand = 8,    // which sells beauty products
+  cabinet = 7,  // where beauty products are ordered and kept
+  stand = 8,    // sells beauty products
   sofa = 9,
   makeup = 10,
   nail = 11,
@@ -25,13 +25,13 @@ enum Kind {
   henna = 17,
   partition = 18,
   wallVariant = 19,
-  underlay = 20,  // a floor item may share its tile
-  marker = 50,    // holds the tile beside a piece, unseen
+  underlay = 20,  // a rug; other furniture can be on the same tile
+  marker = 50,    // invisible; keeps the tile free on which the clerk stands
   building = 100,
   secondBuilding = 101,
 };
 
-/// Where a licence is practised, by its kind.
+/// The kind of furniture that a licence needs. The index is the kind of the licence.
 inline constexpr Kind ofLicence[] = {cut, perm, cut, nail, makeup, massage, tanning, footcare, spa, henna};
 
 }  // namespace furniture

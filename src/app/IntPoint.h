@@ -1,6 +1,6 @@
 #pragma once
 
-/// A tile of the staggered map.
+/// The coordinates of a tile on the map. The rows of the map are staggered.
 struct IntPoint {
   int x = 0;
   int y = 0;

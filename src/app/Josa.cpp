@@ -10,7 +10,7 @@ enum class Ending { vowel, consonant, rieul };
 
 constexpr std::string_view rieul = "178LRlr", consonants = "036MNmn";
 
-/// Digits and letters are read by their names: 일, 엘.
+/// Digits and letters are pronounced with their names, for example 일 for 1 and 엘 for L.
 Ending endingOf(char readByName) {
   if (rieul.find(readByName) != std::string_view::npos) return Ending::rieul;
   return consonants.find(readByName) != std::string_view::npos ? Ending::consonant : Ending::vowel;
@@ -26,7 +26,7 @@ Ending endingOf(char16_t character) {
   return final == 0 ? Ending::vowel : Ending::consonant;
 }
 
-/// Brackets, marks and blanks have no sound.
+/// Brackets, punctuation marks and spaces aren't pronounced.
 bool isSilent(char16_t character) { return character < 0x80 && !std::isalnum(character); }
 
 }  // namespace
@@ -35,7 +35,7 @@ std::string josa(std::string_view word, const char* afterConsonant, const char* 
   std::u16string spoken = utf8::toUtf16(word);
   while (!spoken.empty() && isSilent(spoken.back())) spoken.pop_back();
   const Ending ending = spoken.empty() ? Ending::vowel : endingOf(spoken.back());
-  // 서울로, 물로: of all particles only this one takes ㄹ for a vowel.
+  // The particle 으로/로 is the only one that treats a final ㄹ like a vowel: 서울로, 물로.
   const bool isOpen =
       ending == Ending::vowel || (ending == Ending::rieul && std::string_view(afterConsonant) == "으로");
   return isOpen ? afterVowel : afterConsonant;

@@ -1,5 +1,5 @@
 #pragma once
 
-/// What the player has, pays with and is rewarded with, here and on the server. The first four have these numbers
-/// between them, and in the tables.
+/// The currencies, and other things that the player collects, pays with or gets as a reward. The server and the
+/// tables use the same numbers for the first four.
 enum class Money { nothing = 0, gold = 1, cash = 2, hearts = 3, beautyMaterials, goldKeys };

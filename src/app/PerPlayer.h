@@ -3,12 +3,12 @@
 #include <cstddef>
 #include <vector>
 
-/// What belongs to the player, and is forgotten when he leaves the game for the title: somebody else may sign in
-/// next. To define how, outside any function, is enough:
+/// Clears data of the player when he leaves the game for the title, because somebody else may sign in next. Define
+/// one object for each piece of data, outside any function:
 ///
 ///   const PerPlayer place([] { lastPlace = 0; });
 ///
-/// All of it goes at once, in no order. What belongs to the device, such as its volume, stays.
+/// The functions are called in no particular order. Data of the device, such as the volume, isn't cleared.
 class PerPlayer {
  public:
   using Forget = void (*)();
@@ -16,7 +16,7 @@ class PerPlayer {
   explicit PerPlayer(Forget forget) { known().push_back(forget); }
 
   static void forgetAll() {
-    for (size_t i = 0; i < known().size(); ++i) known()[i]();  // one may meet another for the first time
+    for (size_t i = 0; i < known().size(); ++i) known()[i]();  // a call may add another function
   }
 
  private:

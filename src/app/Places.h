@@ -2,14 +2,14 @@
 
 /// Where the game keeps its files on the device.
 inline constexpr char writableFolder[] = "/data/data/com.zupzup.VANTORELLE/";
-/// The resource root: resources are at root + folder + "/" + file, the folder with its leading "/".
+/// The root of the resources. The path of a resource is root + folder + "/" + file, and `folder` begins with "/".
 inline constexpr char PATH_ANDROID_RESOURCE_NOS[] = "/data/data/com.zupzup.VANTORELLE/files";
 inline constexpr char PATH_ANDROID_RESOURCE[] = "/data/data/com.zupzup.VANTORELLE/files/";
-/// The tables among the resources.
+/// The folder of the game's tables, which are resources, too.
 inline constexpr char tableFolder[] = "/data/data/com.zupzup.VANTORELLE/files/Plist/";
 inline constexpr char userPhotoFolder[] = "/data/data/com.zupzup.VANTORELLE/cache/userPhoto/";
-/// What the player has chosen from his album.
+/// The photo that the player has chosen from the device's album.
 inline constexpr char chosenPhoto[] = "/data/data/com.zupzup.VANTORELLE/cache/userPhoto/myPic.jpg";
 
-/// The one font of the game, whatever its ending says.
+/// The only font of the game. It is a font file, although its name ends with ".mp3".
 inline constexpr char fontFile[] = "VerdelGothicExtraBold.mp3";

@@ -8,7 +8,7 @@
 
 namespace {
 
-/// A text that is kept in its element halves the document.
+/// parse_embed_pcdata stores texts in their elements. Otherwise the document would need twice the memory.
 constexpr unsigned options = pugi::parse_default | pugi::parse_embed_pcdata;
 
 pugi::xml_node elementFrom(pugi::xml_node node) {
@@ -22,7 +22,8 @@ const char* textOf(const pugi::xml_node& value) {
   return std::string_view(value.name()) == "true" ? "1" : "0";
 }
 
-/// The key's place in the list, where it is added if it is new. Most rows have their keys in the same order.
+/// Returns the index of the key in `keys`, and adds it there if it is new. `expected` is checked first, because most
+/// rows have their keys in the same order.
 size_t placeOf(std::string_view key, std::vector<std::string_view>& keys, size_t expected) {
   if (expected < keys.size() && keys[expected] == key) return expected;
   const auto found = std::ranges::find(keys, key);
@@ -47,7 +48,7 @@ PlistTable PlistTable::read(const std::string& path) {
   auto dict = document->child("plist").child("array").child("dict");
   for (; dict; dict = elementFrom(dict.next_sibling())) {
     Texts& texts = table.rows.emplace_back(table.keys.size());
-    // Keys and values take turns; of a key that is there twice the first one counts.
+    // Keys and values alternate. If a key occurs twice, the first one counts.
     size_t expected = 0;
     for (auto key = elementFrom(dict.first_child()); key;) {
       const auto value = elementFrom(key.next_sibling());
@@ -58,7 +59,7 @@ PlistTable PlistTable::read(const std::string& path) {
       key = elementFrom(value.next_sibling());
     }
   }
-  // What had to be converted lies in the document.
+  // If the text had to be converted to UTF-8, the result is in the document, which has to be kept then.
   if (parsed.encoding == pugi::encoding_utf8) table.texts = std::make_shared<std::string>(std::move(*bytes));
   else table.texts = document;
   return table;

@@ -7,12 +7,13 @@
 
 #include "src/app/Row.h"
 
-/// A table file as it was read. Its texts are not copied: they lie where it was read, which goes with the last copy.
+/// The content of a table file. `keys` and `rows` point to the texts in memory, which `texts` keeps alive. All copies
+/// of the table share them.
 struct PlistTable {
-  /// What a row says for each of the keys; null, or too short, where it says nothing.
+  /// The values of a row, in the order of `keys`. A missing value is null, or is left out at the end.
   using Texts = std::vector<const char*>;
 
-  /// No rows, and one log line, when the file is missing or broken.
+  /// If the file is missing or damaged, the table has no rows, and an error is logged.
   static PlistTable read(const std::string& path);
   Rows toRows() const;
 

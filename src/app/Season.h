@@ -1,7 +1,7 @@
 #pragma once
 
-/// From one day to another, both included: written YYMMDD it comes once, written MMDD every year, perhaps over New
-/// Year.
+/// A period of time, including its first and its last day. Days written as YYMMDD are for one year only, days written
+/// as MMDD are for every year. A period with MMDD may begin in one year and end in the next.
 struct Season {
   int start, end;
 

@@ -11,7 +11,8 @@
 
 namespace {
 
-/// The longest character: formatted beyond the limit, to see whether the cut would go through one.
+/// The greatest length of a UTF-8 character in bytes. formatted() writes this much more than the limit, because
+/// utf8::cut() has to see whether the cut would split a character.
 constexpr size_t longestCharacter = 4;
 
 template <size_t limit>

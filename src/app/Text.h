@@ -5,27 +5,28 @@
 #include <span>
 #include <string>
 
-// Formatted text for labels, paths and requests. Whatever is too long is cut between characters.
+// Formatted texts for labels, paths and requests. If a text is too long, it is cut between two characters.
 
-/// Formats into the next of 256 buffers of 511 bytes: the result is good for 255 further calls. Main thread only.
+/// Formats a text of up to 511 bytes. The result stays valid during the next 255 calls. Main thread only.
 [[gnu::format(printf, 1, 2)]] const char* MakeStr(const char* format, ...);
-/// The same in buffers of their own, so that a path outlives the texts made while it is used.
+/// Like MakeStr(), but with separate buffers for paths. Calls of MakeStr() don't overwrite them.
 [[gnu::format(printf, 1, 2)]] const char* MakeStrForPath(const char* format, ...);
-/// The same for names; prints which buffer it took.
+/// Like MakeStr(), but with separate buffers for names. It also prints the index of the buffer.
 [[gnu::format(printf, 1, 2)]] const char* MakeStrForName(const char* format, ...);
 
-/// Up to 2,047 bytes, any thread.
+/// Formats a text of up to 2,047 bytes. Thread-safe.
 [[gnu::format(printf, 1, 2)]] std::string MakeEngineString(const char* format, ...);
-/// Up to 5,119 bytes, any thread.
+/// Formats a text of up to 5,119 bytes. Thread-safe.
 [[gnu::format(printf, 1, 2)]] std::string MakeEngineStringIOS(const char* format, ...);
 
 std::string IntToStr(int number);
-/// The decimal number a text begins with, in any language of the machine; 0 for anything else.
+/// Returns the decimal number at the beginning of a text, or 0 if there is none. The language of the system doesn't
+/// matter.
 float StrToFloat(const std::string& text);
 
-/// Turns hexadecimal text into bytes, two characters each, and answers how many it wrote. Stops at the end of `out`
-/// and at anything that is not a pair of hexadecimal digits.
+/// Converts hexadecimal text to bytes, two characters for each byte. Returns the number of bytes written. Stops at
+/// the end of `out`, and at the first pair of characters that isn't a hexadecimal number.
 size_t hex2byte(const std::string& text, std::span<uint8_t> out);
 
-/// `count` characters from `start`; the empty text when there are not as many.
+/// Returns `count` bytes from `start`, or an empty text if there aren't that many.
 std::string spliteStr(const std::string& text, size_t start, size_t count);

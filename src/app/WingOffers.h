@@ -2,9 +2,9 @@
 
 #include <array>
 
-/// Wings for so many hours.
+/// Wings that the player can buy for `cash`, and that last for `hours`.
 struct WingOffer {
-  int code;  // what the game and its server call them
+  int code;  // the number of the offer in the game and on its server
   int hours;
   int cash;
 };

@@ -2,14 +2,15 @@
 
 #include "engine/Geometry.h"
 
-/// Chance, and the sines that walking and effects need all the time.
+/// Random numbers, sines and distances. The sines come from a table, because walking and effects need them all the
+/// time.
 class ZupMath {
  public:
   static ZupMath* sharedMath();
 
-  /// From `min` to just below `max`.
+  /// Returns a random number from `min` to `max` - 1.
   int randomWithMinMax(int min, int max) const;
-  /// Whole degrees; beyond 0 to 360 they go round.
+  /// The angle is in whole degrees. It may be negative or greater than 360.
   double getSin(int degree) const;
   double getCos(int degree) const;
   float getDistance(Point a, Point b) const;

@@ -15,21 +15,24 @@ class Sprite;
 class SpriteBatch;
 class Texture;
 
-/// What everybody needs now and then. Grouped by the file that defines it; higher floors add what only they can know.
+/// Small functions that many files need, grouped by the file that defines them. Other folders add functions of their
+/// own.
 namespace ZupUtility {
 
-// ZupUtilityText.cpp: codes
-/// The fields between any of the separator characters, without the empty ones.
+// ZupUtilityText.cpp: texts and codes
+/// Splits a text at each of the separator characters. Empty parts are left out.
 std::vector<std::string> ArrayByString(const std::string& text, const std::string& separators);
 /// The number when the text is exactly one of "30" to "37", otherwise 0.
 int GetPlayerType(const std::string& text);
-/// The server's code for a kind of the clothing catalogue.
+/// Converts a kind of clothes from the catalogue into the number that the server and the dolls use for it
+/// (CzupCharacter.h).
 int convertNumWithInput(int code);
-/// The clothing catalogue's kind for a mystery box's code.
+/// Converts the code of a mystery box into a kind of clothes from the catalogue.
 int convertNumWithMagicInput(int code);
 
-// ZupUtilityRows.cpp: the numbers are what a value begins with; 0 for anything else and for a missing key
-/// The rows of a table file. None, and one log line, when it is missing or broken.
+// ZupUtilityRows.cpp: numbers are read from the beginning of a value. The result is 0 if there is no number or no
+// such key.
+/// Returns the rows of a table file. If it is missing or damaged, there are no rows, and an error is logged.
 Rows getListFromXml(const std::string& path);
 /// Null when the row has no such key.
 const std::string* valueForKey(const std::string& key, const Row& row);
@@ -41,18 +44,20 @@ float valueForKeyFloat(const std::string& key, const Row& row);
 bool valueForKeyBool(const std::string& key, const Row& row);
 
 // ZupUtilitySort.cpp
-/// By "Level", highest first.
+/// Sorts by "Level", highest first.
 void drop7LeveSorting(Rows& rows);
-/// By "Kind", lowest first.
+/// Sorts by "Kind", lowest first.
 void coodigame(Rows& rows);
-/// By "Level", then by "LicenseNum", highest first.
+/// Sorts by "Level", then by "LicenseNum", highest first.
 void sewingSorting(Rows& rows);
 
 // ZupUtilityTime.cpp: server times are texts of 12 digits, YYMMDDhhmmss, by the server's clock
-/// The device's time in milliseconds, and in seconds. Whoever sets its clock while the game runs doesn't change it.
+/// The device's time since 1970, in milliseconds and in seconds. Changing the device's clock while the game is
+/// running has no effect on it.
 int64_t getCurrentTime();
 int64_t getCurrentTimeSecond();
-/// To be compared with one another, wherever the phone is taken meanwhile; 0 for a text that is too short.
+/// Converts a server time to seconds, to compare it with another one. The device's time zone doesn't matter. Returns
+/// 0 if the text is too short.
 int64_t calcTotalSec(const std::string& serverTime);
 int calcDateTimeInterval(const std::string& first, const std::string& second);
 /// The device's date as the tables write it, the number YYMMDD.
@@ -65,8 +70,9 @@ float getWindowSizeWidth();
 float getWindowSizeHeight();
 void addTargetedDelegateSafely(Node* delegate, int priority, bool swallows);
 
-// ZupUtilitySprites.cpp: pictures by name. ".png" is added where it is missing, ".jpg" and ".plist" by their
-// variants. Null when there is no such picture; a progress timer is empty then.
+// ZupUtilitySprites.cpp: pictures by name. If ".png" is missing at the end of a name, it is added. The variants for
+// other files add ".jpg" or ".plist". If there is no such picture, the functions return null; progressWithFile()
+// returns an empty timer.
 std::string getImageFileFullPath(const std::string& name);
 std::string getImageFileFullPathJpg(const std::string& name);
 std::string getPlistFileFullPath(const std::string& name);
@@ -79,30 +85,31 @@ SpriteBatch* batchNodeWithFile(const std::string& name);
 bool addSpriteFrames(const std::string& name);
 Particles* particleWithFile(const std::string& name);
 
-// ZupUtilityRects.cpp: where sprites are. Without a sprite the rectangle is empty and nothing is hit.
-/// In its parent's space.
+// ZupUtilityRects.cpp: the areas of sprites. If the sprite is null, its area is empty and contains no point.
+/// The area of the sprite, in the coordinates of its parent.
 Rect getRect(const Node* sprite);
-/// At least that wide and high, about the same middle.
+/// Like getRect() above, but if the width or the height of the sprite is below `least` points before scaling, the
+/// area gets this width or height, around the same middle.
 Rect getRect(const Node* sprite, float least);
-/// Corrected for screens that squeeze the picture.
+/// Like getRect(), but corrected for screens that squeeze the picture.
 Rect getRectInScale(const Node* sprite);
 Rect getBoundingBox(const Node* node, float extraWidth, float extraHeight);
 bool PtInRect(const Node* sprite, Point point);
-/// For a point of the window; up to 5 points beside it count.
+/// Whether a point of the window is on the sprite, or at most 5 points beside it.
 bool PtInRectToSpace(const Node* sprite, Point windowPoint);
 /// An outline of the sprite, to be put behind it.
 RenderTexture* createStroke(Sprite* sprite, float width, Color color, int opacity);
 
 // ZupUtilityFiles.cpp: resources, by folder (with its leading "/") and file
 bool isExistFile(const std::string& folder, const std::string& file);
-/// Deletes the file; whether there was one.
+/// Deletes the file. Returns whether there was one.
 bool isExistFileDelete(const std::string& folder, const std::string& file);
 std::string getResourceFilePath(const std::string& folder, const std::string& file);
-/// Empties a folder; false when there is none.
+/// Deletes the content of a folder. Returns false if there is no such folder.
 bool removeDirectoryContents(const std::string& path);
-/// Continues a running CRC-32, which starts at 0.
+/// Adds data to a CRC-32 checksum. `previous` is the checksum of the data before it, and 0 at the beginning.
 uint32_t calcCRC(const void* data, size_t length, uint32_t previous);
-/// 0 for a missing file, as for an empty one. Any thread.
+/// Returns 0 if the file is missing or empty. Thread-safe.
 uint32_t getCRC32(const std::string& path);
 
 }  // namespace ZupUtility

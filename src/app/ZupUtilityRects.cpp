@@ -10,7 +10,7 @@ Rect grown(const Rect& rect, Size by) {
   return {rect.x - by.width / 2, rect.y - by.height / 2, rect.width + by.width, rect.height + by.height};
 }
 
-/// Around a point, by size, scale and anchor.
+/// The area that the node covers if its anchor is at this point.
 Rect boxAt(Point point, const Node& node, Size scale) {
   const Size size{node.size().width * scale.width, node.size().height * scale.height};
   return {point.x - size.width * node.anchor().x, point.y - size.height * node.anchor().y, size.width, size.height};
@@ -82,7 +82,7 @@ RenderTexture* ZupUtility::createStroke(Sprite* sprite, float width, Color color
   sprite->setOpacity(look.opacity);
   sprite->setBlend(look.blend);
   sprite->setVisible(visible);
-  // Callers place it beside the sprite as if it were no larger, one width lower and further left.
+  // Together, these two positions put the middle of the outline on the middle of the sprite.
   outline->sprite()->setPosition({width, width});
   outline->setPosition(position + Point{size.width / 2 - width, size.height / 2 - width} - sprite->anchorInPoints());
   return outline;

@@ -3,7 +3,7 @@
 #include <cstdint>
 #include <string>
 
-/// With a comma before every three digits, as prices in won are written.
+/// Converts a number to text, with a comma before each group of three digits.
 inline std::string groupDigits(int64_t number) {
   std::string digits = std::to_string(number);
   const int first = number < 0 ? 1 : 0;

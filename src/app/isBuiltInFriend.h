@@ -2,5 +2,6 @@
 
 #include <cstdint>
 
-/// Members and users with small numbers come with the game: nobody writes to them, or parts from them.
+/// Whether a member or user is one of the friends who are part of the game. They have small numbers. The player can't
+/// write to them or end the friendship.
 constexpr bool isBuiltInFriend(int64_t number) { return number <= 1000; }

@@ -1,6 +1,7 @@
 #pragma once
 
-/// From which level on customers ask for a service. content/README.md says what else goes with it.
+/// The level that the player needs before customers ask for a service. content/README.md lists what has to be changed
+/// together with it.
 namespace serviceLevel {
 
 inline constexpr int perm = 7, dye = 12, makeup = 16, nail = 20, massage = 25, tanning = 30, footcare = 35, spa = 40,

@@ -4,11 +4,11 @@
 #include <cstdint>
 #include <string>
 
-/// Who is signed in. The platform fills it in; the game server knows him by it.
+/// The account that is signed in. The platform layer fills it in.
 struct Account {
   static Account& current();
 
   std::atomic<int64_t> memberNo = 0;  // any thread may read it
-  std::string userId;                 // how the game server knows the account
+  std::string userId;                 // identifies the account to the game server
   std::string nickname;
 };

@@ -2,24 +2,24 @@
 
 #include <cstdint>
 
-/// How popular its decoration and its clerks' clothes make the player's shop. world/people/DecoPopPoint.h counts
-/// them.
+/// The popularity that the player's shop gets from its decoration and from the clothes of its clerks, in points.
+/// world/people/DecoPopPoint.h counts the points.
 class DecoPop {
  public:
-  /// The most that can count at the player's level; 0 when the table has no row for it.
+  /// The most points that count at the player's level, or 0 if the table has no row for it.
   static int getPopPointMax();
-  /// From which level on so many can count; 0 when they never do.
+  /// The lowest level at which that many points count, or 0 if there is none.
   static int getLevelFor(int points);
   static int getCurrentPopPoint() { return getMaxPopularPoint(0); }
-  /// With so many points more.
+  /// The points that would count if the shop had `extra` more.
   static int getMaxPopularPoint(int extra);
-  /// 0 to 100 of what the level allows.
+  /// The current points as a percentage of getPopPointMax().
   static int getPopPointPercent();
 
   struct Points {
     int64_t furniture = 0;
     int64_t clothes = 0;
-    int changes = 0;  // of the decoration: the panel that shows the points welcomes each
+    int changes = 0;  // counts changes of the decoration; the panel with the points plays an animation after each
   };
   static Points& points();
 };

@@ -8,7 +8,7 @@ namespace {
 
 constexpr int lastLevel = 60;
 
-/// A value that holds from a level on.
+/// A value that applies from this level on.
 struct Step {
   int level;
   int value;
@@ -38,7 +38,7 @@ constexpr std::array apIntervals = {0,    14421, 11539, 10285, 9261, 7786, 7081,
                                     1270, 1257,  1219,  1207,  1195, 1160, 1148, 1115, 1104};
 static_assert(apIntervals.size() == lastLevel + 1);
 
-// The levels that bring one more of each
+// The levels that allow one more of each
 constexpr std::array machineLevels = {1, 2, 5, 8, 15, 30, 50};
 constexpr std::array mannequinLevels = {1, 3, 7, 13, 25, 37, 48};
 constexpr std::array dressRoomLevels = {1, 3, 9, 24, 39};
@@ -49,7 +49,8 @@ int countUpTo(int level, std::span<const int> levels) {
   return static_cast<int>(std::ranges::count_if(levels, [level](int each) { return each <= level; }));
 }
 
-/// What an order does for a friendship. Paid in cash, it counts as much as the next type.
+/// Friendship points for an order of clothes. Each type of order has a row; an order that is paid with cash uses the
+/// next row.
 int orderReward(int row, int step) {
   constexpr int rewards[][3] = {{4, 5, 6}, {8, 10, 12}, {12, 15, 18}, {16, 20, 24}, {20, 24, 30}};
   return rewards[row][std::clamp(step, 0, 2)];

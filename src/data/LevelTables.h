@@ -1,7 +1,7 @@
 #pragma once
 
-/// What the game grants at each level, 0 to 60, and at each step of a friendship. A level beyond that reads as the
-/// nearest one.
+/// Limits and rewards that depend on the player's level, from 0 to 60, or on a friendship. A level outside a table
+/// counts as the nearest one in it.
 struct LevelTables {
   static int getAPLimit(int level);
   static int getTotalAPLimitWithLevel(int level);
@@ -15,7 +15,7 @@ struct LevelTables {
   static int getLevelMannequin(int slot);
   static int getLevelDressRoom(int slot);
   static int getLevelHanger(int slot);
-  /// What the level-up panel shows: one of the panels, and the new items listed in it.
+  /// Flags for getLevelUpPopupState(): which panel announces a new level, and which new items it lists.
   enum LevelUpContent {
     plainPanel = 1,
     newItemsPanel = 2,

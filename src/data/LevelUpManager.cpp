@@ -15,7 +15,7 @@ namespace {
 
 const PerPlayer news([] { LevelUpManager::getInstance()->forgetPlayer(); });
 
-/// The device keeps the last one that he was told of, and the last that he has reached on it.
+/// Names of two settings on this device: the last level that was announced, and the last level that the player had.
 std::string toldLevel() { return player().ownKey("TOLD_LEVEL"); }
 std::string reachedLevel() { return player().ownKey("REACHED_LEVEL"); }
 
@@ -39,8 +39,9 @@ void LevelUpManager::setM_bLevelUp(bool isPending) {
 void LevelUpManager::playerComes() {
   const int level = player().getM_level();
   const int noted = settings::getInt(toldLevel(), level);
-  const int told = noted > 0 ? std::min(noted, level) : level;  // whatever the file says
-  // Of those that he has reached on another device only the newest: he may have been told of more there.
+  const int told = noted > 0 ? std::min(noted, level) : level;  // the setting may be damaged
+  // Levels that the player reached on another device may have been announced there, so only the newest one is
+  // announced here.
   levelIsKnown(level <= settings::getInt(reachedLevel()) ? told : std::max(told, level - 1));
   settings::setInt(toldLevel(), lastLevel_);
   levelIsReached(true);

@@ -6,53 +6,55 @@
 
 #include "src/app/FromAbove.h"
 
-/// Shows what LevelUpManager has found due.
+/// Shows the notices that LevelUpManager finds due. The features layer implements it.
 class LevelUpNotices : public FromAbove<LevelUpNotices> {
  public:
-  /// The collection that runs from now on: its button. 0 for none.
+  /// Shows the button of the collection event that is running now, instead of the old one. 0 only removes the old
+  /// one.
   virtual void showCollection(int number) = 0;
   virtual void showDailyBonus() = 0;
-  /// That friend has kept beauty materials that were about to be sent back.
+  /// Tells the player that this friend has kept beauty products that were about to be sent back.
   virtual void showReturnedMaterials(int64_t member) = 0;
-  /// Play has led to a new level. That is saved, too.
+  /// Announces a level that was earned in play, and saves what was earned.
   virtual void showLevel() = 0;
-  /// The server has added one up.
+  /// Announces a level that the server has raised the player to.
   virtual void showConfirmedLevel() = 0;
 
  protected:
   ~LevelUpNotices() = default;
 };
 
-/// What follows a new level, and a few notices that wait until the shop is in front. The play scene runs it in the
-/// player's own shop.
+/// Announces new levels and collection events, and shows some notices that have to wait until the shop is in front.
+/// The play scene updates it while the player is in his own shop.
 class LevelUpManager {
  public:
   static LevelUpManager* getInstance();
 
-  /// The player is at nothing but his own shop: what comes by itself interrupts nobody.
+  /// Whether the player sees only his own shop. Windows open by themselves only then, so that they interrupt nothing.
   static bool isShopPlain();
 
-  // Each level is announced once and in its turn, whoever tells of it first, and however many come at once. Those
-  // that are reached in a friend's shop wait until the player is at home.
-  /// Experience has led to a new level.
+  // Each level is announced once and in ascending order, even if several are reached at the same time, or if both the
+  // game and the server report them. Levels reached during a visit are announced when the player is back home.
+  /// Called with true when experience has led to a new level. False cancels the announcements that are still due.
   void setM_bLevelUp(bool isPending);
-  /// The server has raised the player.
+  /// Called when the server has raised the player's level.
   void levelIsConfirmed();
-  /// The levels with which he comes are news if he left the game before he could be told of them.
+  /// Called when a session starts. Announces levels that the player reached earlier if the game ended before it could
+  /// announce them.
   void playerComes();
-  /// That one is no news.
+  /// Marks this level and all lower ones as announced.
   void levelIsKnown(int level) { lastLevel_ = level; }
-  /// Whatever else a level brings waits for its announcement.
+  /// Whether a level is still to be announced. Other notices wait until that is done.
   bool isAnnouncementDue() const { return !due_.empty(); }
   void LevelUp_update(float seconds);
-  /// Whoever signs in next has his own notices.
+  /// Called when the player leaves, because the next one has his own notices.
   void forgetPlayer() { *this = {}; }
 
-  /// The next notices are about that level. The player may have risen further by the time they are read.
+  /// Sets `newLevel` and `newFacilities` for the next announcement. The player's own level may already be higher.
   void tellOf(int level);
   int newLevel = 0;
   enum Facility { clerks, cut, shampoo, perm, sofa, nail, makeup, capacity, seller, massage, tanning, facilityCount };
-  /// Of what it allows more than the one before.
+  /// For each Facility: whether the new level allows more of it than the level before.
   std::array<bool, facilityCount> newFacilities{};
 
  private:
@@ -68,8 +70,8 @@ class LevelUpManager {
     bool isEarned;
   };
   std::vector<News> due_;
-  int lastLevel_ = 0;  // that was news, or never will be
+  int lastLevel_ = 0;  // the highest level that was announced or is in `due_`
   float pendingSeconds_ = 0;
-  int collectionsCheckedOn_ = 0;  // that day
+  int collectionsCheckedOn_ = 0;  // the day of the last check, YYMMDD
   int collection_ = 0;
 };

@@ -23,8 +23,9 @@ int highestLevel(const Licences& licences) {
   return (*std::ranges::max_element(licences, {}, &LicenseData::Level))->Level;
 }
 
-/// What decides between sets with as many licences: for whole sets first most of them being of a special grade, then
-/// the highest level, then the younger set.
+/// For sorting licence sets; the highest one becomes the shop's style. More licences in use win. Between complete
+/// sets, one with at least three licences of a special grade wins. After that, the highest level that a licence
+/// requires decides, and finally the higher number of the set.
 auto rank(int set, const Licences& licences) {
   int grade = 0;
   if (licences.size() == wholeSet)

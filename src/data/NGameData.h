@@ -4,27 +4,28 @@
 
 #include "src/data/tables/Licences.h"
 
-/// The style of the shop: the set that most of the licences its clerks work with belong to. Customers pay for it.
+/// The style of the shop: the licence set that its clerks use most. Customers pay a bonus for it.
 struct ShopStyle {
   const LicenseSetData* set = nullptr;
-  /// Below 5 how many of its licences there are; 5 to 7 for all of them, by their grades.
+  /// Below 5: how many licences of the set are in use. 5 to 7: all five are in use; the number depends on their
+  /// grades.
   int state = 0;
 };
 
-/// What belongs to the shop as a whole.
+/// Data about the shop as a whole.
 class NGameData {
  public:
   static NGameData* getInstance();
 
-  /// Kind 5 asks for body care, any other for beauty.
+  /// `kind` is 5 for body care; any other number means beauty.
   ShopStyle getShopStyleSet(int kind) const;
-  /// What the clerks are working with.
+  /// The licences that the clerks are working with now.
   LicenseManager::List getServiceStyleList(int kind) const;
-  /// For the licences of one set.
+  /// Returns ShopStyle::state for licences that all belong to one set.
   static int getShopStyleState(const LicenseManager::List& licences);
 
-  std::vector<int> todayMaterials;  // on sale today, by number
-  std::vector<int> rewardedSets;    // licence sets whose present was taken
+  std::vector<int> todayMaterials;  // numbers of the materials that are on sale today
+  std::vector<int> rewardedSets;    // numbers of the licence sets whose reward the player has taken
 
  private:
   NGameData() = default;

@@ -3,13 +3,13 @@
 #include <optional>
 #include <string>
 
-/// What can be in front of the player. The numbers are the tags of the screens and popups too, and the lower ones
-/// take touches later.
+/// What can be in front of the player. The numbers are also the tags of the screens and pop-ups. Those with higher
+/// numbers receive touches first.
 namespace inFront {
 
 enum State {
   nothing = 0,
-  shop = 1,  // the player's own, with nothing over it
+  shop = 1,  // the player's own shop, without a screen over it
   clerkDress = 2,
   licences = 3,
   beautyMagazine = 4,
@@ -21,7 +21,7 @@ enum State {
   styleBook = 11,
   partTimeJobs = 13,
   newCharacter = 14,
-  licenceNotice = 15,  // a licence can be raised; the shop goes on beneath
+  licenceNotice = 15,  // says that a licence can be levelled up; the shop stays active below it
   collections = 17,
   shopClasses = 18,
   clothesOrder = 24,
@@ -72,72 +72,75 @@ enum State {
   firstPurchase = 117,
   friendCashShop = 118,
 
-  // Popups that others open by these; they lie there as a message or a question
-  styleAdvice = 201,  // for a customer, of a sex
-  clerkWork = 202,    // of a clerk
-  betterJob = 205,    // a part-time job pays more from now on: its number
-  newJobs = 206,      // a licence set has opened some: its number
+  // Screen::open() opens pop-ups by these numbers. While they are open, the state is `message` or `question`.
+  styleAdvice = 201,  // arguments: the customer and his or her sex
+  clerkWork = 202,    // argument: the clerk
+  betterJob = 205,    // a part-time job pays more from now on; argument: its number
+  newJobs = 206,      // a licence set has opened part-time jobs; argument: the set's number
 };
 
 }  // namespace inFront
 
-/// What the player is doing just now. The play scene and its HUD keep it; whoever stands below them reads it here.
+/// What the player is doing now. The play scene and its HUD update it, and the layers below them read it here.
 struct PlayState {
   static PlayState& current();
 
-  /// No screen is: only the shop and its HUD are to be seen.
+  /// Whether the player sees only his own shop and its HUD, without any screen.
   bool isShopInFront() const { return popupState == inFront::shop || popupState == inFront::licenceNotice; }
-  /// The same, or a friend's shop.
+  /// The same, but also true in a friend's shop.
   bool isAnyShopInFront() const { return isShopInFront() || popupState == inFront::friendShop; }
 
-  /// From the first frame to play: the server is asked for the shop, its pictures are fetched, it is put up.
+  /// The stages of play. Before `playing`, the server is asked for the shop, its pictures are downloaded, and the
+  /// shop is built.
   enum GameState { loading, waitingForInit, downloading, loaded, playing, decorating, leavingForTitle = 7 };
 
   bool isPlaying = false;  // the play scene runs
   int gameState = loading;
   int popupState = inFront::nothing;
   int popupStateBefore = inFront::nothing;
-  bool isRequestOut = false;     // buttons rest, so that nothing is asked for twice
-  bool isNetworkLocked = false;  // it takes its time: all touches rest
-  double surprisedUntil = 0;     // a window came unasked: a finger on its way was meant for the shop
+  bool isRequestOut = false;     // a reply is missing; screens ignore taps, so that nothing is requested twice
+  bool isNetworkLocked = false;  // the reply doesn't come at once; all touches are ignored
+  /// Until this time (gameClock::now()), all taps are ignored: a window has just opened by itself, and the player
+  /// still wanted to tap the shop.
+  double surprisedUntil = 0;
 
   bool isVisitingFriend = false;
   bool isNewUser = false;
   bool isInteriorMode = false;  // the shop is being furnished
-  bool isRelocateMode = false;  // and its pieces are being moved
+  bool isRelocateMode = false;  // furniture that stands in the shop is being moved
 
   // The HUD
-  bool isLoadingShown = false;  // over everything
-  bool isPopupOverLoading = false;
+  bool isLoadingShown = false;      // the loading screen covers everything
+  bool isPopupOverLoading = false;  // a pop-up lies over the loading screen and accepts touches
   bool isFriendListOpen = false;
-  bool isTrainingPending = false;  // somebody asks for a part-time job
+  bool isTrainingPending = false;  // a friend asks for a part-time job
   bool isTrainingPopupShown = false;
-  /// The main menu, and what two of its buttons open over it.
+  /// The part of the main menu that is open: the menu itself, or what its decoration or licence button opens.
   enum Menu { noMenu, subMenu, decorationMenu, licenceMenu } menu = noMenu;
   bool isPlayInfoShown = false;
 
-  // What replies and screens leave for the play scene
-  bool renameClerks = false;  // their balloons went with the surface
+  // Set by replies and screens, and handled later by the play scene
+  bool renameClerks = false;  // the names over the clerks have to be created again, because their textures were lost
   bool partTimeCheck = false;
   bool levelUpPending = false;
-  std::optional<int> noticeReward;  // followed a notice that pays: its kind
+  std::optional<int> noticeReward;  // the player has followed a notice that gives a reward: the kind of reward
 
   bool isEventAlertDue = false;
-  /// What an event tells the player, and where it leads.
+  /// The text of an event notice, and the page that it opens.
   struct EventAlert {
     std::string title, text, link;
     int type = 0;
   } eventAlert;
 };
 
-/// The shop that is shown, or that is being put up, is a friend's.
+/// Whether the shop that is shown or being loaded belongs to a friend.
 inline bool isVisitingFriend() { return PlayState::current().isVisitingFriend; }
 
 namespace ZupUtility {
 
-/// Nobody plays in the title, nor on the way back to it.
+/// False on the title screen and on the way back to it.
 bool IsGamePlaying();
-/// What is in front; nothing without a play scene.
+/// Returns an inFront::State; `nothing` if there is no play scene.
 int getGamePopupState();
 
 }  // namespace ZupUtility

@@ -8,11 +8,11 @@
 #include "src/app/Row.h"
 #include "src/data/SalesAndEvents.h"
 
-/// What the game remembers of the player himself, grouped by the feature that owns it. It goes with him: nothing here
-/// outlives his session. ZupGameData has the functions for what follows rules.
+/// The data of the player who is signed in, grouped by feature. It is cleared when he leaves. Values that follow
+/// rules have functions in ZupGameData.
 struct PlayerRecord : SalesAndEvents {
-  std::string shownUserId;    // of the owner of the shop shown, as the server writes it
-  int64_t shownMemberNo = 0;  // his member number; the player's own at home
+  std::string shownUserId;    // user id of the owner of the shop that is shown
+  int64_t shownMemberNo = 0;  // member number of the same owner; at home, the player's own
   std::array<int, 4> pushOptions{};
 
   // Money
@@ -21,12 +21,12 @@ struct PlayerRecord : SalesAndEvents {
   int hearts = 0;
   int64_t goldKeys = 0;
   int64_t goldKeyMaximum = 0;
-  int64_t remainWing = 0;  // when the wing's effect ends, in seconds
+  int64_t remainWing = 0;  // when the wings stop working, in seconds of the device's clock
 
   // Level and experience
   int level = 1;
   int experience = 0;
-  int friendLevel = 1;  // of the friend whose shop is shown
+  int friendLevel = 1;  // level of the friend whose shop is shown
 
   // Beauty products
   int beautyProducts = 0;
@@ -35,7 +35,7 @@ struct PlayerRecord : SalesAndEvents {
   // Action points, popularity, and the customers it draws
   int actionPoints = 100;
   int actionPointLimit = 1;
-  int64_t lastAddAPtime = 0;  // device seconds; 0 when nothing is growing
+  int64_t lastAddAPtime = 0;  // when the action points last grew, in device seconds; 0 while they don't grow
   float popularity = 5;
   int createClientTime = 20;
   int popularityRewardGold = 0;
@@ -45,54 +45,56 @@ struct PlayerRecord : SalesAndEvents {
   int shopExtensionStep = 1;
   int shopExtendLv = 1;
   int gender = 2;           // the player's own
-  int shownShopGender = 2;  // of the owner of the shop shown
+  int shownShopGender = 2;  // gender of the owner of the shop that is shown
 
   // Daily bonus
   int dailyBonusCombo = 1;
-  bool isDailyBonusPending = false;        // joined days are to be asked for
-  bool isDailyBonusPopupDeferred = false;  // its popup waits until the shop is in front
-  int64_t deliveryKeeper = 0;              // the friend who has taken one in, until the player is told
+  bool isDailyBonusPending = false;        // the server has to be asked for it
+  bool isDailyBonusPopupDeferred = false;  // its pop-up waits until the shop is in front
+  int64_t deliveryKeeper = 0;  // a friend who has kept a delivery for the player; 0 after the player was told
   int reviveStatus = 0;
 
   // Shops and events
   int selectGold = 0;
-  int firstBuyFlag = -1;       // 1 once cash was bought
-  int eventPromotionKind = 0;  // not 0 when there is an event notice to show
+  int firstBuyFlag = -1;       // 1 if the player has bought cash before, 0 if not, -1 if unknown
+  int eventPromotionKind = 0;  // kind of the event notice, or 0
   std::string eventPromotionUrl;
 
   /// What the player is buying in the platform's store.
   struct Purchase {
     std::string product = "0";
     int amount = 0;              // in won
-    std::string receiver = "0";  // the member who gets it, or nobody but the player himself
-    bool isFirst = false;        // with the presents of a first purchase
-    int saleOfTheDay = 0;        // its number, or none
+    std::string receiver = "0";  // member number of the friend who gets it; "0" for the player himself
+    bool isFirst = false;        // comes with the presents for a first purchase
+    int saleOfTheDay = 0;        // number of the daily sale, or 0
   } purchase;
 
-  // Gold, experience, beauty products and hearts that were earned in play
+  // What was earned in play: gold, experience, beauty products and hearts, in this order
   using Amounts = std::array<int, 4>;
   struct Activity {
-    Amounts earned{};  // and in no save yet
-    int gains = 0;     // how many, since the last save was carried out
-    int gainsForASave = 0;
-    /// Until the server says what became of it the same is sent again, under the same key, and so counts once.
+    Amounts earned{};       // not part of any save yet
+    int gains = 0;          // number of gains since the last successful save
+    int gainsForASave = 0;  // a save starts after this many gains
+    /// The last save. Until its result is known, it is repeated with the same key, so that the server counts it only
+    /// once.
     struct Save {
       enum State { settled, onItsWay, unheard } state = settled;
       Amounts gains{};
       std::string key;
       bool isRepeated = false;
-      bool areTotalsOld = false;  // those of the answer to come: newer ones are asked for then
+      bool areTotalsOld = false;  // the next reply may contain old totals, so new ones are requested after it
 
-      /// What the server tells now may count it already, or not.
+      /// Whether it is unknown if the server's totals already include this save.
       bool isInDoubt() const { return state == unheard || isRepeated; }
     } save{};
-    bool isRestored = false;    // what an earlier run has left is in here, too
-    bool areTotalsDue = false;  // the next answer's, all of them
+    bool isRestored = false;    // what an earlier run left on the device has been added
+    bool areTotalsDue = false;  // all totals of the next reply have to be taken over
   } activity;
-  std::string cipherKey;  // 32 hexadecimal digits each, from the start-up reply
+  // 32 hexadecimal digits each. Both come with the start-up reply, and a new vector comes with each save.
+  std::string cipherKey;
   std::string cipherVector;
 
-  // While the application was away
+  // Earned while the application was away
   struct Away {
     int gold = 0;
     int experience = 0;
@@ -100,23 +102,23 @@ struct PlayerRecord : SalesAndEvents {
     int bonusExperience = 0;
   } away;
   std::string lastVisitDate;  // as the server writes times
-  std::string lastDay;        // on which he was seen in his shop, YYMMDD
+  std::string lastDay;        // the last day on which the player was in his shop, YYMMDD
 
-  // The road from launch to play
-  bool areFirstStepsDue = false;    // once the player is known
-  bool isFirstResourceLoad = true;  // the first shop of a session sends the start-up requests
+  // From the start of the application to play
+  bool areFirstStepsDue = false;    // some requests have to be sent when the data about the player arrives
+  bool isFirstResourceLoad = true;  // the first shop of a session still has to send the start-up requests
 
   // Visits
-  bool isSwitchingShop = false;  // another shop is being loaded: the one shown rests
+  bool isSwitchingShop = false;  // another shop is being loaded, and the one on the screen stands still
   bool isCleaningDue = false;    // dirt has gathered since the last visit
-  bool isThankYouDue = false;    // for the gifts of those who visited
+  bool isThankYouDue = false;    // the server has to be asked which friends thank the player for a gift
   int visitReward = -1;
 
-  // Friends, as the screens about them leave them
+  // What the screens about friends remember
   int friendSortMode = 0;
-  int64_t invitedFriend = 0;            // his member number
-  std::vector<int> friendsWithoutJobs;  // user ids of those who can't take one more
-  /// Friends of the messenger who were written to.
+  int64_t invitedFriend = 0;            // member number of the friend who was sent the last message
+  std::vector<int> friendsWithoutJobs;  // user ids of friends who can't give another part-time job
+  /// A friend on the messenger to whom the player has sent a message.
   struct Messaged {
     int64_t memberNo = 0;
     std::string date;  // YYMMDD
@@ -125,11 +127,11 @@ struct PlayerRecord : SalesAndEvents {
   std::vector<Messaged> messagedFriends;
 
   // What waits for the player
-  Rows orderListR;  // clothes orders received, and the player's own
-  Rows orderListO;
+  Rows orderListR;                       // clothes orders from friends
+  Rows orderListO;                       // the player's own clothes orders
   Rows inbox;                            // unread letters
-  std::vector<int> guaranteedMaterials;  // the next drops, in order
-  bool isGoldKeyGiftPending = false;     // it has still to drop into his shop
+  std::vector<int> guaranteedMaterials;  // numbers of the next materials to be found, in this order
+  bool isGoldKeyGiftPending = false;     // the gift still has to drop into the player's shop
   int goldKeyGift = 0;
 
   // Clerks, and the screens about them

@@ -6,7 +6,7 @@
 #include "src/app/FromAbove.h"
 #include "src/app/Money.h"
 
-/// How much of it the player has.
+/// How much of this kind of money the player has.
 int64_t owned(Money money);
 
 /// What something costs.
@@ -15,22 +15,22 @@ int64_t owned(Money money);
 ///   if (!price.canPay()) return price.offerMore();
 ///   ZupSendDataUser::callExtendMap(size, price.money);
 ///
-/// The server charges. Where its reply leaves out what is left, the price is paid here.
+/// The server charges the price. pay() is for replies that don't say how much money is left.
 struct Price {
   Money money = Money::nothing;
   int64_t amount = 0;
 
   bool canPay() const;
-  /// The picture of what is paid with, below UI_Resources.
+  /// The picture for the kind of money: a name in the folder UI_Resources.
   const char* icon() const;
-  /// What stands beside that picture.
+  /// The amount as text, to be shown next to the picture.
   std::string text() const;
   void pay() const;
-  /// The player has too little: he is told, and shown the way to more.
+  /// Tells the player that he doesn't have enough, and offers a way to get more.
   void offerMore() const;
 };
 
-/// Sells what Price::offerMore() offers.
+/// Shows the offer for Price::offerMore(). A higher layer implements it.
 class MoneyShop : public FromAbove<MoneyShop> {
  public:
   virtual void offer(Money money, int64_t missing) = 0;

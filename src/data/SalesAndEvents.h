@@ -5,7 +5,7 @@
 #include <string>
 #include <vector>
 
-/// One of those who visited the player's shop lately.
+/// Somebody who has visited the player's shop recently.
 struct visitFriendinfo {
   int64_t memberNo = 0;
   std::string picture;
@@ -13,7 +13,7 @@ struct visitFriendinfo {
   int number = 0;
 };
 
-/// One who named the player when he joined: that earns a reward.
+/// Somebody who named the player as his recommender when he joined. The player gets a reward for that.
 struct recommendFriendinfo {
   int reward = 0;
   int64_t memberNo = 0;
@@ -21,7 +21,7 @@ struct recommendFriendinfo {
   std::string state;
 };
 
-/// Sales, events and gifts, as the replies left them for the screens to read later.
+/// Data about sales, events and gifts. Replies store it here, and screens read it later.
 struct SalesAndEvents {
   int getfinitCallBackUser() const { return finitCallBackUser; }
   void setfinitCallBackUser(int value) { finitCallBackUser = value; }
@@ -39,7 +39,7 @@ struct SalesAndEvents {
   void setSpecialDate(const std::string& value) { specialDate = value; }
   int get_TrainingRequestMax() const { return trainingRequestMax; }
   void set_TrainingRequestMax(int value) { trainingRequestMax = value; }
-  /// Everybody may ask for some, and buy more.
+  /// Everybody may have 15 requests for part-time jobs at the same time, and can buy more.
   void setTrainingRequestsBought(int count) {
     constexpr int forEverybody = 15, mostBought = 10000;
     trainingRequestMax = forEverybody + std::clamp(count, 0, mostBought);

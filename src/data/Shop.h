@@ -12,7 +12,7 @@ struct Clerk {
   std::string name;
   int job = 0;
   int gender = 0;
-  int license = 0;                           // what he is working on, 0 for nothing
+  int license = 0;                           // the licence that the clerk is working with, or 0
   std::vector<std::pair<int, int>> clothes;  // kind and item
   bool isLimited = false;
   std::string hiredUntil;
@@ -28,19 +28,20 @@ struct PieceRecord {
   int x = 0, y = 0, id = 0, kind = 0, size = 0, order = 0, direction = 0;
 };
 
-/// The shop that is shown, the player's own or a friend's, as the server's last reply about it says.
+/// The shop that is shown, the player's own or a friend's, as the server has last described it.
 struct Shop {
   static Shop& shown();
 
-  /// Nobody when he isn't employed here, with a job or without.
+  /// Returns nullopt if nobody with this number works here. Clerks without a job are found, too.
   std::optional<Clerk> clerkOf(int npc) const;
-  /// What a clerk works on. The shop's style goes by it.
+  /// Sets the licence that a clerk works with. The shop's style depends on it.
   void setLicense(int clerk, int license);
 
   std::vector<Clerk> clerks;  // with a job; the shop master comes first
   std::vector<Clerk> idleClerks;
   std::vector<TileRecord> tiles;
   std::vector<PieceRecord> pieces;
-  /// The start tells who works here after all else that the player has. Until then nothing is sold that he may have.
+  /// False until the list of clerks has arrived, which comes after everything else that the player owns. Until then,
+  /// screens don't sell things that the player may already have.
   bool isStaffKnown = false;
 };

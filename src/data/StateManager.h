@@ -1,8 +1,8 @@
 #pragma once
 
-/// What the start of a session still has to go through.
+/// What has been done since the start of the session.
 struct WorkState {
-  bool isDailyHandled = false;  // the day's bonus and sale: quests wait for it
+  bool isDailyHandled = false;  // the player has taken the daily bonus, or there is none; quests wait for that
 };
 
 class StateManager {

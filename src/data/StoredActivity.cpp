@@ -20,7 +20,7 @@ namespace {
 constexpr std::array amountKeys = {"SAG", "SAE", "SAM", "SAS"};
 constexpr std::array checkKeys = {"SAC1", "SAC2", "SAC3", "SAC4"};
 constexpr const char* arrivalsKey = "SAP";
-constexpr size_t storedLength = 25;  // of any of them: one block of the cipher
+constexpr size_t storedLength = 25;  // of each number: one block of the cipher as Base64, and a line feed
 
 using Block = std::array<uint8_t, CryptoPP::AES::BLOCKSIZE>;
 
@@ -45,7 +45,7 @@ std::string encrypt(const std::string& text, const std::string& vector) {
   return result;
 }
 
-/// Throws a CryptoPP::Exception.
+/// Throws a CryptoPP::Exception if the text is damaged or was encrypted with another key.
 std::string decrypt(const std::string& stored, const std::string& vector) {
   using namespace CryptoPP;
   const Block key = blockFrom(player().cipherKey);
@@ -61,7 +61,6 @@ void store(const char* key, int64_t number) {
 
 int stored(const char* key) { return std::atoi(decryptString(textAt(key)).c_str()); }
 
-/// What the amounts are held against when they are read again.
 std::array<int64_t, 4> checksOf(const Amounts& amounts) {
   const auto [gold, experience, beautyProducts, hearts] = amounts;
   const int64_t first = (int64_t{gold} + beautyProducts) % 97, second = (int64_t{experience} + hearts) % 89,
@@ -75,7 +74,7 @@ void storeWaiting(const Amounts& amounts) {
   for (size_t i = 0; i < checks.size(); ++i) store(checkKeys[i], checks[i]);
 }
 
-constexpr const char* anyVector = "";  // the same before and after a save
+constexpr const char* anyVector = "";  // doesn't change with a save, so the text stays readable
 
 std::string arrivalsText(const Amounts& amounts) {
   if (amounts == Amounts{}) return "";
@@ -84,7 +83,8 @@ std::string arrivalsText(const Amounts& amounts) {
   return encrypt(text.str(), anyVector);
 }
 
-/// All or nothing: whoever changes a part of the text makes another part unreadable.
+/// Returns either all amounts or none. Check values aren't needed here, because a change in one part of the text
+/// makes another part unreadable.
 Amounts storedArrivals() {
   const std::string stored = textAt(arrivalsKey);
   if (stored.empty()) return {};
@@ -107,7 +107,8 @@ bool isReadable(const std::string& stored, const std::string& vector) {
   }
 }
 
-/// Older versions had one store for all players. It belongs to who can read it.
+/// Older versions had only one set of stored gains for all players of the device. It belongs to the player whose key
+/// can read it.
 void takeOverOldStore() {
   const auto isAmount = [](const char* key) { return isReadable(settings::getText(key), player().cipherVector); };
   const bool isHis =

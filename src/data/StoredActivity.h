@@ -4,22 +4,24 @@
 
 #include "src/data/ZupGameData.h"
 
-// What a player has earned since the last save waits in the settings, ciphered with a key from the server, so that it
-// outlives the process, and other players of the device. Check values tell when somebody else has written there.
+// These functions store in the settings what the player has earned since the last save, so that it isn't lost when
+// the game ends, even if somebody else plays on this device next. The amounts are encrypted with a key from the
+// server. Check values show whether they were changed from outside.
 
-/// Text as it is stored: Base64, with the line feed at its end.
+/// Returns the encrypted text as Base64, with a line feed at the end.
 std::string encryptString(const std::string& text);
-/// The stored text and its closing zero byte: read it as a C string. What is damaged or was written under another key
-/// reads as empty, and takes all that is stored back to 0.
+/// Returns the text with a zero byte at its end, so read it as a C string. If it is damaged or was encrypted with
+/// another key, returns an empty text and sets all stored amounts to 0.
 std::string decryptString(const std::string& stored);
 
-/// What arrives while a save is on its way isn't part of it. When the server has carried that out it expects another
-/// key, so that nothing is saved twice: what waited can't be read any more, but what arrived can.
+/// `waiting` is the content of the running save, or everything if no save is running. `arrivedMeanwhile` is what was
+/// earned after that save started. When the server has carried out a save, it expects another key. After that,
+/// `waiting` can't be read any more, so nothing is saved twice, but `arrivedMeanwhile` still can.
 void storeActivity(const ZupGameData::Amounts& waiting, const ZupGameData::Amounts& arrivedMeanwhile = {});
 ZupGameData::Amounts storedActivity();
-/// What had arrived when an earlier run ended waits with the rest from now on.
+/// If an earlier run ended during a save, adds what was earned meanwhile to the other stored amounts.
 void joinStoredArrivals();
-/// Puts a 0 where something is missing or of the wrong length.
+/// Sets entries to 0 that are missing or have the wrong length.
 void repairStoredActivity();
-/// Whether the check values belong to the amounts.
+/// Whether the check values match the amounts.
 bool isStoredActivitySound();

@@ -19,12 +19,12 @@
 #include "src/app/ZupUtility.h"
 #include "src/data/cZupPlistManager.h"
 
-/// What a text in a table counts as when a record holds a yes or no.
+/// Which numbers in the table mean "yes".
 enum class Yes { isOne, isNotZero, isNotNegative };
 
-/// One column of a table: its key in the file and the member it goes to. The member's type says how the text is read:
-/// int, int64_t, an enum, float and text, or a list of them that is separated by commas. What a list has no room for
-/// is dropped.
+/// One column of a table: its key in the file, and the member that it fills. The member's type decides how the text
+/// is read: as int, int64_t, an enum, float or text, or as a list of them, separated by commas. If a list has more
+/// values than the member can hold, the rest is ignored.
 template <class Record>
 class Column {
  public:
@@ -43,7 +43,7 @@ class Column {
   std::function<void(Record&, const char*)> read;
 
  private:
-  /// Further ones are a slip, and sums of them would overflow.
+  /// Limits the number, because larger ones are mistakes in the file and their sums would overflow.
   static int toInt(const char* text) {
     constexpr long farthest = 100'000'000;
     return static_cast<int>(std::clamp(std::strtol(text, nullptr, 10), -farthest, farthest));
@@ -70,7 +70,8 @@ class Column {
 template <class Record>
 using Columns = std::vector<Column<Record>>;
 
-/// Reads a file row by row: `nextRecord` answers the record for it. What a row doesn't say stays as it is.
+/// Reads a file row by row. `nextRecord` returns the record for each row. Members without a value in the row stay as
+/// they are.
 template <class Record, class Next>
 void readTable(const PlistTable& file, const Columns<Record>& columns, const Next& nextRecord) {
   std::vector<const Column<Record>*> columnOf;
@@ -86,7 +87,7 @@ void readTable(const PlistTable& file, const Columns<Record>& columns, const Nex
   }
 }
 
-/// For a file that fills one record: of the rows that have a key the last one counts.
+/// Reads a file into a single record. If several rows have the same key, the last one counts.
 template <class Record>
 void readInto(Record& record, const char* file, const std::type_identity_t<Columns<Record>>& columns) {
   readTable(cZupPlistManager::GetInstance()->take(file), columns, [&]() -> Record& { return record; });
@@ -96,8 +97,8 @@ void readInto(Record& record, const char* file, const std::type_identity_t<Colum
 /// columns and adds its look-ups:
 ///
 ///   struct GoldData {
-///     int index = -1;      // the row's place in the file, where a record has this member
-///     std::string Name;    // what a row does not say stays as it is here
+///     int index = -1;      // filled in with the number of the row, from 0, if the record has this member
+///     std::string Name;    // keeps this value if the row has none
 ///     int Gold = -1;
 ///   };
 ///   class GoldDataManager : public Table<GoldData, GoldDataManager> {
@@ -106,8 +107,8 @@ void readInto(Record& record, const char* file, const std::type_identity_t<Colum
 ///     const GoldData* getItemByIdx(int index) const { return first(&GoldData::index, index); }
 ///   };
 ///
-/// It is read on the first getInstance() after the files were loaded and stays as it is; before that it is empty.
-/// Records are never moved or freed: pointers to them may be kept.
+/// The file is read by the first getInstance() after the files were loaded. Before that, the table is empty. Records
+/// are never moved or deleted, so pointers to them may be kept.
 template <class Record, class Self>
 class Table {
  public:
@@ -138,7 +139,7 @@ class Table {
     }
   }
 
-  /// The first record that is so; null when there is none.
+  /// Returns the first record that meets the condition, or null.
   template <class Condition>
   requires std::predicate<Condition, const Record&>
   const Record* first(const Condition& isSo) const {
@@ -148,7 +149,7 @@ class Table {
   const Record* first(int Record::*member, int value) const {
     return first([&](const Record& record) { return record.*member == value; });
   }
-  /// Every record that is so.
+  /// Returns all records that meet the condition.
   template <class Condition>
   List where(const Condition& isSo) const {
     List list;

@@ -34,13 +34,13 @@ void ZupGameData::setValueDB(const std::string& text) {
 }
 
 bool ZupGameData::isOwnKey(const std::string& key) {
-  const size_t end = key.find_last_not_of("0123456789");  // of the name
+  const size_t end = key.find_last_not_of("0123456789");  // the last character before the number
   return end < key.size() - 1 && key[end] == '_';
 }
 
 void ZupGameData::clearSession() {
   Session::startAnew();
-  // What he has earned and not saved stays on the device.
+  // What the player has earned but not saved is still stored on the device.
   static_cast<PlayerRecord&>(*this) = {};
   StateManager::sharedManager()->state = {};
   NewServiceDataManager::getInstance()->forgetPlayer();

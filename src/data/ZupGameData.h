@@ -9,28 +9,29 @@
 #include "src/data/PlayerRecord.h"
 #include "src/net/Session.h"
 
-/// The player's state, one for the process: written by the server's replies, read everywhere. His record is plain
-/// members; here are the functions for values that follow rules, and what stays when he leaves.
+/// The data of the player. There is one object in the whole game: the server's replies fill it, and everybody reads
+/// it. Plain values are members of PlayerRecord. This class has the functions for values that follow rules, and the
+/// data that stays when the player leaves.
 struct ZupGameData : Ref, LevelTables, PlayerRecord {
   ZupGameData() { clientInfo.fill("0"); }
   static ZupGameData* sharedData();
 
-  // Session. The first start-up reply sets these; visits to other shops leave them alone.
+  // Session. These keep the first value, which comes with the start-up reply, and ignore all later ones.
   void setUserID(const std::string& text);
   void setSesskey(const std::string& text);
   void setValueDB(const std::string& text);
-  /// Play has returned to the title: whoever signs in next brings his own.
+  /// Clears the player's data when play returns to the title, because somebody else may sign in next.
   void clearSession();
   int userId() const { return session.userId.value_or(0); }
   std::string getM_originalUserID() const { return std::to_string(userId()); }
-  /// Among the settings: what the device keeps for him, and not for its other players.
+  /// The name of a setting that belongs to this player, and not to the device's other players.
   std::string ownKey(const std::string& name) const { return name + '_' + getM_originalUserID(); }
-  /// Whether a setting is such a one, whichever player's.
+  /// Whether the setting belongs to a player, no matter which one.
   static bool isOwnKey(const std::string& key);
 
   Session& session = Session::current();
 
-  // ZupGameDataMoney.cpp: money, of which nothing goes below 0
+  // ZupGameDataMoney.cpp: money, which never falls below 0
   int64_t getM_gold() const { return gold; }
   void setGold(int64_t value) { gold = value; }
   void addGold(int64_t value) { reduceGold(-value); }
@@ -43,13 +44,13 @@ struct ZupGameData : Ref, LevelTables, PlayerRecord {
   void reduceHearts(int64_t value) { addHearts(-value); }
   void addGoldKey(int64_t value);
 
-  // The same file: the level, 1 to 60, and the experience that leads to the next
+  // The same file: the level, from 1 to 60, and the experience towards the next one
   int getM_level() const { return level; }
   void setM_level(int value);
   int getM_Exp() const { return experience; }
   void setEXP(int value);
   void setEXPinit(int value);
-  /// Raises the level by one at most; what is left over counts towards the next.
+  /// Adds experience. This raises the level by at most one; the rest counts towards the next level.
   void addEXP(int delta);
 
   static constexpr int maxLevel = 60;
@@ -58,16 +59,16 @@ struct ZupGameData : Ref, LevelTables, PlayerRecord {
   void setM_BMP(int value) { beautyProducts = value; }
   void addM_BMP(int value);
   int getM_BMPlimit() const { return beautyProductLimit; }
-  /// Then he can neither order any nor take in what was delivered.
+  /// If true, the player can neither order beauty products nor take in a delivery.
   bool areShelvesFull() const { return beautyProducts >= beautyProductLimit; }
 
   // ZupGameDataActionPoints.cpp
   int getM_AP() const { return actionPoints; }
   int getM_APlimit() const { return actionPointLimit; }
   void setM_AP(int value) { actionPoints = value; }
-  /// Grants what has grown since the last time.
+  /// Adds the action points that have grown since the last time.
   void addAP();
-  /// 1 to 3 add 30 %, 50 % and all of the limit; 4 fills up.
+  /// Adds action points: the kinds 1, 2 and 3 add 30 %, 50 % and 100 % of the limit, and kind 4 fills them up.
   void APCharge(int kind);
   void LevelUp();
 
@@ -83,43 +84,43 @@ struct ZupGameData : Ref, LevelTables, PlayerRecord {
 
   // Bonus, sales and messages
   void checkDailyBonus();
-  /// Whether the cash sale of the rules is on now.
+  /// Works out whether the cash sale of the rules is running now.
   void updateIsShowCashBack();
-  /// The gold pack to be bought, by its place in the shop from 1 on.
+  /// The gold pack that the player wants to buy, counted from 1 in the order of the shop.
   void setM_selectGold(int pack) { selectGold = pack; }
-  /// Friends of the messenger who were written to today.
+  /// The number of messenger friends to whom the player has sent a message today.
   int getMsgTodayPirkoFriends() const;
 
   // ZupGameDataClock.cpp: the server's clock
-  /// Takes over the server's time and starts counting from it.
+  /// Sets the clock to the time that the server has just sent.
   void MakeTotalSec();
   void CreateGameTimer();
-  /// Whether it is another day than at the last call; never at the player's first.
+  /// Whether another day has begun since the last call. False at the player's first call.
   bool hasDayBegun();
   void UpdateServerSec(float seconds);
   void SaveBackground_StartTime();
   void MakeBakcground_PassTime();
-  /// People in the shop say nothing for a while.
+  /// Keeps the people in the shop silent for a while.
   void CreateMentTimer();
   std::string getM_sYYMMDD() const { return serverTime.substr(0, 6); }
 
   std::string serverTime;       // YYMMDDhhmmss, as last received
-  int64_t serverSeconds = 0;    // the same since 1970, and running on
+  int64_t serverSeconds = 0;    // the server's time now, in seconds since 1970
   int64_t backgroundStart = 0;  // device seconds
   int64_t backgroundSeconds = 0;
-  int passerBySeconds = 0;  // for the play scene to use up
+  int passerBySeconds = 0;  // seconds since somebody last passed by; the play scene sets it back to 0
   int trashSeconds = 0;
-  int trainingPollSeconds = 0;     // in front of the shop, since the last look for part-time jobs
-  bool isTrainingPollDue = false;  // as soon as the shop is in front again
+  int trainingPollSeconds = 0;     // seconds in front of the shop since the last request for part-time jobs
+  bool isTrainingPollDue = false;  // send that request as soon as the shop is in front again
   bool isMentResting = true;
 
-  // The road from launch to play
+  // From the start of the application to play
   bool isResuming = false;     // coming back from the background
-  bool isBackToLogin = false;  // play was left for the title
+  bool isBackToLogin = false;  // the player has returned from play to the title
   bool isStartNoticeClosed = false;
   bool isNoticeShownAtStart = false;
   bool areRulesLoaded = false;
-  std::array<std::string, 20> clientInfo;  // the resource server's notes; "0" where there is none
+  std::array<std::string, 20> clientInfo;  // lines of the resource server's clientinfo.txt; "0" for a missing line
   enum ClientInfo { isInMaintenance, maintenanceMessage, maintenancePage, usersLetIn, oldestClient, storePage };
 
   // Touches, sounds and movement
@@ -128,18 +129,18 @@ struct ZupGameData : Ref, LevelTables, PlayerRecord {
   int64_t lastTouchTime = 0;  // device milliseconds
   bool isTouched = false;
   int rememberedEffect = 0;
-  /// How long the HUD's parts slide, in seconds.
+  /// How long it takes the parts of the HUD to slide in or out, in seconds.
   static constexpr float uiActionTime() { return 0.5f; }
 
  private:
   void countTrainingPoll();
   void countMentRest();
 
-  float gatheredSeconds_ = 0;  // towards the clock's next second
-  bool isClockFresh_ = false;  // the frame in which the server's time came doesn't count
+  float gatheredSeconds_ = 0;  // time since the clock's last tick
+  bool isClockFresh_ = false;  // the server's time has just arrived, so the length of this frame doesn't count
   int secondsSinceServerTime_ = 0;
   int64_t lastTick_ = 0;  // device seconds
-  int64_t midnight_ = 0;  // the next
+  int64_t midnight_ = 0;  // the next one, in the same seconds as serverSeconds
   int mentRestSeconds_ = 0;
   int mentRest_ = 30;
 };

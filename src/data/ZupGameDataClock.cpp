@@ -14,7 +14,7 @@ namespace {
 // In ticks of the clock
 constexpr int serverTimeInterval = 301;
 constexpr int trainingPollInterval = 61;
-/// No tick of a game that runs takes longer.
+/// In seconds. If a tick took longer, the device was asleep.
 constexpr int longestTick = 60;
 
 }  // namespace
@@ -31,7 +31,7 @@ void ZupGameData::MakeTotalSec() {
 
 bool ZupGameData::hasDayBegun() {
   const std::string today = getM_sYYMMDD();
-  if (today.empty()) return false;  // the time is asked for, and comes soon
+  if (today.empty()) return false;  // the server's time hasn't arrived yet
   const std::string before = std::exchange(lastDay, today);
   return !before.empty() && before != today;
 }
@@ -41,7 +41,7 @@ void ZupGameData::CreateGameTimer() { timers::every(0, {this, &ZupGameData::Upda
 void ZupGameData::UpdateServerSec(float seconds) {
   gatheredSeconds_ = std::exchange(isClockFresh_, false) ? 0 : gatheredSeconds_ + seconds;
   if (gatheredSeconds_ < 1) return;
-  gatheredSeconds_ = 0;  // what a long frame has beyond its second comes with the server's next time
+  gatheredSeconds_ = 0;  // a long frame loses some time here; the server's next time corrects that
 
   const int64_t now = ZupUtility::getCurrentTimeSecond();
   const int64_t passed = now - std::exchange(lastTick_, now);
@@ -49,7 +49,7 @@ void ZupGameData::UpdateServerSec(float seconds) {
   serverSeconds += hasSlept ? passed : 1;
   ++passerBySeconds;
   ++trashSeconds;
-  // Whether a new day has begun is for the server to say.
+  // Only the server decides whether a new day has begun, so it is asked at midnight, too.
   if (++secondsSinceServerTime_ == serverTimeInterval || serverSeconds == midnight_ || hasSlept) {
     secondsSinceServerTime_ = 0;
     ZupSendDataUser::callGetServerTime();

@@ -7,7 +7,8 @@
 
 namespace {
 
-/// Seconds between customers in a shop as well furnished as its level allows, a day at most; 0 when no row tells.
+/// Seconds between customers in a shop that is as popular as its level allows; at most a day. 0 if the table has no
+/// row for the level.
 int respawnSeconds(int level) {
   constexpr int day = 24 * 60 * 60;
   const PopularityData* row = PopularityManager::getInstance()->getItemByLevel(level);
@@ -28,7 +29,7 @@ void ZupGameData::addPopularity(int delta) {
 }
 
 int ZupGameData::getTimeForNewGuest() const {
-  // Every 10 % of decoration that is missing, once begun, make the wait 5 % longer.
+  // For each 10 % of the decoration points that are missing, even in part, the time between customers is 5 % longer.
   const int missing = 100 - DecoPop::getPopPointPercent();
   const int extraPercent = (missing + 9) / 10 * 5;
   const int seconds = respawnSeconds(level);
@@ -41,6 +42,6 @@ int ZupGameData::getGuestNumberPerHour() const {
 }
 
 void ZupGameData::setM_createClientTime(int seconds) {
-  // Without its table the interval is 0, which would bring a customer every frame.
+  // If the table is missing, the interval is 0, and a customer would come in every frame.
   if (seconds >= 1 && !isVisitingFriend()) createClientTime = seconds;
 }

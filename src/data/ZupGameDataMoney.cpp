@@ -31,7 +31,7 @@ void ZupGameData::addGoldKey(int64_t value) { goldKeys = std::max<int64_t>(goldK
 void ZupGameData::setM_level(int value) { level = std::clamp(value, 1, maxLevel); }
 
 void ZupGameData::setEXPinit(int value) {
-  // What the server says about a friend's shop is not about the player.
+  // During a visit, the server's replies are about the friend, not about the player.
   if (!isVisitingFriend()) experience = value;
 }
 

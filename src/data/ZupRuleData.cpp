@@ -34,7 +34,7 @@ void ZupRuleData::initData() {
   Columns<ZupRuleData> columns;
   for (const auto& rule : rules)
     columns.emplace_back(rule.key, [&](ZupRuleData& data, const char* text) {
-      rule.read(data, "0,0,0");  // what a list leaves out is 0
+      rule.read(data, "0,0,0");  // sets values to 0 that the text leaves out
       rule.read(data, text);
     });
   readInto(*this, "gameData.plist", columns);

@@ -5,24 +5,25 @@
 
 #include "engine/Ref.h"
 
-/// The numbers the game is tuned with. A rule is named after its key in gameData.plist; times are in milliseconds.
+/// The numbers that balance the game. Each is named after its key in gameData.plist. Times are in milliseconds.
 struct ZupRuleData : Ref {
   static ZupRuleData* sharedData();
 
-  /// Takes over the table, once it is there. Rules it doesn't name stay as they are.
+  /// Reads the table, which must have been loaded. Rules that it doesn't contain keep their values.
   void initData();
-  /// The n-th waiting level, from 1; 100 when there are not as many.
+  /// `n` counts from 1. Returns 100 if the table has fewer levels.
   int getM_waiting_level(int n) const;
 
-  // Always the same
+  // Not in the table
   static constexpr int guestWaitShort = 500;
   static constexpr int guestWaitLong = 2000;
   static constexpr int hairWaitShort = 2000;
   static constexpr int hairWaitLong = 3000;
   static constexpr int actionWait = 10000;
-  static constexpr float workTimeFactor = 1.3f;  // a piece of work, in intervals between customers
+  /// How long a customer takes if only one clerk is working, as a multiple of the time between two customers.
+  static constexpr float workTimeFactor = 1.3f;
 
-  // How long people are busy
+  // How long people are busy with something
   int motion_cut = 0;
   int motion_dye = 0;
   int motion_shampoo = 0;
@@ -41,15 +42,15 @@ struct ZupRuleData : Ref {
   int motion_henna = 0;
   int motion_moveDelay = 0;
 
-  // How long they wait
+  // How long people wait
   int wait_advice = 0;
   int wait_accident = 0;
   int wait_wait = 0;
   int wait_serviceWait = 0;
   int wait_demandWait = 0;
-  int Service_ment = 0;  // until somebody speaks again
+  int Service_ment = 0;  // the pause before somebody speaks again
 
-  // What happens to them: chances in percent, or from 0 to 1 as fractions
+  // Chances of events: those of type int are in percent, those of type float go from 0 to 1
   int chance_advice = 0;
   int chance_accident = 0;
   int chance_demand = 0;
@@ -58,7 +59,7 @@ struct ZupRuleData : Ref {
   float voice_chance = 0;
   float voice_chanceEnter = 0;
 
-  // What it earns
+  // Rewards
   std::array<int, 2> demandchance_reward{};
   std::array<int, 3> accident_reward{};
   std::array<int, 3> AdviceReward_reward1{};
@@ -71,8 +72,8 @@ struct ZupRuleData : Ref {
   std::array<int, 2> CleanBonus_bonus{};
   std::array<int, 2> allCleanBonus_chance{};
   std::array<int, 2> allCleanBonus_bonus{};
-  // How many seconds pass before rubbish may come, and the chance that it does. The table has them crosswise: the
-  // seconds are the other shop's.
+  // Rubbish: the seconds until some may appear, and the chance in percent that it does. The table has the seconds the
+  // wrong way round: those of trash_myshop are for a friend's shop, and those of trash_friend for the player's own.
   std::array<int, 2> trash_myshop{};
   std::array<int, 2> trash_friend{};
 

@@ -9,11 +9,11 @@ namespace ZupSendDataUser {
 void callGameInit();
 /// Loads the shop that is to be shown, a friend's or the player's own.
 void callFriendInit();
-/// `worn` is what the new player's paper doll wears, an item for each of its parts.
+/// `worn` contains the new player's clothes: an item for each slot of the doll.
 void callNewCharacMake(int gender, std::span<const int> worn);
 void callGetServerTime();
 
-// What is given, and what works for a while
+// Gifts, and services that work for a limited time
 void callGiftCashThank();
 void callGetAutoTrashInfo();
 
@@ -21,10 +21,10 @@ void callGetAutoTrashInfo();
 
 namespace ZupSendData {
 
-/// How many action points there are, and since when the next one grows.
+/// Sends the number of action points, and for how long the next ones have been growing.
 void saveAP();
 void callConfirmLevelUp();
-/// The clothes that friends have ordered from him.
+/// Requests the clothes orders that friends have sent to the player.
 void callOrderListR(int status);
 
 }  // namespace ZupSendData

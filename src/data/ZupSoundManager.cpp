@@ -11,7 +11,7 @@ namespace {
 
 std::string path(const std::string& name) { return "Resources/UI_Resources/Sound/" + name + ".mp3"; }
 
-/// Empty when the sound table doesn't hold the number.
+/// Returns an empty text if the sound table doesn't contain the number.
 std::string effectFile(int id) {
   const SoundData* sound = SoundManager::getInstance()->getItemByID(id);
   return sound ? path(sound->SoundFile) : "";

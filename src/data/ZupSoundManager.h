@@ -1,7 +1,7 @@
 #pragma once
 
-/// The game's music, and its sound effects by their numbers in the sound table. The player may have switched either
-/// off.
+/// Plays the game's music, and its sound effects by their numbers in the sound table. The player can switch off
+/// either.
 class ZupSoundManager {
  public:
   static constexpr int bought = 4;
@@ -14,7 +14,7 @@ class ZupSoundManager {
 
   void PlaySoundBGM_Idx(int index, bool loop);
   void StopSoundBGM();
-  /// A remembered effect can be stopped.
+  /// If `remember` is true, StopSoundEffecIdx() can stop the effect.
   void PlaySoundEffecIdx(int id, bool remember = false);
   void StopSoundEffecIdx();
   void preloadEffectIdx(int id);

@@ -27,7 +27,7 @@ const Kind& kindOf(Total total) {
   return kinds[static_cast<size_t>(total)];
 }
 
-/// What was earned since the last save the server doesn't count yet.
+/// Adds what was earned but isn't saved yet, because the server's total doesn't include it.
 void addUnsaved(Total total) {
   const auto unsaved = [&activity = player().activity](size_t kind) {
     return activity.earned[kind] + activity.save.gains[kind];
@@ -41,7 +41,7 @@ void addUnsaved(Total total) {
   }
 }
 
-/// Below 0 when it isn't told, or isn't a number.
+/// Returns a number below 0 if the total is missing or isn't a number.
 int64_t read(Total total, const Reply& value) {
   if (!value.isNumber()) return -1;
   const int64_t number = value.asInt64();
@@ -49,14 +49,15 @@ int64_t read(Total total, const Reply& value) {
   return number;
 }
 
-/// All are read before the first is taken over: a broken reply changes nothing.
+/// Reads all totals before it changes anything, so that a damaged reply has no effect.
 template <class Told>
 bool apply(std::initializer_list<Total> wanted, Told toldOf) {
   std::vector<std::pair<Total, int64_t>> told;
   const bool isInDoubt = player().activity.save.isInDoubt();
   for (const Total total : wanted) {
     const int64_t value = toldOf(total);
-    // What was counted twice is put right later; a level that he has risen to stays.
+    // While a save is in doubt, its gains may count twice. Later totals correct that, but a level is never taken
+    // back. So experience and level aren't taken over now.
     const bool raises = total == Total::experience || total == Total::level;
     if (value >= 0 && !(isInDoubt && raises)) told.emplace_back(total, value);
   }
@@ -65,7 +66,7 @@ bool apply(std::initializer_list<Total> wanted, Told toldOf) {
   const std::pair before(player().level, player().experience);
   for (const auto& [total, value] : told) kindOf(total).set(value);
   for (const auto& [total, value] : told) addUnsaved(total);
-  // One goes with the other: an older level's experience says nothing of this one's.
+  // The level never falls. Experience belongs to a level, so the old value is kept with it.
   if (player().level < before.first) std::tie(player().level, player().experience) = before;
   return player().level > before.first;
 }

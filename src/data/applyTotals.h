@@ -6,7 +6,8 @@
 #include "src/app/FromAbove.h"
 #include "src/net/Reply.h"
 
-/// What the player was given and can still see on its way to him. The server's totals hold it already.
+/// Rewards that are still flying to their counters on the screen. The server's totals already include them, so
+/// count() has to add them before the totals are taken over. Otherwise they would count twice.
 class RewardsUnderWay : public FromAbove<RewardsUnderWay> {
  public:
   virtual void count() = 0;
@@ -15,18 +16,18 @@ class RewardsUnderWay : public FromAbove<RewardsUnderWay> {
   ~RewardsUnderWay() = default;
 };
 
-/// What the player has after an action, as a reply's "sdata" tells it.
+/// The amounts that the player has after an action. Replies contain them in "sdata".
 enum class Total { gold, cash, experience, hearts, beautyProducts, level };
 
-/// Whether all of these are told: a total below 0 stands for "unchanged".
+/// Whether the reply contains all of these totals. A total below 0 means "unchanged" and counts as missing.
 bool hasTotals(const Reply& sdata, std::initializer_list<Total> wanted);
 
-/// Takes over those of them that are told, with what the server doesn't know of yet; nothing counts twice. The level
-/// only rises; true when it has.
+/// Takes over those of these totals that the reply contains, and adds what was earned but isn't saved yet. The level
+/// never falls. Returns true if it has risen.
 ///
 ///   if (applyTotals(sdata, {Total::experience, Total::level})) LevelUpManager::getInstance()->setM_bLevelUp(true);
 bool applyTotals(const Reply& sdata, std::initializer_list<Total> wanted);
-/// The same where one that is left out is used up.
+/// The same, but a missing total means that the player has nothing left.
 bool applyTotalsLeft(const Reply& sdata, std::initializer_list<Total> wanted);
-/// The same from a list that tells exactly these, one after the other, from its element `first`.
+/// The same for a list that contains exactly these totals in this order, from its element `first` on.
 bool applyListedTotals(const Reply& list, std::initializer_list<Total> order, size_t first = 0);

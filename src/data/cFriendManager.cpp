@@ -53,7 +53,7 @@ auto invitationOrder(const tFriendInfo& f) {
   return std::tuple(f.lastVisitDt == 0, f.nKind, canBeInvited, f.nLevel);
 }
 
-/// Those who come with the game first, then those who were never here.
+/// Built-in friends come first, then friends whom the player has never visited.
 auto firstSteps(const tFriendInfo& f) {
   constexpr int64_t smallest = 105;
   return std::pair(f.memberNo < smallest, f.strVisitDate.empty() || f.strVisitDate == "0");
@@ -157,7 +157,7 @@ Friend cFriendManager::GetNaFriendInfoBySocialID(int64_t memberNo) const {
 }
 
 int cFriendManager::visitedUserId() const {
-  // Found through a guest book or a search, he goes by what his shop says.
+  // If the owner was found in a guest book or by a search, he may be unknown here. Then his shop's data has the id.
   const Friend owner = GetFriendInfoByMemberNo(player().shownMemberNo);
   return owner ? owner->nUserID : std::atoi(player().shownUserId.c_str());
 }

@@ -6,7 +6,7 @@
 
 #include "src/data/tFriendInfo.h"
 
-/// What the game server says of a member: the profile cards show it.
+/// What the game server knows about a member. The profile cards show it.
 struct tUserProfile {
   int userId = 0;
   int64_t memberNo = 0;
@@ -31,50 +31,50 @@ struct GUEST_BOOK_FILE {
   bool secret = false;
 };
 
-/// Everybody the game knows, by member number and in the lists that screens show. People stay as long as somebody
-/// holds them; a new list of friends replaces them all.
+/// All people whom the game knows: by member number, and in the lists that screens show. A new list of friends
+/// replaces them all, but a person exists as long as somebody holds a pointer to him or her.
 class cFriendManager {
  public:
   using List = std::vector<Friend>;
 
   static cFriendManager* GetInstance();
 
-  /// Forgets everybody but the built-in friend. A new list of the messenger's friends begins so.
+  /// Forgets everybody except the built-in friend. Called before a new list of messenger friends arrives.
   void Init();
-  /// Whoever signs in next has his own friends, requests and counts.
+  /// Forgets the friends, requests and counts of the player who leaves.
   void forgetPlayer() { *this = {}; }
-  /// Empties the lists that the server's friends fill.
+  /// Empties the lists that are filled with the game server's friends.
   void ResetFriendList();
-  /// Everybody can be written to again, unless the next list says otherwise.
+  /// Allows messages to everybody again, until the next list of friends says otherwise.
   void forgetMessages();
 
-  /// Who is known by that number already stays as he is.
+  /// Returns the person with this member number unchanged if there is one already.
   Friend AddFriend(const std::string& nickname, int64_t memberNo);
   Friend AddFriendPIRKO(const std::string& name, int64_t memberNo, int kind, int relation, const std::string& picture,
                         bool msgBlocked);
   Friend AddNotFriend(int64_t memberNo, const std::string& picture);
-  /// Puts him among the messenger's friends who don't play.
+  /// Adds somebody to the messenger friends who don't play the game.
   void AddNotFaFriend(const Friend& person);
   void SetMyInfo(const std::string& name, int64_t memberNo, int level);
 
-  // Look-ups answer null when there is nobody.
-  /// The player himself too.
+  // These return null if there is no such person.
+  /// Also finds the player.
   Friend GetFriendInfoByMemberNo(int64_t memberNo) const;
   Friend GetNotFriendInfoByMemberNo(int64_t memberNo) const;
   Friend GetFriendInfoByUserID(int userId) const;
-  /// Among the game's friends only.
+  /// These two only search the friends in the game.
   Friend GetFaFriendInfoByUserID(int userId) const;
   Friend GetFaFriendInfoBySocialID(int64_t memberNo) const;
-  /// Among the messenger's friends who don't play.
+  /// Only searches the messenger friends who don't play the game.
   Friend GetNaFriendInfoBySocialID(int64_t memberNo) const;
-  /// Of the owner of the shop shown, who may be no friend.
+  /// The user id of the owner of the shop that is shown, who may not be a friend.
   int visitedUserId() const;
-  /// -1 when he isn't one.
+  /// The position in `m_vFaFriendList`, or -1.
   int GetFaFriendIndex(int64_t memberNo) const;
-  /// Empty when there is none.
+  /// Returns an empty text if there is no picture.
   std::string getPicturePath(int64_t memberNo) const;
 
-  /// Those of the built-in friends who have pictures of their own.
+  /// Whether this is a built-in friend, whose photo comes with the game.
   static bool isMemberNoForNPC(int64_t memberNo) { return memberNo >= 100 && memberNo <= 102; }
   static std::string getPictureFileNameForNPC(int64_t memberNo);
 
@@ -82,33 +82,33 @@ class cFriendManager {
   void delMarkFriendInfoByUserID(int userId);
   void delReqFriendInfoByMemberNumber(int64_t memberNo);
 
-  // Presents for many friends and many invitations. A step beyond the last is -1.
+  // How many friends and how many invitations earn a reward. `step` counts the rewards from 0; -1 if there is none
   static int getRewardGoal_FriendAdd(int step);
   static int getRewardGoal_FriendInvite(int step);
-  /// How many are missing for the next one; 0 when all are taken.
+  /// How many are missing for the next reward. 0 if it is earned already, or if all rewards were taken.
   int RestAddFcnt() const;
   int RestInviteFcnt() const;
-  /// By the server's steps: 1 to 3 are for friends, 4 to 9 for invitations.
+  /// `step` is the server's number for the reward: 1 to 3 for friends, 4 to 9 for invitations.
   void markRewardTaken(int step);
 
   void SortFaFriendList();
   void SortNotFaFriendList();
   void SortNotAddFriendList();
-  /// By what the player chose in the sort menu.
+  /// Sorts by the order that the player has chosen in the menu.
   void SortFaFriendListNew();
 
-  /// The member number that the friend-list request sends: the player's own.
+  /// Stores the member number for the request for the list of friends: the player's own.
   void AuthFriendInfo();
 
-  List m_vFaFriendList;      // the game's friends
-  List m_vNotFaFriendList;   // the messenger's who aren't
+  List m_vFaFriendList;      // friends in the game
+  List m_vNotFaFriendList;   // messenger friends who don't play the game
   List m_vMarkFriendList;    // favourites
-  List m_vReqFriendList;     // who asks to be one
-  List m_vNotAddFriendList;  // who can be invited
+  List m_vReqFriendList;     // people who ask to be the player's friends
+  List m_vNotAddFriendList;  // people who can be invited
   List m_vSearchFriendList;  // found by nickname
   List m_vRecommendFriendList;
 
-  tUserProfile m_myProfile;  // the one asked for last
+  tUserProfile m_myProfile;  // the profile that was requested last, of the player or of somebody else
   std::vector<GUEST_BOOK_FILE> m_vGuestBook;
   int m_nGuestBookTotal = 0;
   std::string m_strMemberNoList;

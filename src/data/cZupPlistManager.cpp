@@ -8,7 +8,7 @@
 
 namespace {
 
-/// They are read beside the game, until somebody asks for them.
+/// The files that take() hasn't returned yet. Background threads read them, unless take() needs one earlier.
 std::map<std::string, Ahead<PlistTable>>& coming() {
   static auto& files = *new std::map<std::string, Ahead<PlistTable>>;
   return files;

@@ -6,7 +6,7 @@
 
 #include "src/app/PlistTable.h"
 
-/// The tables that are read at once, below tableFolder.
+/// The files that loadAllPlistFiles() reads from `tableFolder`.
 inline constexpr std::array tableFiles = {"shopstep.plist",     "shopment.plist",      "gameData.plist",
                                           "CharacItems.plist",  "ShopItems.plist",     "licenseMTRL.plist",
                                           "license.plist",      "license_set.plist",   "npcGIFT.plist",
@@ -22,8 +22,8 @@ inline constexpr std::array tableFiles = {"shopstep.plist",     "shopment.plist"
                                           "allcleanItem.plist", "daysale.plist",       "monthsale.plist",
                                           "alba_expand.plist"};
 
-/// The table files, read all at once after the resources were patched. Their table classes turn them into records
-/// (src/data/tables).
+/// Reads the table files, all at once after the resources were patched. The classes in src/data/tables turn them into
+/// records.
 class cZupPlistManager {
  public:
   static cZupPlistManager* GetInstance();
@@ -32,7 +32,8 @@ class cZupPlistManager {
   void ClearData();
   bool isLoaded() const { return isLoaded_; }
 
-  /// The file for its table class, which is forgotten here; no rows when it is missing or broken.
+  /// Returns the content of a file and forgets it, because only one table class needs it. If the file is missing or
+  /// damaged, the result has no rows.
   PlistTable take(const std::string& file);
 
  private:

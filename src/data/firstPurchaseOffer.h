@@ -1,6 +1,6 @@
 #pragma once
 
-/// What comes with the first cash that a player buys. "Not today" takes its button away until the day ends.
+/// The offer of presents with the player's first purchase of cash. "Not today" hides its button until the day ends.
 namespace firstPurchaseOffer {
 
 bool isHiddenToday();

@@ -3,10 +3,11 @@
 #include <cstdint>
 #include <string>
 
-// Times as the server writes them, held against its clock.
+// These compare times in the server's format with the server's clock.
 namespace ZupUtility {
 
-/// Seconds until then by the server's running clock, and by its last message; below 0 once it has passed.
+/// The seconds until a time; below 0 if it has passed. The first function compares it with the server's running
+/// clock, the second one with the last time that the server has sent.
 int64_t calcRemainTimeForSec(const std::string& serverTime);
 int64_t calcRemainTime(const std::string& serverTime);
 bool IsSameTodayWithOtherDay(const std::string& serverTime);

@@ -5,48 +5,49 @@
 #include <string>
 #include <vector>
 
-/// One person the game knows besides the player.
+/// Somebody whom the game knows, such as a friend.
 struct tFriendInfo {
   enum Kind {
-    messenger = 1,        // on the messenger, without the game: stored under the negated member number
-    messengerPlayer = 2,  // on the messenger, with the game
-    player = 3,           // in the game, or built in
-    request = 5,          // asks to be a friend
-    found = 6,            // by nickname
+    messenger = 1,        // messenger friend who doesn't play the game; stored under the negative member number
+    messengerPlayer = 2,  // messenger friend who plays the game
+    player = 3,           // friend in the game, or built-in friend
+    request = 5,          // asks to be the player's friend
+    found = 6,            // found by nickname
     recommended = 20,
   };
 
-  std::string strName;      // on the messenger
-  std::string strNickName;  // in the game
+  std::string strName;      // name on the messenger
+  std::string strNickName;  // name in the game
   int64_t memberNo = 0;
   int nUserID = 0;  // -1 for somebody without the game
   int nLevel = 0;
   int nExp = 0;
   int nGender = 0;
   int nKind = player;
-  int nRelation = 0;       // on the messenger: 1 without the game, 2 with it
+  int nRelation = 0;       // messenger friends: 1 if they don't play the game, 2 if they do
   std::string strPicPath;  // where the photo is
 
   int nViral = 0;  // friendship points
   bool nFavorite = false;
   int64_t lastVisitDt = 0;   // the player's last visit, YYMMDDhhmmss; 0 for never
-  std::string strVisitDate;  // "0" or empty for never
+  std::string strVisitDate;  // the player's last visit, beginning with YYMMDD; "0" or empty for never
   bool nVisitedToday = false;
   std::string strCareTime;  // the last care given, YYMMDD
   int nVisitGap = -1;       // days since the friend played; -1 when unknown
 
   bool bAcceptRemain = false;  // can take another clothes order
   bool bCanClean = false;
-  bool bMsgBlocked = false;  // by the messenger
-  int nMsgState = 0;         // by the game's server; anything but 0 refuses messages
+  bool bMsgBlocked = false;  // the messenger doesn't deliver messages to this friend
+  int nMsgState = 0;         // from the game server; 0 if messages are allowed
   bool bCanInvite = true;
   bool bCanMsgToday = true;
   std::string strLastMessage;  // YYMMDD
-  int nWyndaleFriend = 0;      // 1 when another game brought him here
+  int nWyndaleFriend = 0;      // 1 if this friend came from another game
   int nFriendValue = 0;
   int nFriendValue2 = 0;  // part-time jobs done for others
 
-  // What the friend list shows can be done today, and sorts by
+  // What the player can still do in this friend's shop today. The friend list shows these marks and can be sorted by
+  // them.
   bool markHeart = false;
   bool markCare = false;
   bool markAlba = false;

@@ -2,13 +2,13 @@
 
 #include <cstdint>
 
-/// With wings the clerks work faster, for a time that was paid for. The device keeps its end as well, since a server
-/// that is asked for it at the next start may not answer.
+/// With wings, the clerks walk faster for a time that the player has paid for. The end of that time is also stored on
+/// the device, because the server may not answer when it is asked at the next start.
 namespace wings {
 
-/// In seconds of the device's clock.
+/// Sets and stores the end of that time, in seconds of the device's clock.
 void lastUntil(int64_t end);
-/// What the device knows of this player's.
+/// Reads the end that is stored for this player.
 void recall();
 
 }  // namespace wings

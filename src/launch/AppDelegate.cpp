@@ -38,7 +38,7 @@ bool AppDelegate::finishedLaunching() {
 }
 
 void AppDelegate::enteredBackground() {
-  touches::cancelAll();  // not every phone tells that they have left
+  touches::cancelAll();  // some phones don't report that the fingers have left
   ZupSendDataUser::saveInTime();
   Decorating::current().saveInTime();
   player().SaveBackground_StartTime();
@@ -67,7 +67,7 @@ void AppDelegate::reloadAllTexturesEnd() {
 
 void prepareGame(const std::string& deviceRoot, const std::string& package) {
   const std::string writable = writableFolder;
-  // Patched resources come before unpacked ones, and those before the package's own.
+  // The order in which files are searched: patched resources, unpacked resources, then the package.
   files::setUp({.deviceRoot = deviceRoot,
                 .writablePath = writable,
                 .package = package,

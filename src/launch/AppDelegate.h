@@ -4,7 +4,7 @@
 
 #include "engine/Application.h"
 
-/// What the game does when the application starts, is left and is come back to.
+/// Handles the start of the application, and its changes between foreground and background.
 class AppDelegate : public ApplicationDelegate {
  public:
   bool initInstance() override;
@@ -13,13 +13,14 @@ class AppDelegate : public ApplicationDelegate {
   void willEnterForeground() override;
   void texturesReloaded() override { reloadAllTexturesEnd(); }
 
-  /// Every texture is as its file has it again; what was cut out of one has to be cut again.
+  /// Called when all textures have been loaded from their files again. Pictures that were cut out of them have to be
+  /// cut out again.
   virtual void reloadAllTexturesEnd();
 
  private:
   bool inBackground_ = false;
 };
 
-/// Tells the engine where this machine keeps the device's files and the application's package, and that the game is
-/// what it runs. Comes before the first surface.
+/// Tells the engine to run this game, and where its files are: `deviceRoot` is the folder on this machine for the
+/// files of the device, `package` is the application's package. Call this before the first surface is created.
 void prepareGame(const std::string& deviceRoot, const std::string& package);

@@ -22,7 +22,7 @@ const char* folderOf(int kind) {
   }
 }
 
-/// Takes a logo off the layer and its texture out of the cache: neither is shown again.
+/// Removes a logo from the layer, and its texture from the cache, because it isn't shown again.
 void removeLogo(Ptr<Sprite>& logo) {
   if (!logo) return;
   textures::remove(logo->texture());

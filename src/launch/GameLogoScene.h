@@ -12,7 +12,7 @@ class UnzipApkScene;
 /// and the next pictures are decoded.
 class GameLogoScene : public Layer {
  public:
-  /// The layer's tag: coming back from the background asks whether it still shows.
+  /// The tag of the layer. comeBack() uses it to find out whether this scene is running.
   static constexpr int layerTag = 111;
 
   static Scene* scene();

@@ -25,7 +25,7 @@ constexpr char lookingForShop[] = "login_mg_01-hd";
 
 }  // namespace
 
-/// What a state shows and does. A state without a row only takes away what the last one has left.
+/// What the title shows and does in a UI state. A state without a row only removes what the previous state has shown.
 struct MenuScene::Screen {
   struct Button {
     const char* caption;
@@ -33,7 +33,7 @@ struct MenuScene::Screen {
     void (MenuScene::*pressed)();
   };
 
-  const char* status = nullptr;  // the picture that says what is going on; without one the last stays
+  const char* status = nullptr;  // picture that tells what is happening; null keeps the last one
   std::optional<int> gauge = {};
   const char* message = nullptr;
   std::vector<Button> buttons = {};
@@ -161,7 +161,7 @@ void MenuScene::update() {
 }
 
 void MenuScene::showUiforDRX(int state) {
-  // The messenger may answer twice: what has come this far doesn't begin again.
+  // The messenger may answer twice. The second answer must not restart the update of the resources.
   const int now = pendingUIState_;
   const bool isPatching = now >= eMENU_UI_VERSION_CHECK && now <= eMENU_UI_PATCH_DONE;
   if (state != eMENU_UI_CLIENT_CHECK || !isPatching) pendingUIState_ = state;

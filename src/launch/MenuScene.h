@@ -14,18 +14,18 @@
 class MenuSceneClause;
 class MenuSceneNotice;
 
-/// The title: signs the player in, brings the resources up to date and starts play. The running scene's child with
-/// tag 109.
+/// The title: signs the player in, updates the resources and starts play. It is a child of the running scene, with
+/// the tag 109.
 ///
-/// It is always in one UI state (Title.h). What a state shows and does is a row of the table in MenuScene.cpp; the
-/// platform, the patcher and the title's own buttons ask for the next one with showUiforDRX().
+/// It is always in one UI state (Title.h). The table in MenuScene.cpp defines what a state shows and does. The
+/// platform, the patcher and the buttons of the title choose the next state with showUiforDRX().
 class MenuScene : public Layer, public Title {
  public:
   static constexpr int sceneTag = 109;
 
   static Scene* scene();
 
-  /// Signs nobody in yet: scene() does.
+  /// Creates the title without signing the player in. scene() does both.
   MenuScene();
   ~MenuScene() override;
 
@@ -35,19 +35,20 @@ class MenuScene : public Layer, public Title {
   int getM_UIState() const { return UIState_; }
   void RemoveSpritePopup();
 
-  // How far the login is
+  // The progress of the login
   void UpdateLoadingGauge(int percent) override;
   void initAniLoadingGauge() override { gauge_->reset(); }
   void setAniLoadingGauge(int from, int to, float seconds, int all) { gauge_->count(from, to, seconds, all); }
   void DrawDownLoadTotalInfo() override;
 
-  /// The player has agreed to the terms.
+  /// Called when the player has agreed to the terms.
   void viewLoginBtn();
-  // His answers to the notice that the resources don't come
+  // The player's answers when the update of the resources takes too long or fails. The first deletes the downloaded
+  // tables and notices and closes the application, the second continues to wait.
   void startRepatch();
   void passRepatchNotice();
 
-  std::optional<int> noticeReward;  // the player followed a notice that pays: its kind
+  std::optional<int> noticeReward;  // the kind of reward, if the player has opened a notice with a reward
 
   void onEnter() override;
   void onExit() override;
@@ -63,7 +64,7 @@ class MenuScene : public Layer, public Title {
   void showPopup(Node* popup);
   Sprite* addPicture(const std::string& name, Point position, Point anchor);
 
-  // MenuSceneLogin.cpp: terms, the messenger's account or a guest's, and other tries
+  // MenuSceneLogin.cpp: the terms, the login with the messenger or as a guest, and further attempts
   void showTerms();
   void showLoginButton();
   void login();
@@ -78,7 +79,7 @@ class MenuScene : public Layer, public Title {
   void stayWithThisClient();
   void retryLogin();
 
-  // MenuSceneResources.cpp: what play needs, and what keeps the player from it
+  // MenuSceneResources.cpp: updating the resources, and what can prevent play
   void checkClient();
   void checkVersion();
   void showPercentage();
@@ -92,28 +93,28 @@ class MenuScene : public Layer, public Title {
   void openStorePage();
   void leaveForStore();
 
-  // MenuSceneStart.cpp: the day's notices, then play
+  // MenuSceneStart.cpp: shows today's notices, then starts play
   void onGameStart();
   void noticeFollowed(int reward) { noticeReward = reward; }
   void setStartGameScene();
 
   static constexpr int screenZ = 1000;
-  static constexpr int messageZ = 2000;  // the last one alone hears touches
+  static constexpr int messageZ = 2000;  // only the message that was added last gets touches
 
   int UIState_ = eMENU_UI_NONE;
   std::atomic<int> pendingUIState_ = eMENU_UI_NONE;
-  bool patched_ = false;  // play begins with the resources that are there
+  bool patched_ = false;  // the resources were already updated, so they aren't updated again
   int patchSeconds_ = 0;
 
   Ptr<Sprite> spLoginBtn_;
   Ptr<Sprite> guestButton_;
-  Ptr<Sprite> spMessage_;  // says what is going on
+  Ptr<Sprite> spMessage_;  // tells what is happening
   Ptr<Sprite> spBubble_;
   Ptr<Label> percentLabel_;
   Ptr<Label> versionLabel_;
   Ptr<LoadingGauge> gauge_;
   Ptr<Node> popup_;
-  Ptr<Node> networkPopup_;  // the resources take too long, or don't come
+  Ptr<Node> networkPopup_;  // open while the resources take too long or can't be downloaded
   Ptr<MenuSceneNotice> notice_;
   PicturesAhead nextPictures_;
 };

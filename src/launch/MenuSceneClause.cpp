@@ -12,7 +12,7 @@ MenuSceneClause::MenuSceneClause(const Callback<>& agreed) : agreed_(agreed) {
 
 void MenuSceneClause::createControl(const SpriteResource& element) {
   if (element.id != "btn_right" && element.id != "btn_left") return;
-  if (ticks_.contains(element.id)) return;  // nobody could tap the one beneath
+  if (ticks_.contains(element.id)) return;  // a second box would cover the first one
   cUIButton* tick = createSpriteButtonAction(element.id);
   tick->setCenterAnchorPoint();
   tick->setForceTouch();
@@ -23,7 +23,7 @@ void MenuSceneClause::createControl(const SpriteResource& element) {
 
 void MenuSceneClause::moveItem(ZupSpriteTouch* tick) {
   tick->setVisible(!tick->isVisible());
-  touches::mustBeRead(*this);  // one more tap at the same place would take it back
+  touches::mustBeRead(*this);  // ignores a quick second tap, which would remove the tick
   if (!std::ranges::all_of(ticks_, [](const auto& box) { return box.second->isVisible(); })) return;
   platform().HideAgreeMent();
   removeFromParent();

@@ -5,7 +5,7 @@
 
 #include "src/ui/UIBase.h"
 
-/// The terms, with two boxes to tick. Once both are, it goes away and says so.
+/// Shows the terms, with two boxes to tick. When both are ticked, it is removed and calls `agreed`.
 class MenuSceneClause : public UIBase {
  public:
   explicit MenuSceneClause(const Callback<>& agreed);
@@ -17,5 +17,5 @@ class MenuSceneClause : public UIBase {
   void moveItem(ZupSpriteTouch* tick);
 
   const Callback<> agreed_;
-  std::map<std::string, Ptr<cUIButton>> ticks_;  // by their elements
+  std::map<std::string, Ptr<cUIButton>> ticks_;  // by the ids of their elements
 };

@@ -13,14 +13,14 @@
 void MenuScene::showTerms() { addChild(new MenuSceneClause({this, &MenuScene::viewLoginBtn}), screenZ); }
 
 void MenuScene::viewLoginBtn() {
-  // The messenger may still know who has left here.
+  // After a logout, the messenger may still know the player, and would sign him in again.
   if (platform().hasLoggedOut()) return showUiforDRX(eMENU_UI_LOGIN);
   showUiforDRX(eMENU_UI_CHECKCOUNT);
   platform().checkAccount();
 }
 
 void MenuScene::showLoginButton() {
-  // The platform may have closed the session of somebody who was on his way into play.
+  // The platform may have ended the session while play was about to start. This stops the start.
   cPatchManager::GetInstance()->removeAllReserveDownload();
   timers::stop({this, &MenuScene::onGameStart});
   removeChild(notice_);
@@ -32,16 +32,17 @@ void MenuScene::showLoginButton() {
 }
 
 void MenuScene::login() {
-  Session::startAnew();  // a guest's number may still be on its way
+  Session::startAnew();  // ignores the guest number if the server still sends it
   showUiforDRX(eMENU_UI_CHECKCOUNT);
   platform().login();
 }
 
-/// Its friends or its tokens may never come, and nothing else leads on from here.
+/// Sets a time limit, because the messenger may never send its friends or tokens, and the login can't continue
+/// without them.
 void MenuScene::waitForMessenger() {
   constexpr float patience = 60;
   const timers::Step giveUp{this, &MenuScene::giveUpOnMessenger};
-  timers::stop(giveUp);  // whoever tries again waits as long again
+  timers::stop(giveUp);  // each attempt has the full time
   timers::once(patience, giveUp);
 }
 
@@ -54,7 +55,7 @@ void MenuScene::loginAsGuest() {
   const std::string id = platform().GetSocialGuestID();
   if (id == ZMPManager::noGuest) {
     constexpr float patience = 15;
-    ZupSendDataUser::callGetGuestSocialID();  // whose answer enters this state again
+    ZupSendDataUser::callGetGuestSocialID();  // the reply enters this state again
     return timers::once(patience, {this, &MenuScene::giveUpOnGuestId});
   }
   platform().signIn(id, true);
@@ -66,7 +67,7 @@ void MenuScene::giveUpOnGuestId() {
   if (UIState_ == eMENU_UI_GUEST_LOGIN) showUiforDRX(eMENU_POPUP_NETWORK_ERROR);
 }
 
-// Once more
+// Further attempts
 
 void MenuScene::stayWithThisClient() {
   RemoveSpritePopup();

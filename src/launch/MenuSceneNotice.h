@@ -2,16 +2,16 @@
 
 #include "src/features/progress/NoticePager.h"
 
-/// The notices before play begins. The player may have them hidden for the rest of the day.
+/// The notices that appear before play begins. The player can hide them for the rest of the day.
 class MenuSceneNotice : public NoticePager {
  public:
   /// The setting "NOTICE_VIEW".
   enum View { show = 1, hideToday = 2 };
 
-  /// `rewarded` is told the kind of reward of a notice that the player has followed.
+  /// `rewarded` is called when the player opens a notice that has a reward. It gets the kind of the reward.
   explicit MenuSceneNotice(const Callback<int>& rewarded);
 
-  /// Leaves taking it away to the title, which then starts play.
+  /// Doesn't remove the notices. The title does this, and then starts play.
   void BackToGamePlay() override;
 
  protected:

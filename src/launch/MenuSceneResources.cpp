@@ -18,7 +18,7 @@ void openPage(ZupGameData::ClientInfo line) { platform().openUrl(player().client
 
 void MenuScene::checkClient() {
   platform().setDRXState(ZMPManager::drxRunning);
-  platform().saveFirstPlay();  // he may have signed in as somebody else than the last time
+  platform().saveFirstPlay();  // the player may have signed in with another account than last time
   cPatchManager::GetInstance()->getClientInfoFileDown();
   passRepatchNotice();
 }
@@ -27,7 +27,7 @@ void MenuScene::checkVersion() {
   gauge_->reset();
   UpdateLoadingGauge(patched_ ? 100 : 0);
   if (!patched_) return cPatchManager::GetInstance()->preparePatch();
-  // It may be another day, with other news.
+  // Only the tables are loaded again. There may be new notices, because it may be another day.
   cPatchManager::GetInstance()->changeState(cPatchManager::ePatchState_LoadTables);
 }
 
@@ -53,7 +53,7 @@ void MenuScene::readAhead() {
   for (const NoticeData* notice : NoticeDataManager::getInstance()->getTodayList())
     if (ZupUtility::isExistFile("/Notice", notice->img))
       nextPictures_.add(ZupUtility::getResourceFilePath("/Notice", notice->img));
-  // These begin to read what play begins with.
+  // When these two objects are created, they begin to load what play needs first.
   ZupSoundManager::sharedData();
   CtextureManager::sharedCtextureManager();
 }
@@ -92,7 +92,7 @@ void MenuScene::startRepatch() {
   platform().processKill();
 }
 
-// What keeps him from them
+// What can prevent play
 
 void MenuScene::showServiceCheck() { showPopup(new QDPopupServerErr(QDPopupServerErr::inspection)); }
 

@@ -14,7 +14,7 @@
 
 namespace {
 
-/// The notices are shown at every start, until the player has seen enough of them for the day.
+/// The notices appear at every start, unless the player has hidden them for the rest of the day.
 bool areNoticesDue() {
   const int today = ZupUtility::getToday();
   if (settings::getInt("NOTICE") == today && settings::getInt("NOTICE_VIEW") > MenuSceneNotice::show) return false;
@@ -24,7 +24,7 @@ bool areNoticesDue() {
   return !NoticeDataManager::getInstance()->getTodayList().empty();
 }
 
-/// Stands in for the city around the shop.
+/// Creates a picture of the city around the shop. It is behind the map.
 Layer* makeStreet() {
   auto* street = new Layer;
   auto* picture = new cZupSprite(ZupUtility::initTexture("street-hd", "Intro/phone/"));
@@ -36,7 +36,7 @@ Layer* makeStreet() {
 }  // namespace
 
 void MenuScene::onGameStart() {
-  if (popup_ || networkPopup_) return;  // he answers first
+  if (popup_ || networkPopup_) return;  // the player has to answer first
   if (notice_) {
     if (!player().isStartNoticeClosed) return;
     removeChild(notice_);
@@ -63,5 +63,5 @@ void MenuScene::setStartGameScene() {
   PlayState::current().noticeReward = noticeReward;
   player().isBackToLogin = false;
   director::replace(scene);
-  touches::mustBeRead(*scene);  // a new player is asked who he is, and can't take it back
+  touches::mustBeRead(*scene);  // otherwise a quick tap could make a choice for a new player that can't be undone
 }

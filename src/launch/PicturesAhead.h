@@ -5,10 +5,11 @@
 
 #include "engine/Texture.h"
 
-/// Pictures that are decoded beside the game before somebody shows them. They stay as long as this does.
+/// Decodes pictures on a background thread before they are shown. They stay in memory at least as long as this object
+/// exists.
 class PicturesAhead {
  public:
-  /// What nobody has shown isn't kept.
+  /// Removes the pictures from the cache that nothing else uses.
   ~PicturesAhead() {
     constexpr int cacheAndThis = 2;
     for (const auto& picture : pictures_)

@@ -2,8 +2,8 @@
 
 #include "src/ui/UIBase.h"
 
-/// The title can't go on: the servers are being looked after, or the resources don't come. It stands on the title's
-/// own layer and takes every touch.
+/// Tells the player why the title can't continue: because of maintenance, or because the resources can't be
+/// downloaded. It is a child of the title, and the title gets no touches while it is open.
 class QDPopupServerErr : public UIBase {
  public:
   enum Kind { inspection = 0, unstableNetwork = 1, fullStorage = 2 };

@@ -7,7 +7,7 @@
 #include "engine/Callback.h"
 #include "engine/Scene.h"
 
-/// What the title has to tell, with one button or two.
+/// A message on the title, with one or two buttons.
 class TitleMessage : public Layer {
  public:
   struct Button {
@@ -16,7 +16,7 @@ class TitleMessage : public Layer {
     Callback<> pressed;
   };
 
-  /// Two buttons stand from left to right.
+  /// The buttons are shown from left to right.
   TitleMessage(const std::string& text, const std::vector<Button>& buttons);
 
   void onEnter() override;

@@ -15,7 +15,7 @@ namespace {
 
 constexpr char packedResources[] = "assets/Resources/";
 
-/// An empty file that says: the resources of this version have been unpacked.
+/// An empty file. If it exists, the resources of this version have been unpacked.
 std::string markerFile() { return files::writablePath() + platform().getClientVersion() + ".dat"; }
 
 bool isUnpacked() { return files::exists(markerFile()); }
@@ -53,7 +53,7 @@ void UnzipApkScene::initUI() {
   addImage(*this, "Intro/phone/intro_back-hd.png", {0, 0}, {0, 0});
   status_ = addImage(*this, "Intro/phone/login_mg_02-hd.png", centre, {middle, 47});
   Sprite* bubble = addImage(*this, "Intro/phone/login_mg_bubble-hd.png", centre, {middle, 67});
-  // Without the package there are no pictures, and the failure has to be read on black.
+  // If the package is missing, there are no pictures and the background is black. The text is white then.
   percentage_ = new Label("0%", fontFile, 12, bubble->texture() ? Color{110, 46, 132} : Color{});
   percentage_->setPosition(bubble->anchorInPoints() + Point{0, 3});
   bubble->addChild(percentage_);
@@ -81,7 +81,7 @@ void UnzipApkScene::unzipApkComplete() { files::write(markerFile(), ""); }
 void UnzipApkScene::unzipApkError() {
   unzip_ = nullptr;
   percentage_->setText("설치 실패");
-  status_->setVisible(false);  // it says that all is being installed
+  status_->setVisible(false);  // this picture says that the game is being installed
   auto* advice = new Label("저장 공간을 확인하고 게임을 다시 시작해 주세요.", fontFile, 12, percentage_->color());
   advice->setPosition(status_->position());
   addChild(advice);

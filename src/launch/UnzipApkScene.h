@@ -6,13 +6,13 @@ class Label;
 class Sprite;
 class UnzipUtil;
 
-/// Unpacks the application's resources, once for each version of the client, and goes on to the title. It begins as
-/// soon as it is made, and has a progress screen for when it is shown before it is done.
+/// Unpacks the application's resources, once for each version of the client, and then opens the title. It starts when
+/// the object is created. If it isn't finished when the scene is shown, the player sees the progress.
 class UnzipApkScene : public Layer {
  public:
   UnzipApkScene();
 
-  /// Shows it, or the title itself when there is nothing left to unpack.
+  /// Returns a scene that shows the progress, or the title if everything is already unpacked.
   Scene* scene();
 
   void onEnter() override;
@@ -27,5 +27,5 @@ class UnzipApkScene : public Layer {
 
   Ptr<Sprite> status_;
   Ptr<Label> percentage_;
-  Ptr<UnzipUtil> unzip_;  // until it fails
+  Ptr<UnzipUtil> unzip_;  // null if there is nothing to unpack, or if it has failed
 };

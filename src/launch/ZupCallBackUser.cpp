@@ -65,14 +65,15 @@ void takeSession(const Reply& reply) {
   player().activity.gainsForASave = saving.at(2).asInt();
 }
 
-/// What all cabinets of the shop can hold together.
+/// The number of beauty products for which all cabinets of the shop have room.
 int cabinetSpace() {
   int space = 0;
   for (const PieceRecord& piece : Shop::shown().pieces) space += shopReply::roomFor(piece.kind, piece.id);
   return space;
 }
 
-/// A new player's shop has, too, though beginners are asked for no clean-up.
+/// Whether the shop is dirty because nobody has played for a long time. This is also true for new players, although
+/// they don't have to clean.
 bool hasGatheredDirt(const Reply& data) {
   const std::string last = data["last_dttm"].asText();
   const bool hasPlayed = data["user"].at(shopReply::owner::hasPlayed).asInt() != 0;
@@ -171,17 +172,19 @@ void ZupCallBackUser::callBackNewCharacMake(const Reply& reply) {
 }
 
 void ZupCallBackUser::callBackServerTime(const Reply& reply) {
-  // Where a Wi-Fi's login page answers, a save would end the game.
+  // If the login page of a Wi-Fi network has answered instead of the server, isAnswer() is false. A save would end
+  // the game then.
   if (reply.isAnswer() && player().activity.areTotalsDue) ZupSendDataUser::askForTotals();
   const std::string time = reply["data"].at(0).asText();
+  // If the reply contains no time, a running clock continues. A new one starts with the time from the start-up reply.
   if (reply.ok() && !time.empty()) player().serverTime = time;
-  else if (player().serverSeconds > 0) return;  // it runs on; else it begins with what the start-up reply has told
+  else if (player().serverSeconds > 0) return;
   player().MakeTotalSec();
   player().CreateGameTimer();
 }
 
 void ZupCallBackUser::callBackGetGuestSocialID(const Reply& reply) {
-  // A server that took its time has been asked twice: another number would be another shop.
+  // If the server was slow, the number may have been requested twice. A second number would lead to another shop.
   if (platform().GetSocialGuestID() != ZMPManager::noGuest) return;
   MenuScene* login = ZupUtility::getMenuScene();
   const std::string id = reply["data"].at(0).asText();
@@ -191,7 +194,7 @@ void ZupCallBackUser::callBackGetGuestSocialID(const Reply& reply) {
   }
   platform().SetSocialGuestID(id);
   platform().signIn(id, true);
-  if (login) login->ShowUI(MenuScene::eMENU_UI_GUEST_LOGIN);  // where it has been waiting
+  if (login) login->ShowUI(MenuScene::eMENU_UI_GUEST_LOGIN);  // this state has been waiting for the number
 }
 
 void ZupCallBackUser::CallSeverAfterLoadResource() {

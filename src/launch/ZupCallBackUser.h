@@ -2,17 +2,18 @@
 
 class Reply;
 
-/// Answers on the way into play. The start-up reply leads to a shop's resources; when they are here, everything that
-/// play needs is asked for.
+/// Handles the replies that come before play begins. After the start-up reply, the resources of the shop are loaded.
+/// Then all other data that play needs is requested.
 namespace ZupCallBackUser {
 
 void callBackGameInit(const Reply& reply);
 void callBackNewCharacMake(const Reply& reply);
 void callBackServerTime(const Reply& reply);
 void callBackGetGuestSocialID(const Reply& reply);
-/// Asks for all that play needs, the first time; then only for the clerks' work in the shop that is shown.
+/// The first call requests all data that play needs. Later calls only request the clerks' work in the shop that is
+/// shown.
 void CallSeverAfterLoadResource();
-/// For PlayHost.h.
+/// Implements PlayHost::askForPossessions().
 void askForPossessions();
 
 }  // namespace ZupCallBackUser

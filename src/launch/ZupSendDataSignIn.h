@@ -1,6 +1,6 @@
 #pragma once
 
-/// Requests of the title, and for what was begun there.
+/// Requests that the title sends, or that belong to something that has begun there.
 namespace ZupSendDataUser {
 
 void callGetGuestSocialID();

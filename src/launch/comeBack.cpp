@@ -26,7 +26,7 @@ void unsqueezeOnOldDevices() {
   scene->setScale(scene->scaleX(), 1);
 }
 
-/// Before there is a login, and on the way out of it, there is nothing to come back to.
+/// Returns false before the login and during a logout, because there is nothing to continue then.
 bool isSignedIn() {
   if (std::exchange(player().isBackToLogin, false)) return false;
   if (director::runningScene()->childByTag(GameLogoScene::layerTag)) return false;
@@ -57,7 +57,8 @@ void accountIsGone() {
   if (MenuScene* menu = ZupUtility::getMenuScene()) menu->showUiforDRX(MenuScene::eMENU_POPUP_MEMBER_OUT);
 }
 
-/// Whether the game goes on, if only behind a message. While the messenger still looks into the login it does.
+/// Returns whether the game continues. It also does so while the messenger still checks the login, and behind the
+/// message that the session was closed.
 bool goesOn() {
   if (platform().getLaunchingState()) return sessionIsUnknown(), false;
   switch (platform().getDRXState()) {
@@ -71,14 +72,16 @@ bool goesOn() {
   return true;
 }
 
-/// The shop went on while nobody looked.
+/// Updates the shop after the time in the background.
 void catchUp() {
   const GameScene* play = ZupUtility::getGameScene();
   if (!play) return;
-  // Friends have given him hearts, or he has played on with another device: the server is asked for what he has once
-  // it has told the time, and so is there.
+  // Friends may have given the player hearts, or he may have played on another device. So the server is asked for his
+  // totals as soon as it has sent its time, which shows that it can be reached.
   player().activity.areTotalsDue = player().activity.save.areTotalsOld = true;
-  ZupSendDataUser::callGetServerTime();  // the game's clock has stood still, and the device's may have been changed
+  // The game's clock has stood still, and somebody may have changed the device's clock. So the server's time is
+  // needed.
+  ZupSendDataUser::callGetServerTime();
   player().isCleaningDue |= player().backgroundSeconds > secondsUntilDirty;
   const bool isAtHome =
       play->getGameState() == GameScene::playing && !isVisitingFriend() && !player().isSwitchingShop;

@@ -1,7 +1,7 @@
 #pragma once
 
-/// When nobody has played for longer, the whole shop has to be cleaned.
+/// If nobody has played for longer than this, the whole shop has to be cleaned.
 constexpr int secondsUntilDirty = 7200;
 
-/// The player is back from elsewhere: whether he is still signed in decides what he finds.
+/// Called when the player returns to the application. The game only continues if he is still signed in.
 void comeBack();

@@ -10,7 +10,7 @@
 #include "src/play/balloons/ZupSendDataCare.h"
 
 void beginDay() {
-  // Who still learns the game gets it when he has.
+  // The bonus stays pending until the player has finished the tutorial.
   player().isDailyBonusPending = true;
   if (!QuestBook::getInstance()->IsOnTutorial()) player().checkDailyBonus();
   player().setIsShowNoticeNPC(false);

@@ -1,6 +1,6 @@
 #pragma once
 
-/// What a start brings once a day, for those who play on past midnight or come back in the morning: the daily bonus
-/// and the offers that follow it, the golden key, thanks for those who helped, and friends who can be visited, looked
-/// after and written to again.
+/// Begins a new day for a player who hasn't restarted the game, for example because he plays past midnight. He gets
+/// what comes once a day: the daily bonus with the offers after it, and the gold key. He can thank friends who have
+/// helped him, and can visit friends, help them and write to them again.
 void beginDay();

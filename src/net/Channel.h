@@ -6,7 +6,7 @@
 #include <optional>
 #include <stop_token>
 
-/// Hands things from some threads to others, in order.
+/// A thread-safe queue: what was put in first is taken out first.
 template <class T>
 class Channel {
  public:
@@ -15,7 +15,7 @@ class Channel {
     things_.push_back(std::move(thing));
     changed_.notify_all();
   }
-  /// Waits until fewer than `most` are left; false when asked to stop first.
+  /// Waits until the queue holds fewer than `most` things, then adds this one. Returns false if a stop comes first.
   bool putBelow(size_t most, T thing, std::stop_token stop) {
     std::unique_lock lock(mutex_);
     if (!changed_.wait(lock, stop, [&] { return things_.size() < most; })) return false;
@@ -24,12 +24,12 @@ class Channel {
     return true;
   }
 
-  /// The oldest; nothing when there is none.
+  /// Returns the oldest thing, or nullopt if the channel is empty.
   std::optional<T> take() {
     const std::lock_guard lock(mutex_);
     return takeFirst();
   }
-  /// Waits for one; nothing when asked to stop first.
+  /// Waits for a thing and returns it. Returns nullopt if a stop is requested.
   std::optional<T> wait(std::stop_token stop) {
     std::unique_lock lock(mutex_);
     changed_.wait(lock, stop, [&] { return !things_.empty(); });

@@ -2,9 +2,9 @@
 
 #include <string>
 
-/// Tells the makers what goes wrong on players' devices.
+/// Reports problems on players' devices to the developers.
 class DebugManager {
  public:
-  /// A picture is missing or broken. Each file is reported once in a run; returns at once.
+  /// Reports a missing or damaged picture, each only once per run. Returns without waiting for the server.
   static void SendLog_GetDataFileFail(const std::string& path);
 };

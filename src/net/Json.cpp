@@ -19,7 +19,7 @@ void writeCharacter(std::string& json, char c) {
 
 void writeJsonText(std::string& json, std::string_view text) {
   json += '"';
-  // Hardly any text has one, and counting them all is quicker than looking for the first.
+  // Characters to escape are rare, and counting them all is faster than searching for the first one.
   if (std::ranges::count_if(text, isEscaped) == 0) json += text;
   else
     for (const char c : text) writeCharacter(json, c);

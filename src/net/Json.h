@@ -8,17 +8,18 @@
 
 #include "engine/Value.h"
 
-// JSON as the server takes it: compact, members by name, UTF-8 as it stands. What is empty is written as null.
+// Writes JSON as the server expects it: without white space, members sorted by name, and with unescaped UTF-8
+// characters. Empty lists and maps are written as null.
 
 void writeJsonText(std::string& json, std::string_view text);
 void writeJson(std::string& json, const Value& value);
 
-/// A list that is written while it is filled, since some hold a whole shop:
+/// A JSON list. Each value is written as text as soon as it is added, because some lists describe a whole shop:
 ///
 ///   JsonList shop;
 ///   for (const Piece& piece : pieces) shop.row(piece.code, piece.x, piece.y);
 ///
-/// Its values are numbers, texts, Values and lists like itself.
+/// The values can be numbers, texts, Values and other JsonLists.
 class JsonList {
  public:
   template <class T>
@@ -28,7 +29,7 @@ class JsonList {
     json_ += ']';
     return *this;
   }
-  /// Adds a list of these.
+  /// Adds one element: a list of these values.
   template <class First, class... Rest>
   JsonList& row(const First& first, const Rest&... rest) {
     open();

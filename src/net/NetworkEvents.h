@@ -2,22 +2,22 @@
 
 #include "src/app/FromAbove.h"
 
-/// What the game does about its requests and replies besides handling them.
+/// What the network code needs from the game. GameScene.cpp implements it. ZupCallBack.h has the handlers of replies.
 class NetworkEvents : public FromAbove<NetworkEvents> {
  public:
-  /// True when a request leaves, false when a reply has come, before it is handled.
+  /// Called with true when a request is sent, and with false when a reply has arrived, before its handler is called.
   virtual void setNetworkLock(bool locked) = 0;
-  /// A reply makes no sense: nobody knows what the server did.
+  /// Called when a reply is unreadable, and nobody knows what the server did.
   virtual void replyIsUnreadable() = 0;
-  /// Play is crippled without what was refused: `ask` is called again in a while.
+  /// Calls `ask` some seconds later, for example to repeat a failed request whose data the game needs.
   virtual void askLater(void (*ask)()) = 0;
-  /// Nobody knows whether the server has done what changes the player's shop or what he has.
+  /// Called when it is unknown whether the server has changed the player's shop or possessions. Loads them again.
   virtual void checkShop() = 0;
-  /// The same where `look` asks how things stand.
+  /// Like checkShop(), but calls `look`, which requests only the data that may have changed.
   virtual void lookInto(void (*look)()) = 0;
-  /// The same for his money, experience and the like alone.
+  /// Requests only the player's totals, such as money and experience.
   virtual void askForTotals() = 0;
-  /// Somebody has signed in as the player meanwhile. Told once: whatever the game asks for from now on is refused.
+  /// Called once when the player's account is used on another device. The server then refuses all further requests.
   virtual void signedInElsewhere() = 0;
 
  protected:

@@ -23,17 +23,19 @@ struct Message {
   std::string key;
 };
 
-/// Some servers end a reply by hanging up: then it tells itself whether all of it has come.
+/// Whether the whole reply has arrived. Some servers mark its end only by closing the connection. In that case the
+/// reply is complete if it can be read.
 bool isWhole(const http::Reply& reply) {
   return reply.end == http::Reply::End::complete || Unpacked(reply.body).reply().isMap();
 }
 
-/// A script has failed, or somebody on the way has lost patience: what the server did nobody knows.
 constexpr int scriptFailed = 500;
+/// Whether nobody knows what the server did: its script or a proxy has failed, or the reply is incomplete.
 bool isUncertain(const http::Reply& reply) { return reply.status >= scriptFailed || !isWhole(reply); }
 
-/// The player waits meanwhile: a script that fails twice will go on doing so, as will a server that had failed
-/// before. Only where there is none at all it is made sure of, as the game ends then.
+/// Whether to send the request again. The player is waiting, so requests that would probably fail again are not
+/// repeated: those whose script has failed twice in a row, and those to a server that had already failed before.
+/// Without a connection, another try is always worth it, because the game ends if the server can't be reached.
 bool isWorthAnotherTry(const http::Reply& reply, int statusBefore, bool wasAnswering) {
   if (!isUncertain(reply)) return false;
   if (reply.end == http::Reply::End::noConnection) return true;
@@ -75,7 +77,8 @@ void exchange(const Message& message, std::stop_token ending) {
 }  // namespace
 
 std::string QJCurl::newKey() {
-  // No two launches of anybody's may share it: the server would answer one player with what is another's.
+  // This part of the key is different for each start of the game, on any device. Otherwise the server would send one
+  // player the reply for another.
   static const std::string launch = [] {
     std::random_device any;
     std::string name;

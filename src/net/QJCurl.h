@@ -5,24 +5,24 @@
 
 #include "src/net/Request.h"
 
-/// The way to the game server. Requests leave one at a time and in order, on a thread of their own; the replies wait
-/// in QJSsl.
+/// Sends requests to the game server, one at a time and in order, on a background thread. QJSsl keeps the replies
+/// until the main thread handles them.
 class QJCurl {
  public:
-  /// An answer can be lost after the server has taken the player's money: what is asked again has its old key.
+  /// Returns a unique key for a new request. If a request is repeated, use its old key: the server may have charged
+  /// the player although its reply was lost, and with the same key it doesn't charge again.
   static std::string newKey();
 
-  /// Takes the whole text to be posted; returns at once.
+  /// Sends `body`, the whole text of the request. Returns without waiting for the reply.
   static void requestToSeverAsync(Procedure procedure, std::string body, Sender sender, std::string key);
 
-  /// False once the server could not be reached. The play scene reads it in every frame, and sets it as play begins.
+  /// False after a server couldn't be reached. The play scene checks it every frame, and resets it when play begins.
   inline static std::atomic<bool> isConnected = true;
-  /// False while what it is asked for fails, until something is answered.
+  /// False if the last request failed: a server error (status 500 or above), or no complete reply.
   inline static std::atomic<bool> isAnswering = true;
 
-  /// Fetches an address and forgets the answer; returns at once.
+  /// Requests an address and ignores the reply. Returns without waiting.
   static void postDataToUrl(const std::string& url);
-  /// Makes every folder of `relativePath` that is missing under `basePath`; false when that can't be, and for a path
-  /// that is too long.
+  /// Creates the missing folders of `relativePath` below `basePath`. False if that fails or the path is too long.
   static bool directoryCenter(const std::string& basePath, std::string relativePath);
 };

@@ -16,13 +16,15 @@ Channel<ReceivedReply>& replies() {
   return replies;
 }
 
-/// Not an error page, say, nor what somebody else has asked for: what it grants would be granted twice.
+/// Whether this is the reply to a request of this mode. It could also be an error page, or the reply to another
+/// request, whose reward would then be given twice.
 bool isAnswerTo(const std::string& mode, const Reply& reply) {
   return reply.isMap() && (mode.empty() || reply.mode().empty() || reply.mode() == mode);
 }
 
-/// Nothing is known of the request any more. Who answers a save with a page may do so each time, and count it each
-/// time: the next start learns whether it was.
+/// Whether the reply is unreadable, and nobody knows what the server did. For "saveactivity", any reply that isn't a
+/// map counts as unreadable: if the game repeated the save, the server might count the same earnings each time.
+/// Instead, the game ends, and the next start shows what the server has saved.
 bool isLost(const std::string& mode, const Reply& reply) {
   return reply.isMissing() || (mode == "saveactivity" && !reply.isMap());
 }
@@ -50,7 +52,7 @@ void QJSsl::pooling() {
     isNetworkFailed = true;
     NetworkEvents::current().replyIsUnreadable();
   } else if (isAnswerTo(mode, reply)) {
-    // Some servers don't send it back, least of all when they refuse.
+    // Some servers don't send the echo back, especially when they refuse a request.
     const Reply told = reply.withEcho(unanswered.reply().echo());
     ZupCallBack::processWithRecivedData(told, mode, received->isRepeated);
   } else {

@@ -5,15 +5,15 @@
 
 #include "src/net/Request.h"
 
-/// What came back for a request.
+/// The server's reply to a request, not decoded yet.
 struct ReceivedReply {
   Sender sender;
   std::string bytes;
-  bool isRepeated = false;  // what was asked for had been asked before, without an answer
-  bool isError = false;     // for the server, too: bytes that make no sense are no wonder
+  bool isRepeated = false;  // the request was sent again, because the first attempt failed
+  bool isError = false;     // the server has failed or refused, so the bytes may be unreadable
 };
 
-/// The game server's replies on their way from the transport's thread to the main thread.
+/// Passes the game server's replies from QJCurl's background thread to the main thread.
 class QJSsl {
  public:
   /// The name of a script on the server.
@@ -22,9 +22,9 @@ class QJSsl {
   /// Handles the oldest reply, if there is one. The login scene calls it once a frame, the play scene five times.
   static void pooling();
 
-  /// From the transport's thread, which waits while too many replies are unread.
+  /// Called by QJCurl on its background thread. Waits while the queue is full.
   static void insertMsgQueue(ReceivedReply reply, std::stop_token stop);
 
-  /// A reply made no sense: all later ones are dropped.
+  /// True after an unreadable reply. All later replies are ignored.
   inline static bool isNetworkFailed = false;
 };

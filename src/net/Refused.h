@@ -1,9 +1,10 @@
 #pragma once
 
-/// Why the game server refuses whatever it is asked for. Its other codes mean something to one request.
+/// Codes with which the game server may refuse any request. Its other codes have a meaning for one request only.
 ///
-/// `playedElsewhere` ends the game when it answers "init" or "saveactivity". Elsewhere it may be a request's own
-/// code: it ends the game only when two different requests in a row are refused with it.
+/// `playedElsewhere` means that the player's account is in use on another device. In a reply to "init" or
+/// "saveactivity" it ends the game. Other requests may use the same number for something else, so there it ends the
+/// game only if two different requests in a row are refused with it.
 namespace refused {
 
 enum Code { playedElsewhere = 6, maintenance = 98 };

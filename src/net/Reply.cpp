@@ -32,7 +32,7 @@ bool isInteger(const msgpack::object& object) {
 }
 
 std::string_view textOf(const msgpack::object& object) {
-  if (object.type == Type::BIN) return {object.via.bin.ptr, object.via.bin.size};  // a database's texts may be bytes
+  if (object.type == Type::BIN) return {object.via.bin.ptr, object.via.bin.size};  // texts may arrive as bytes
   if (object.type != Type::STR) return {};
   return {object.via.str.ptr, object.via.str.size};
 }
@@ -51,13 +51,13 @@ bool isDouble(const msgpack::object& object) { return object.type == Type::FLOAT
 
 int64_t wholePartOf(double number) {
   constexpr double tooLarge = 0x1p63;
-  if (!(number >= -tooLarge && number < tooLarge)) giveUp();  // nor is "not a number" one
+  if (!(number >= -tooLarge && number < tooLarge)) giveUp();  // this is also true for NaN
   return static_cast<int64_t>(number);
 }
 
-/// A whole one is written like an integer: it may be a player's number.
+/// A whole number is written without a decimal point, because it may be a player's id.
 std::string textOf(double number) {
-  std::array<char, 400> text;  // the longest has 327
+  std::array<char, 400> text;  // the longest number has 327 characters
   return {text.data(), std::to_chars(text.begin(), text.end(), number, std::chars_format::fixed).ptr};
 }
 
@@ -99,7 +99,7 @@ std::optional<int64_t> wholeNumberIn(std::string_view text) {
 }
 
 Unpacked::Unpacked(std::string bytes) : bytes_(std::move(bytes)) {
-  // A reply of five bytes may claim to be a list of four billion.
+  // Without these limits, a reply of five bytes could claim to be a list of four billion elements.
   const size_t most = bytes_.size();
   constexpr size_t deepest = 64;
   const msgpack::unpack_limit limits(most, most, most, most, most, deepest);
@@ -152,7 +152,7 @@ Reply Reply::asDoubt() const {
 Reply Reply::operator[](std::string_view key) const {
   if (isRefusal_ && key != "rdata2") return {};
   const auto members = membersOf(seen(object_));
-  // Of two members with the same key the later one counts.
+  // If two members have the same key, the later one counts.
   for (auto member = members.rbegin(); member != members.rend(); ++member)
     if (member->key.type == Type::STR && textOf(member->key) == key) return Reply(&member->val);
   return {};

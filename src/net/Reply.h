@@ -13,61 +13,62 @@
 ///   if (!reply.ok()) return;
 ///   for (const Reply row : reply["data"]) inventory.add(row.at(0).asInt(), row.at(1).asInt());
 ///
-/// Reading what isn't there gives a missing value, and so does reading on inside that. It is gone when the handler
-/// returns: what lasts longer is read out first.
+/// Reading a member or an element that doesn't exist returns a missing value, and so does reading inside a missing
+/// value. A Reply is only valid until the handler returns, so copy the values that you need for longer.
 class Reply {
  public:
   Reply() = default;
 
   // The reply as a whole
-  /// 0 for success.
+  /// The server's result: 0 means success.
   int code() const;
-  // One of these is true
+  // Exactly one of the next three is true
   bool ok() const { return code() == 0; }
   bool saysNo() const { return !ok() && !isInDoubt(); }
-  /// Nobody knows what the server did. It is being looked into (ZupCallBack.h), so there is nothing to tell the
-  /// player.
+  /// Whether it is unknown what the server did. The game is already finding out (ZupCallBack.h), so the handler
+  /// needn't tell the player anything.
   bool isInDoubt() const { return isInDoubt_; }
 
-  /// The older modes say it once more.
+  /// For older modes, which confirm a success a second time in "return".
   bool isOkay() const { return ok() && (*this)["return"].asText() == "OK"; }
-  /// False when what came was no answer of the server's.
+  /// False if the server has sent no usable reply, and the game has made this one itself.
   bool isAnswer() const;
-  /// As if the server had said no: nothing but the echo is left to be read.
+  /// Returns this reply as a refusal. Only its echo can still be read.
   Reply asRefusal() const;
-  /// The same where nobody knows.
+  /// Returns this reply as one for which isInDoubt() is true. Only its echo can still be read.
   Reply asDoubt() const;
   std::string mode() const { return (*this)["rdata"].asText(); }
-  /// What the request asked to have back.
+  /// The values that the request has passed to Request::echo().
   Reply echo() const { return echo_ ? Reply(echo_) : (*this)["rdata2"]; }
-  /// The same reply, whatever the server has made of the echo. `echo` has to outlive it.
+  /// Returns this reply with another echo, because some servers don't send it back. `echo` must outlive the result.
   Reply withEcho(const Reply& echo) const;
 
   // Inside maps and lists
   Reply operator[](std::string_view key) const;
   Reply at(size_t index) const;
-  /// How many elements or members there are; 0 for anything else.
+  /// The number of elements or members; 0 if this is neither a list nor a map.
   size_t size() const;
 
   bool isMissing() const { return !object_; }
-  /// Whether there is a number: an integer, a double, or a text that begins with one. Each server has its own way.
+  /// Whether this is an integer, a double, or a text that begins with an integer: servers write numbers differently.
   bool isNumber() const;
   bool isText() const;
-  /// Null is how some servers write an empty one.
+  /// Also true for null, because some servers write empty lists as null.
   bool isList() const;
   bool isMap() const;
 
-  // Values. A missing number is -1, what is none 0. A number too large for its reader ends the handler.
+  // Values. asInt() and asInt64() return -1 for a missing value, and 0 for one that isn't a number. If the number is
+  // too large for the type, they throw an exception, which ends the handler.
   int asInt() const;
   int64_t asInt64() const;
-  /// What was paid or gained: a missing number is nothing.
+  /// For prices and gains: like asInt(), but 0 for a missing or negative number.
   int asAmount() const { return std::max(asInt(), 0); }
-  /// A text, or the decimal text of a number; anything else is empty.
+  /// A text, or a number as decimal text. Empty for anything else.
   std::string asText() const;
-  /// A map's members as any text.
+  /// The members of a map, each converted by asText().
   Row asRow() const;
 
-  /// Walks the elements of a list.
+  /// Iterates over the elements of a list.
   class Iterator {
    public:
     Iterator(const void* list, size_t index) : list_(list), index_(index) {}
@@ -86,11 +87,11 @@ class Reply {
   friend class Unpacked;
   explicit Reply(const void* object) : object_(object) {}
 
-  const void* object_ = nullptr;  // msgpack's, whose headers would slow every handler's build
+  const void* object_ = nullptr;  // a msgpack::object; including its header here would slow down the build
   const void* echo_ = nullptr;
   bool isRefusal_ = false;
   bool isInDoubt_ = false;
 };
 
-/// The one a text begins with: each server has its own way to write numbers. One too large ends the handler, too.
+/// The integer at the beginning of a text, or nullopt if there is none. Throws an exception if it is too large.
 std::optional<int64_t> wholeNumberIn(std::string_view text);

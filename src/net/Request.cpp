@@ -6,7 +6,7 @@
 #include "src/net/ZupSendData.h"
 
 Request::Request(const std::string& mode) : lock_(ZupSendData::buildMutex()), mode_(mode) {
-  // The server returns "rdata", and by it the reply finds its handler.
+  // The server sends "rdata" back. The game uses it to find the handler of the reply.
   field("mode", mode).field("rdata", mode);
 }
 
@@ -57,5 +57,5 @@ std::string Request::send(Procedure procedure, const std::string& oldKey) {
 void Request::sendOnce(Procedure procedure, const std::string& wish) {
   wish_ = wish.empty() ? json() : wish;
   if (Session::current().wishesOut.insert(wish_).second) send(procedure);
-  else NetworkEvents::current().setNetworkLock(true);  // until the next answer
+  else NetworkEvents::current().setNetworkLock(true);  // until the next reply
 }

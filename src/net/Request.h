@@ -28,25 +28,26 @@ enum class Procedure {
   dev = 15,
 };
 
-/// Travels with a request and comes back with its reply.
+/// Data that the game keeps with a request until the reply arrives.
 struct Sender {
   int session = 0;  // a Session::number
   std::string mode;
-  std::string echo = {};  // as JSON, for a reply that can't send it back
-  std::string wish = {};  // what the player is to get once (Request::sendOnce)
+  std::string echo = {};  // JSON, kept because some servers don't send the echo back
+  std::string wish = {};  // what a request from sendOnce() is for; otherwise empty
 };
 
-/// One request to the game server, written in one go:
+/// A request to the game server, built and sent in one expression:
 ///
 ///   Request("licenselearn").id().num(license).num(kind).echo(license).send(Procedure::license);
 ///
-/// id() to add() fill the list "data" in the order of the calls; without any of them there is none. The reply goes to
-/// whoever registered the mode (Replies in ZupCallBack.h). Main thread: Java's callbacks get there with runOnMain.
+/// The functions from id() to add() append to the list "data". If none of them is called, the request has no "data".
+/// The reply goes to the handler that is registered for the mode (Replies in ZupCallBack.h). Use this class on the
+/// main thread only; callbacks from Java get there with runOnMain().
 class Request {
  public:
   explicit Request(const std::string& mode);
 
-  /// The player's own user id.
+  /// Adds the player's user id.
   Request& id();
   Request& num(int64_t number) { return add(number); }
   Request& text(const std::string& text) { return add(text); }
@@ -57,8 +58,7 @@ class Request {
     return *this;
   }
 
-  /// What the server sends back untouched, as the reply's echo(): these values, or what
-  /// "data" holds by now.
+  /// Values that the server sends back unchanged (Reply::echo()). The second function uses what "data" has so far.
   template <class... T>
   Request& echo(const T&... values) {
     JsonList echoed;
@@ -67,21 +67,22 @@ class Request {
   }
   Request& echoData() { return field("rdata2", data_); }
 
-  /// A member beside "data", as the older requests have them.
+  /// Adds a member next to "data". Older requests need this.
   Request& field(const std::string& key, const Value& value);
   Request& field(const std::string& key, const JsonList& list);
 
-  /// As it goes to the server.
+  /// The request as JSON, without the session data that send() adds.
   std::string json() const;
 
-  /// Adds the session and hands the request to the transport. Touches rest until the reply has come. Returns the key
-  /// under which it is sent: where nobody hears what became of it, the same can be sent under it again, and is done
-  /// only once.
+  /// Adds the session data and sends the request. Touches are ignored until a reply arrives. Returns the key of the
+  /// request. If its result stays unknown, you can send the same request again with this key as `oldKey`; the server
+  /// then carries it out only once.
   std::string send(Procedure procedure, const std::string& oldKey = "");
-  /// For what the player wishes and is to get and to pay once. Any reply sets the buttons free, and this may still
-  /// wait behind something else: whoever taps again then, as nothing seems to happen, asks for nothing more. Where
-  /// the second request would differ, as by a price that falls, `wish` names what both are for. What he sets to and
-  /// fro is not for this: the last tap counts.
+  /// Like send(), but sends nothing if the same request is still waiting for its reply. Use it for purchases and
+  /// rewards: the reply to any other request unlocks the buttons, so the player may tap again too early. Normally the
+  /// whole request is compared. If a second request for the same thing could differ, for example because a price is
+  /// falling, describe the thing in `wish`. Don't use this function for settings that the player can switch back,
+  /// because there the last tap counts.
   void sendOnce(Procedure procedure, const std::string& wish = "");
 
  private:

@@ -4,18 +4,18 @@
 #include <set>
 #include <string>
 
-/// Who the game server takes the player for. Its first reply tells, and every later request says it again.
+/// The player's session on the game server. The first reply contains its data, and all later requests repeat it.
 struct Session {
   static Session& current();
-  /// Whoever signs in next has a session of his own. Replies to what was asked before are nobody's then.
+  /// Begins a new session for the next player. Replies to requests of the old session are ignored from then on.
   static void startAnew();
 
-  int number = 0;  // a request and its reply belong to the session of this number
+  int number = 0;  // each request remembers it, so that a late reply from an old session can be recognized
   std::optional<int> userId;
   std::optional<std::string> key;
   std::optional<int> database;
 
   int requestsSent = 0;
-  int requestsOut = 0;              // the last of them
-  std::set<std::string> wishesOut;  // the player's own among them (Request::sendOnce)
+  int requestsOut = 0;              // those of them that are still waiting for a reply
+  std::set<std::string> wishesOut;  // unanswered requests from Request::sendOnce()
 };

@@ -5,16 +5,16 @@
 
 #include "src/net/Reply.h"
 
-/// Holds the bytes and values of one reply while it is handled.
+/// Decodes a reply, and holds its bytes and values while it is handled.
 class Unpacked {
  public:
-  /// Bytes behind the first value are ignored.
+  /// Bytes after the first value are ignored.
   explicit Unpacked(std::string bytes);
-  /// What a server answers that refuses the request. `echo` is JSON, or empty.
+  /// Creates a refusal for a request of this mode that got no usable reply. `echo` is JSON or empty.
   static Unpacked refusal(const std::string& mode, const std::string& echo);
   ~Unpacked();
 
-  /// Missing when the bytes are cut or make no sense.
+  /// A missing value if the bytes are incomplete or unreadable.
   Reply reply() const;
 
  private:

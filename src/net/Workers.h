@@ -8,7 +8,7 @@
 #include "engine/Application.h"
 #include "src/net/Channel.h"
 
-/// Threads that carry out one message after the other until the application ends. Lives as long as the process.
+/// Background threads that process messages from one queue until the application ends. Don't delete this object.
 template <class Message>
 class Workers {
  public:

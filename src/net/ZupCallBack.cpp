@@ -20,7 +20,7 @@ std::vector<Replies::Row>& known() {
 
 bool saysYes(const Reply& reply) { return reply.ok() && (reply["return"].asText().empty() || reply.isOkay()); }
 
-/// False when the reply can't be used.
+/// Calls the handler. Returns false if the reply is unusable.
 bool handle(const Replies::Row& row, const Reply& reply) {
   try {
     if (row.needed > 0 && saysYes(reply) && !reply["data"].at(row.needed - 1).isNumber())
@@ -36,14 +36,14 @@ bool handle(const Replies::Row& row, const Reply& reply) {
 void callHandler(const std::string& mode, const Reply& reply, bool isRepeated) {
   const auto row = std::ranges::find(known(), mode, &Replies::Row::mode);
   if (row == known().end()) return;
-  // What is refused now may have been granted when it was asked for first.
+  // If a repeated request is refused, the server may already have carried it out the first time.
   const bool isOnlyLook = row->isHarmless && !row->again;
   const bool isClear = isOnlyLook || saysYes(reply) || (reply.isAnswer() && !isRepeated);
   const bool isHandled = isClear && handle(*row, reply);
   const bool isEnough = isHandled && (reply.ok() || (row->until == Replies::answered && reply.isAnswer()));
   if (row->again && !isEnough) NetworkEvents::current().askLater(row->again);
   if (isHandled) {
-    // A server that knows no keys has done it once more.
+    // A server that ignores request keys may have carried out the request twice, so the totals are requested again.
     if (isRepeated) NetworkEvents::current().askLater([] { NetworkEvents::current().askForTotals(); });
     return;
   }
@@ -51,11 +51,12 @@ void callHandler(const std::string& mode, const Reply& reply, bool isRepeated) {
   if (row->isHarmless) return;
   NetworkEvents& game = NetworkEvents::current();
   row->look ? game.lookInto(row->look) : game.checkShop();
-  game.askForTotals();  // after that: what it finds is in them already
+  game.askForTotals();  // last, because they include what the check adds, which would otherwise count twice
 }
 
-/// On the title, what is still asked for is refused for want of a session, which says nothing of other devices. Nor
-/// does a request alone that is refused with that code; but a session that is over refuses the next one, too.
+/// Whether another device has taken over the player's session. Without a session, as on the title screen, a refusal
+/// doesn't mean that. Nor does a single refusal, because the request may use the code for something else. But if the
+/// session is over, the next request is refused, too.
 bool isTakenOver(const Reply& reply, const std::string& mode) {
   static std::string refusedBefore;
   const std::string before = std::exchange(refusedBefore, "");
@@ -66,7 +67,8 @@ bool isTakenOver(const Reply& reply, const std::string& mode) {
   return !before.empty() && before != mode;
 }
 
-/// Whatever is asked for is refused from now on. That is said once, and no handler has to say what wasn't granted.
+/// Tells the player once that the session is over. From now on the server refuses all requests, so their handlers
+/// aren't called and show no messages of their own.
 void endSession() {
   static int ended = -1;
   const int session = Session::current().number;
@@ -97,10 +99,10 @@ void ZupCallBack::processWithRecivedData(const Reply& reply, const std::string& 
     game.setNetworkLock(false);
     return game.replyIsUnreadable();
   }
-  // As if nothing had come: the game goes on waiting.
+  // A reply with this code is ignored. The game continues to wait.
   constexpr int dropped = 3;
   if (reply.code() == dropped) return logLine("a reply was dropped: code %d", dropped);
-  game.setNetworkLock(false);  // first: the handler may ask for more
+  game.setNetworkLock(false);  // first, because the handler may send another request
   const std::string mode = reply.mode().empty() ? asked : reply.mode();
   isTakenOver(reply, mode) ? endSession() : callHandler(mode, reply, isRepeated);
 }

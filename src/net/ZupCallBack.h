@@ -8,18 +8,19 @@
 #include "engine/Value.h"
 #include "src/net/Reply.h"
 
-/// Without an answer to such a request nothing is lost: it changes nothing that the player has, it will be repeated,
-/// or what follows tells all anew, as the way home from a friend's shop does.
+/// Marks requests whose reply can get lost without harm: they change nothing that the player owns, they are repeated,
+/// or a later reply contains the same data, for example when the player returns from a friend's shop.
 enum Harmless { harmless };
 
-/// The replies that a feature answers to. To define it, outside any function, is enough:
+/// Registers the handlers for a feature's replies. Define such an object outside any function:
 ///
 ///   const Replies replies({{"licensemy", callBackLicenseList, harmless},
 ///                          {"workdoneinstant", callBackWorkDoneInstant, 3}, ...});
 ///
-/// A handler is told yes or no. An answer that never came, or makes no sense, may have been a yes: then it is called
-/// in doubt (Reply::isInDoubt), only so that its screen goes on, and the shop is checked, unless the row says
-/// otherwise. A mode has one handler; where two share a mode, a small function chooses.
+/// A handler is also called if the server has refused the request. If there was no usable reply, the server may have
+/// carried out the request all the same. Then the handler is called with a reply for which isInDoubt() is true, only
+/// so that its screen can continue, and the game loads the player's shop again, unless the row says otherwise. Each
+/// mode has one handler. If two features use the same mode, a small function chooses between them.
 class Replies {
  public:
   using Handler = void (*)(const Reply& reply);
@@ -28,13 +29,14 @@ class Replies {
   enum Until { accepted, answered };
 
   struct Row {
-    /// A yes that can be used has at least so many elements in its "data", and the last of these is a number. `look`
-    /// asks how things stand when nobody knows, in place of checking the whole shop. What money and the like there is
-    /// needs no asking: that is always done.
+    /// `needed`: after a success, "data" must have at least this many elements, the last of them a number. `look` is
+    /// called if the result is unknown. It requests what may have changed, instead of the whole shop. Money and other
+    /// totals are requested in any case.
     Row(std::string mode, Handler handler, size_t needed = 0, Ask look = nullptr)
         : mode(std::move(mode)), handler(handler), needed(needed), look(look) {}
     Row(std::string mode, Handler handler, Ask look) : Row(std::move(mode), handler, 0, look) {}
-    /// `again` asks for it once more until it is accepted, where play is crippled without it, or at least answered.
+    /// `again` repeats the request if the game needs its data. It is called until the server accepts the request, or,
+    /// with `answered`, until it sends any usable reply.
     Row(std::string mode, Handler handler, Harmless, Ask again = nullptr, Until until = accepted)
         : mode(std::move(mode)), handler(handler), isHarmless(true), again(again), until(until) {}
 
@@ -47,7 +49,7 @@ class Replies {
     Until until = accepted;
   };
 
-  /// For a `look`: nothing else can have changed.
+  /// Use this as `look` if the request can't have changed anything but money and other totals.
   static void onlyTotals() {}
 
   explicit Replies(const std::vector<Row>& rows);
@@ -58,16 +60,16 @@ class Replies {
 /// Hands the game server's replies to their handlers, on the main thread.
 namespace ZupCallBack {
 
-/// Refused replies go to their handlers too: each checks ok() itself. Afterwards the game may be touched again.
-/// `asked` is the request's mode, for a reply that doesn't say it. `isRepeated` is what had been asked before,
-/// without an answer.
+/// Calls the handler of a reply, also if the server has refused the request. Before that, touches are allowed again.
+/// `asked` is the request's mode, for replies that don't contain it. `isRepeated` means that the request was sent
+/// again, because the first attempt failed.
 void processWithRecivedData(const Reply& reply, const std::string& asked = "", bool isRepeated = false);
 
-/// What a reply lists. Where nothing came, or no list, the handler ends, and what is needed is asked for again.
+/// Returns the list "data" of a reply. If there is none, this throws, and the reply counts as unusable.
 Reply listIn(const Reply& reply);
 
-/// The lists and whole numbers of a JSON list that a reply carries as text; anything else in it is left out. Empty
-/// for a text that isn't one.
+/// Reads a JSON list that a reply contains as text. Returns its lists and whole numbers, and leaves out everything
+/// else. Empty if the text isn't a JSON list.
 Value::List getArrayFromJsonString(const std::string& text);
 
 }  // namespace ZupCallBack

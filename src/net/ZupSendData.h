@@ -6,26 +6,27 @@
 
 #include "engine/Value.h"
 
-/// What all requests to the game server share. Each feature adds its builders, to this namespace or to one of its
-/// own: a Request each.
+/// What all requests to the game server have in common. Each feature adds its own requests to this namespace or to a
+/// similar one: one function for each Request.
 namespace ZupSendData {
 
-/// Held while a request is built: they leave one by one.
+/// Locked while a request is built, so that requests are sent one after the other.
 std::recursive_mutex& buildMutex();
 inline void initMutex() { buildMutex(); }
 
-/// Whether requests of this mode carry the session; those that open an account or the session itself don't.
+/// Whether requests of this mode contain the session data. Those that begin the session or concern accounts don't.
 bool isNeedSesskeyDB(const std::string& mode);
-/// Compact, members by name, UTF-8 as it stands. What is empty is written as null.
+/// Converts a value to JSON in the format that Json.h describes.
 std::string getJsonString(const Value& value);
 
-/// How the server knows this client among those of other devices.
+/// The server's number for this type of client.
 constexpr int device = 2;
 
-/// The older requests name their values, which the server reads as texts. "user_id" is the player's.
+/// Sends a request of the older kind, in which each value has a name and is written as text. The value "user_id" is
+/// always the player's own id.
 void sendNamed(const std::string& mode, const Value::Map& members);
 
-/// What a request leaves for its reply where two kinds of requests share a mode.
+/// Notes from a request for the handler of its reply. They are needed where two kinds of requests use the same mode.
 enum CallType { completedOrder = 2, freeMaterial = 3 };
 inline std::array<std::string, 5> callTypes;
 inline std::string getCallType(unsigned slot) { return slot < callTypes.size() ? callTypes[slot] : ""; }

@@ -27,7 +27,7 @@ std::optional<DownloadList> parseDownloadList(const std::string& text) {
   for (const std::string& line : lines) {
     const auto fields = ZupUtility::ArrayByString(line, "\t");
     if (fields.size() < 3) {
-      if (isEndKnown || &line != &lines.back()) break;  // it closes the list
+      if (isEndKnown || &line != &lines.back()) break;  // a complete short line marks the end of the list
       logLine("download list cut at: %s", line.c_str());
       return {};
     }

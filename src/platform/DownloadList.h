@@ -12,8 +12,8 @@ struct tPatchFileInfo {
   uint32_t crc = 0;
 };
 
-/// What the resource server offers, by key: folder + "/" + file.
+/// All resources on the resource server. The key is folder + "/" + file.
 using DownloadList = std::map<std::string, tPatchFileInfo>;
 
-/// Nothing unless the list is whole: of one that was cut, half the tables would count as damaged.
+/// Returns nullopt if the list is incomplete. Otherwise the game would treat the missing tables as damaged.
 std::optional<DownloadList> parseDownloadList(const std::string& text);

@@ -2,8 +2,8 @@
 
 class Node;
 
-/// Squeezes the layer on screens that are flatter than the design.
+/// Reduces the height of the layer on screens that are too low for the game's layout.
 void fitToScreen(Node& layer);
 
-/// A few old devices squeeze the picture themselves, from the title on.
+/// Whether this is one of the few old devices that reduce the height themselves, from the title screen on.
 bool isSqueezedByDevice();

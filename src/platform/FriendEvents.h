@@ -5,27 +5,27 @@
 
 #include "src/app/FromAbove.h"
 
-/// What comes from the messenger, and from the keyboard, for the player and his friends.
+/// Events from the messenger and the keyboard about the player and the friends. The social features handle them.
 class FriendEvents : public FromAbove<FriendEvents> {
  public:
-  /// The player has given up his account.
+  /// The player has deleted the account.
   virtual void withdrawn() = 0;
-  /// The friends are listed anew, during play.
+  /// The list of friends has been loaded again during play.
   virtual void friendsListed() = 0;
-  /// The player has followed somebody's invitation.
+  /// The player has accepted this member's invitation.
   virtual void invitedBy(int64_t memberNo) = 0;
 
   // Messages to friends
   virtual void invitationSent() = 0;
-  /// One that asks for something: `itemKind` and `item` are what the message said, 0 for nothing.
+  /// A message that asks a friend for something was sent. `itemKind` and `item` tell what, or are 0.
   virtual void requestSent(int itemKind, int item) = 0;
   virtual void messageFailed() = 0;
 
-  // What was typed
+  // Texts that the player has typed
   virtual void searchNickName(const std::string& name) = 0;
-  /// The text may be empty: the player has to be told.
+  /// If the text is empty, tells the player so.
   virtual void saveGuestBook(const std::string& text) = 0;
-  /// See ZMPManager.
+  /// See the functions of the same names in ZMPManager.
   virtual void AlertNickName(int shown) = 0;
   virtual void AlertFindFriend(int reason) = 0;
 

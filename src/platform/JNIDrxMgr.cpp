@@ -21,8 +21,8 @@ cFriendManager* friends() { return cFriendManager::GetInstance(); }
 FriendEvents& events() { return FriendEvents::current(); }
 
 void takeAccount(const std::string& memberNo, const std::string& picture, const std::string& friendsMarker) {
-  platform().m_guestPlay = false;  // or a title that takes the shop's place signs the guest in again
-  // The shop being played is not his.
+  platform().m_guestPlay = false;  // otherwise the title screen would sign the guest in again
+  // If another player has signed in, the shop that is open belongs to somebody else.
   if (std::atoll(memberNo.c_str()) != platform().getMemberNo()) PlayEvents::current().signedOut();
   platform().signIn(memberNo, false);
   platform().setPicPath(picture);
@@ -43,7 +43,7 @@ void JNIDrxMgr::pirkoAccountSuccess(const std::string& name, const std::string& 
                                     const std::string& friendsMarker) {
   takeAccount(memberNo, picture, friendsMarker);
   if (!name.empty()) platform().setPirkoName(name);
-  // Known from a login during this run; otherwise he is called what that login would have called him.
+  // With a name, a nickname that is already known stays as it is. Without a name, the player is called "master".
   if (name.empty() || Account::current().nickname.empty()) platform().setNickName(name.empty() ? "master" : name);
   platform().setLoginStep(ZMPManager::eLOGIN_STEP_GET_FRIENDLIST);
 }
@@ -91,7 +91,7 @@ void JNIDrxMgr::pirkoFriendListInit() { friends()->Init(); }
 
 void JNIDrxMgr::pirkoAddGeneralFriendList(const std::string& name, const std::string& memberNo,
                                           const std::string& picture, const std::string& isBlocked) {
-  // The minus keeps him apart from a player of the same number.
+  // The minus sign distinguishes this friend from a player with the same number.
   friends()->AddFriendPIRKO(name, -std::atoll(memberNo.c_str()), tFriendInfo::messenger, 1, picture,
                             isBlocked == "true");
 }
@@ -107,9 +107,10 @@ void JNIDrxMgr::pirkoFriendListComplete() {
   const bool isSigningIn = platform().getLoginStep() == ZMPManager::eLOGIN_STEP_GET_FRIENDLIST;
   const bool isLoginAwaited =
       platform().getMenuScene() && platform().getLoginStep() == ZMPManager::eLOGIN_STEP_SHOW_LOGIN;
-  if (isLoginAwaited || (!isSigningIn && platform().hasLoggedOut())) return;  // a list signs nobody in
+  // After signing out, or while the login is shown, a late list of friends must not sign the player in.
+  if (isLoginAwaited || (!isSigningIn && platform().hasLoggedOut())) return;
   if (isSigningIn) platform().setLoginStep(ZMPManager::eLOGIN_STEP_GET_ACHIEVELIST);
-  if (PlayState::current().isPlaying) events().friendsListed();  // only the server knows how they play
+  if (PlayState::current().isPlaying) events().friendsListed();  // only the game server knows their levels and shops
   platform().setLoginStep(ZMPManager::eLOGIN_STEP_COMPLETE);
 }
 

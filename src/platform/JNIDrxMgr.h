@@ -7,11 +7,11 @@
 
 #include "src/platform/ZMPManagerAndroid.h"
 
-/// What the Java side has to say: a function for each of its callbacks. JNIDrxMgrEntry.cpp, which Java calls, brings
-/// them to the main thread, at the start of the next frame. A text that is missing is empty.
+/// Handles the calls from Java, with one function for each. JNIDrxMgrEntry.cpp receives the calls, and runs these
+/// functions on the main thread at the start of the next frame. A text that is null in Java is empty here.
 class JNIDrxMgr {
  public:
-  /// Keeps the Java object that answers the calls which are not static.
+  /// Keeps the Java object whose non-static methods the game calls.
   static void init(JNIEnv* env, jobject bridge);
   static jobject bridge();
 
@@ -41,7 +41,8 @@ class JNIDrxMgr {
 
   // What the player has typed or picked
   static void retNickName(const std::string& name);
-  /// One that is too short, too long or no name at all has a code of its own; with any other somebody else has it.
+  /// The nickname was refused. `why` is 2 if it isn't a valid name, for example because of its length. Any other
+  /// number means that somebody else has the name.
   static void retNickNameEx(int why);
   static void retRecommendName(const std::string& name);
   static void retMyDiaryMent(const std::string& text);

@@ -6,7 +6,7 @@
 #include "src/platform/JNIDrxMgr.h"
 #include "src/platform/zupSaveData.h"
 
-// What com.zupzup.VANTORELLE.JNIDrxMgr calls, from any thread.
+// The native methods of com.zupzup.VANTORELLE.JNIDrxMgr. Java may call them on any thread.
 
 #define CALLBACK(Result, method) \
   extern "C" JNIEXPORT Result JNICALL Java_com_zupzup_VANTORELLE_JNIDrxMgr_JNI_1##method
@@ -19,7 +19,7 @@ T taken(T value) {
   return value;
 }
 
-/// The arguments are taken over now, what follows from them waits for the next frame.
+/// Converts the arguments at once, and calls the function on the main thread at the start of the next frame.
 template <class Callback, class... Java>
 void later(Callback callback, Java... arguments) {
   runOnMain([callback, values = std::make_tuple(taken(arguments)...)] { std::apply(callback, values); });
@@ -29,7 +29,7 @@ zupSaveData* keys() { return zupSaveData::sharedZupSaveData(); }
 
 }  // namespace
 
-// Before the first frame, on the main thread
+// Called before the first frame, on the main thread
 CALLBACK(void, init)(JNIEnv* env, jobject bridge) { JNIDrxMgr::init(env, bridge); }
 CALLBACK(jboolean, setupPirko)(JNIEnv*, jobject) { return platform().LoadLoginData(); }
 
@@ -83,7 +83,7 @@ CALLBACK(void, retCouponNum)(JNIEnv*, jobject, jstring number) { later(JNIDrxMgr
 CALLBACK(void, retGuestBookMessage)(JNIEnv*, jobject, jstring text) { later(JNIDrxMgr::retGuestBookMessage, text); }
 CALLBACK(void, retSavePhoto)(JNIEnv*, jobject, jstring path) { later(JNIDrxMgr::retSavePhoto, path); }
 
-// The key store takes effect at once: the Java side may read it with its next call.
+// The functions for the keys act at once, because the next call from Java may already need the result.
 CALLBACK(void, saveMainKey)(JNIEnv*, jobject, jstring key) { keys()->saveMainKey(taken(key)); }
 CALLBACK(void, setNextKey)(JNIEnv*, jobject, jstring key) { keys()->setNextKey(taken(key)); }
 CALLBACK(void, removeKey)(JNIEnv*, jobject) { keys()->removeMainKeyInDevice(); }

@@ -19,17 +19,18 @@ using UserList = std::vector<UserInfo>;
 
 }  // namespace kzt
 
-/// Takes what the platforms answer. Reached through ZMPManager::callBack().
+/// Handles replies from the platform. Available through ZMPManager::callBack().
 class MobileZupCallBack {
  public:
-  /// The platform has closed the session: back to the login screen, unless play goes on with a new friend list.
+  /// The platform has closed the session. If the player was signed in and is playing, loads the friends again. If
+  /// nobody was signed in, shows the login on the title screen.
   void onClose();
   void getUserProfileRes(const kzt::UserProfile& profile);
   void onChangedNickname(const std::string& nickname);
-  /// The player's own photo is fetched again.
+  /// Removes the player's photo from the cache, so that it is loaded again.
   void onChangedPhoto();
 
-  // Answers that nothing waits for
+  // Replies that the game doesn't need
   void initializeRes() {}
   void onLogin() {}
   void getRelationsRes(const kzt::UserList& /*friends*/) {}

@@ -2,7 +2,7 @@
 
 #include <string>
 
-/// Work on whole folders of the device.
+/// Functions for whole folders on the device.
 class QJBundleCopy {
  public:
   enum Result { done = 0, noFolder = 2, notExamined = 3 };

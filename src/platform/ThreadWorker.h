@@ -7,17 +7,17 @@
 #include "engine/Ref.h"
 #include "src/net/Workers.h"
 
-/// A job that would keep a frame waiting.
+/// A job that would take too long on the main thread.
 class ThreadWorker {
  public:
   virtual ~ThreadWorker() = default;
-  /// The job, on a thread of its own: it touches nothing but its own members and files.
+  /// Does the job on a background thread. It may only use its own members and files.
   virtual void run() = 0;
-  /// On the main thread, at the start of the first frame after run().
+  /// Called on the main thread at the start of the next frame after run().
   virtual void end() {}
 
  protected:
-  /// Nobody waits for the job any more. Any thread.
+  /// Whether the result is no longer needed. Thread-safe.
   bool isForgotten() const { return isForgotten_; }
 
  private:
@@ -25,19 +25,19 @@ class ThreadWorker {
   std::atomic<bool> isForgotten_ = false;
 };
 
-/// Has jobs done side by side, the first that came first. Lives as long as the process.
+/// Runs jobs in the order in which they were added, on up to `maxWorker` background threads. Don't delete this.
 class ThreadWorkerManager : public Ref {
  public:
   explicit ThreadWorkerManager(int maxWorker) : maxWorker_(maxWorker) {}
 
   void thredWorkerAdd(std::shared_ptr<ThreadWorker> worker);
-  /// Jobs that wait for a thread or have one.
+  /// The number of jobs that are waiting or running.
   int workerCount() const { return static_cast<int>(workers_.size()); }
-  /// Nobody waits for these jobs any more: one that has begun does its work, but its end is never called.
+  /// Drops all jobs. Those that are already running finish their work, but their end() isn't called.
   void forgetWorkers();
 
  protected:
-  /// After the end of each job.
+  /// Called after the end() of each job.
   virtual void thredWorkerEnd() {}
 
  private:

@@ -1,7 +1,7 @@
 #pragma once
 
-/// The title, as the platform and the patcher know it: they say how far the login is, and it shows that and goes on.
-/// While there is one, ZMPManager::getMenuScene() has it.
+/// The title screen, as the platform and the patcher see it. They report how far the login is, and the title screen
+/// shows that and starts the next step. ZMPManager::getMenuScene() returns it, or null if it isn't open.
 class Title {
  public:
   enum UIState {
@@ -12,8 +12,8 @@ class Title {
     eMENU_UI_DOWNLOAD = 6,
     eMENU_UI_PATCH_DONE = 7,
     eMENU_UI_GUEST_LOGIN = 9,
-    eMENU_POPUP_SERVER_INSPECTION = 11,  // says the platform
-    eMENU_POPUP_SERVICE_CHECK = 12,      // says the resource server
+    eMENU_POPUP_SERVER_INSPECTION = 11,  // reported by the platform
+    eMENU_POPUP_SERVICE_CHECK = 12,      // reported by the resource server
     eMENU_POPUP_NETWORK_ERROR = 13,
     eMENU_POPUP_NEW_CLIENT_VERSION = 14,
     eMENU_POPUP_NEW_CLIENT_VERSION_EXIST = 15,
@@ -25,15 +25,15 @@ class Title {
     eMENU_UI_WAIT_TOKEN = 24,
   };
 
-  /// Enters the state with the next frame. Any thread.
+  /// Enters the state in the next frame. Thread-safe.
   virtual void showUiforDRX(int state) = 0;
   /// Enters the state at once.
   virtual void ShowUI(int state) = 0;
 
-  // How far the login is
+  // Progress of the login
   virtual void UpdateLoadingGauge(int percent) = 0;
   virtual void initAniLoadingGauge() = 0;
-  /// Shows how far the patcher is.
+  /// Shows the progress of the downloads.
   virtual void DrawDownLoadTotalInfo() = 0;
 
  protected:

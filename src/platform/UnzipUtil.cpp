@@ -41,7 +41,7 @@ bool UnzipUtil::isTaken(const ZipArchive::Entry& entry) const {
   const auto isInName = [&](const std::string& filter) { return entry.name.find(filter) != std::string::npos; };
   if (!filters_.empty() && std::none_of(filters_.begin(), filters_.end(), isInName)) return false;
   if (entry.size > ZipArchive::largestEntry) return false;
-  // The path is checked as it will be written: taking a text out of a name can make a ".." of it.
+  // Checks the path that will be written, because removing a text from a name can create a "..".
   if (staysInside(pathOf(entry))) return true;
   logLine("not unpacked, leads out of its folder: %s", entry.name.c_str());
   return false;
@@ -54,7 +54,7 @@ void UnzipUtil::extract(std::stop_token stop) {
   std::copy_if(archive_->entries().begin(), archive_->entries().end(), std::back_inserter(taken),
                [this](const ZipArchive::Entry& entry) { return isTaken(entry); });
   maxCount_ = static_cast<int>(taken.size());
-  // Not filled with zeros: only what the largest entry needs is ever touched.
+  // The buffer isn't filled with zeros, so that only the part that the largest entry needs really takes up memory.
   const auto buffer = std::make_unique_for_overwrite<char[]>(ZipArchive::largestEntry);
   for (const ZipArchive::Entry& entry : taken) {
     if (stop.stop_requested()) return;
@@ -70,7 +70,7 @@ void UnzipUtil::extract(std::stop_token stop) {
     }
     ++count_;
   }
-  // Whoever hears of the end may note that everything is there.
+  // The callback may record that all files are there, so they must be safely stored first.
   state_ = files::sync() ? State::complete : State::error;
 }
 

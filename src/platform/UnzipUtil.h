@@ -9,21 +9,21 @@
 #include "engine/Callback.h"
 #include "engine/Zip.h"
 
-/// Unpacks an archive on a thread of its own. Tell it whom to call with setSelecter, then unzip(); ask for the counts
-/// as it goes. It has to be kept alive until it has called back.
+/// Unpacks an archive on a background thread. Set the callbacks with setSelecter(), then call unzip(). The counts
+/// show the progress. Keep the object alive until one of the callbacks has been called.
 class UnzipUtil : public Ref {
  public:
   enum class State { working = 0, complete = 2, error = 3 };
   using Ended = Callback<UnzipUtil*>;
 
   void setSelecter(const Ended& complete, const Ended& error);
-  /// This text is taken out of every path that is written.
+  /// This text is removed from every path that is written.
   void setRemoveString(const std::string& text) { removeText_ = text; }
 
-  /// Unpacks the entries whose name contains one of the filters (without any: all) into a folder below the writable
-  /// path. False when there is no archive to be read.
+  /// Unpacks all entries whose name contains one of the filters, or all entries if there are no filters. `folder` is
+  /// below the writable path. Returns false if the archive can't be read.
   bool unzip(const std::string& archivePath, const std::string& folder, std::vector<std::string> filters);
-  /// Gives up after the entry being written, and waits for that.
+  /// Stops after the current entry, and waits until that is written.
   void stop() { thread_ = {}; }
 
   int getCount() const { return count_; }
@@ -45,5 +45,5 @@ class UnzipUtil : public Ref {
   std::atomic<int> count_ = 0;
   std::atomic<int> maxCount_ = 0;
   std::atomic<State> state_ = State::working;
-  std::jthread thread_;  // last, so that it ends before what it works on
+  std::jthread thread_;  // declared last, so that it ends before the other members are destroyed
 };

@@ -79,11 +79,11 @@ void ZMPManager::setLoginStep(eLOGIN_STEP step) {
       return showGauge(75);
     case eLOGIN_STEP_GET_PROMOTION:
       showGauge(60);
-      // Nor has it promotions; in play nobody waits for one.
+      // The messenger has no promotions either. The title screen continues at once; during play, nothing waits.
       if (!PlayState::current().isPlaying) setLoginStep(eLOGIN_STEP_COMPLETE);
       return;
     case eLOGIN_STEP_COMPLETE:
-      // During play no title says that the check is over.
+      // During play, there is no title screen that would end the check.
       if (drxState_ == drxChecking) drxState_ = drxRunning;
       return showUi(Title::eMENU_UI_CLIENT_CHECK);
     case eLOGIN_STEP_SHOW_LOGIN:
@@ -95,7 +95,7 @@ void ZMPManager::setLoginStep(eLOGIN_STEP step) {
 }
 
 void ZMPManager::afterJoinPrc() {
-  // A guest who has looked at these pages and not joined plays on.
+  // Guests who close these pages without joining continue to play.
   m_guestPlay || zupSaveData::sharedZupSaveData()->checkKey() ? initialize() : callBack_.onClose();
 }
 
@@ -130,7 +130,7 @@ void ZMPManager::signIn(const std::string& userId, bool isGuest) {
   m_guestPlay = isGuest;
 }
 
-/// Whoever signs in next may have no picture, greeting or friends that take the place of these.
+/// Clears the player's data. Otherwise the next player could see the previous player's picture, greeting or friends.
 void ZMPManager::forgetPlayer() {
   for (std::string* text :
        {&Account::current().nickname, &m_pirkoName, &m_recommendName, &m_diaryMent, &m_picPath, &m_pirPicPath})
@@ -151,7 +151,7 @@ void ZMPManager::ClearFirstPlay() {
 void ZMPManager::rememberLogout() {
   settings::setBool("LOGGED_OUT", true);
   ClearFirstPlay();
-  PlayEvents::current().ownPhotoChanged();  // the next player's will have the same name
+  PlayEvents::current().ownPhotoChanged();  // the next player's photo will have the same name
 }
 
 bool ZMPManager::hasLoggedOut() const { return settings::getBool("LOGGED_OUT"); }
@@ -189,7 +189,7 @@ std::string ZMPManager::getUserPhotoFilePath(int64_t memberNo) const {
 
 void ZMPManager::reqUserProfile(int64_t) {
   zupSaveData* keys = zupSaveData::sharedZupSaveData();
-  // Without a key, as guests are, he would be refused, and that ends the game.
+  // The server refuses players without a key, such as guests, and a refusal ends the game.
   if (!isLoggedIn() || !keys->checkKey()) return;
   ZMP::zupCurl::requestToSeverAsync(R"({"mode":"cprofile","data":[")" + keys->getSignatureEscape() + R"(",")" +
                                         keys->getDeviceId() + R"(",")" + m_gameId + R"(",")" +

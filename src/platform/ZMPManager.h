@@ -9,17 +9,18 @@
 
 class Title;
 
-/// What messages and posts are about, between their screen and their answer. It goes with the player.
+/// Notes about messages and posts, kept from the screen that sends them until the reply arrives. They are cleared
+/// when another player signs in.
 struct MessengerNotes {
-  /// With a message to a friend the next part-time job at his shop pays double.
+  /// States of an offer: after a message to a friend, the next part-time job at the friend's shop pays double.
   enum Stage { notOffered, offered, used };
 
-  int m_msgSource = 0;  // how much a friend has promised: the next collection request tells the server
-  int m_msgKind = 0;    // 3 or 4 when the message asked a friend back who had been away
+  int m_msgSource = 0;  // pieces that the friend will give; callSetCollectItem() sends the number to the server
+  int m_msgKind = 0;    // 3 or 4 if the message asks a friend who has been away to come back
   int m_msgStage = notOffered;
   int m_msgItemId = 0;
   int m_msgItemKind = 0;
-  bool m_pirStoryFlag = false;  // no more posts today
+  bool m_pirStoryFlag = false;  // true if the player can't post any more today
   int m_pirStoryCount = 0;
   bool m_guestBookNew = false;
   int m_guestBookSendId = 0;
@@ -28,11 +29,11 @@ struct MessengerNotes {
   bool m_addedFriendsNew = false;
 };
 
-/// The player's account on the messenger, and the steps that sign him in. Reached through
-/// platform() (ZMPManagerAndroid.h), which adds the calls to the Java side. Main thread.
+/// The player's account on the messenger, and the steps of the login. Available through platform()
+/// (ZMPManagerAndroid.h), whose class adds the calls to Java. Use it on the main thread only.
 class ZMPManager : public MessengerNotes {
  public:
-  /// Each step leads to the next by itself or when the Java side answers.
+  /// The steps of the login. Each one starts the next, either at once or when Java replies.
   enum eLOGIN_STEP {
     eLOGIN_STEP_NONE = 0,
     eLOGIN_STEP_GET_FRIENDLIST = 2,
@@ -44,42 +45,43 @@ class ZMPManager : public MessengerNotes {
   };
   /// What the player is typing.
   enum eEDIT_STEP { editNone, editNickname, editFriendSearch, editDiary, editGuestBook, editCoupon, editRecommender };
-  /// How the last messenger message went.
+  /// What the last message on the messenger was about.
   enum eALERT_STEP { alertOffer = 0, alertItem = 5 };
   enum DRXState { drxNone = 0, drxRunning = 1, drxClosed = 3, drxUnknown = 6, drxChecking = 8 };
 
   virtual ~ZMPManager() = default;
 
   // Signing in and out
-  /// First of all, with the title that the steps below are shown on.
+  /// Call this first. `title` is the title screen, which shows the steps of the login.
   void init(Title* title);
   bool isInit() const { return isInit_; }
-  /// The title says goodbye with null: what happens to the login later touches no scene.
+  /// The title screen passes null when it closes, so that later events of the login don't use it.
   void setMenuScene(Title* title) { title_ = title; }
   Title* getMenuScene() const { return title_; }
-  /// Asks the messenger who is signed in; the answer moves the login steps on.
+  /// Asks the messenger who is signed in. The reply starts the next step. Does nothing without a title screen.
   void checkAccount();
-  /// The same, also without a title.
+  /// Like checkAccount(), but also works without a title screen.
   void initialize();
   void login();
-  /// Goes on with the guest that the device knows.
+  /// Continues as the guest that is saved on the device.
   void guestlogin();
   void logout();
   void unreigster();
   void setLoginStep(eLOGIN_STEP step);
   eLOGIN_STEP getLoginStep() const { return loginStep_; }
-  /// Whether the account still stands.
+  /// Whether the account still exists. Always true.
   bool checkMemberNo() const { return true; }
-  /// After the messenger's own pages: guests, and a device with a key, sign in again; another one is signed out.
+  /// Call this after the messenger's own pages have closed. Guests, and players whose device has a key, are signed in
+  /// again. For others the session is closed.
   void afterJoinPrc();
-  /// After other pages: friends and profile may have changed.
+  /// Call this after other pages have closed. Loads the friends and the profile again, because they may have changed.
   void afterClosePrc();
 
   // The session with the platform
   DRXState getDRXState() const { return drxState_; }
   void setDRXState(DRXState state) { drxState_ = state; }
   bool isLoggedIn() const { return drxState_ == drxRunning; }
-  /// Not 0 when the platform has something to say before play.
+  /// The state of the platform's service. If it isn't 0, play ends when the game returns from the background.
   int getLaunchingState() const { return launchingState_; }
   void setLaunchingState(int state) { launchingState_ = state; }
   void setLaunchingServerInfo(const std::string& info) { launchingServerInfo_ = info; }
@@ -92,43 +94,43 @@ class ZMPManager : public MessengerNotes {
   bool LoadLoginData();
   void saveFirstPlay();
   void ClearFirstPlay();
-  /// The player has left his account himself: nobody is signed in again unasked, not even the device's guest.
+  /// Call this when the player has signed out. After that, nobody is signed in automatically, not even a saved guest.
   void rememberLogout();
   bool hasLoggedOut() const;
-  /// Whether somebody has signed in on this device and not out again.
+  /// Whether somebody has signed in on this device and hasn't signed out since.
   bool getFirstPlay() const { return firstPlay_; }
-  /// The id of a device that knows no guest.
+  /// The guest id of a device on which no guest is saved.
   static constexpr char noGuest[] = "A";
   std::string GetSocialGuestID() const;
   void SetSocialGuestID(const std::string& id);
 
-  // Who he is
-  /// By the messenger's number, or a guest's.
+  // The player's identity
+  /// `userId` is the player's number on the messenger, or the number of a guest.
   void signIn(const std::string& userId, bool isGuest);
-  /// Any thread.
+  /// Thread-safe.
   int64_t getMemberNo() const { return Account::current().memberNo; }
   void setMemberNo(int64_t memberNo) { Account::current().memberNo = memberNo; }
-  // An empty name or picture changes nothing, but for the recommender's.
+  // An empty name or picture is ignored, except by setRecommendName().
   void setNickName(const std::string& name);
   void setPirkoName(const std::string& name);
   void setPicPath(const std::string& path);
   void setPirPicPath(const std::string& path);
   void setRecommendName(const std::string& name) { m_recommendName = name; }
-  /// The greeting he has typed, for whoever had it typed.
+  /// Takes the greeting that the player has typed, and passes it to the screen that has asked for it.
   void setMyDiaryMent(const std::string& text);
-  /// Where a member's photo is; empty when nobody knows.
+  /// Where a member's photo is stored; empty if that is unknown.
   std::string getUserPhotoFilePath(int64_t memberNo) const;
   void reqFriendList() { getPirkofriend(); }
-  /// Asks the platform server for the player's profile, whichever member is named.
+  /// Requests the player's profile from the platform server. `memberNo` is ignored.
   void reqUserProfile(int64_t memberNo);
   MobileZupCallBack* callBack() { return &callBack_; }
 
   // Typing
   void setEditStep(eEDIT_STEP step) { editStep_ = step; }
   eEDIT_STEP getEditStep() const { return editStep_; }
-  /// The nickname popup warns that somebody has the name (1), that it is no fit one (2), or of nothing (0).
+  /// Sets the warning in the nickname pop-up: 0 for none, 1 if somebody else has the name, 2 if it isn't valid.
   void AlertNickName(int shown);
-  /// Says on the friend-add screen why nobody was found.
+  /// Shows why a search for friends has failed. In the cash shop, says that the coupon number is missing.
   void AlertFindFriend(int reason);
 
   void setAlertStep(eALERT_STEP step) { alertStep_ = step; }
@@ -146,11 +148,11 @@ class ZMPManager : public MessengerNotes {
   std::string m_refreshToken;
   bool m_guestPlay = false;
   bool m_nickNameEntered = false;
-  bool m_skipFriendList = false;  // there is none
-  bool m_logoutPending = false;   // the platform has announced that it signs the player out
+  bool m_skipFriendList = false;  // true if the messenger has no list of friends for the player
+  bool m_logoutPending = false;   // the platform has announced that it will sign the player out
 
  protected:
-  // What the Java side does. Its answers come through JNIDrxMgr.
+  // Calls to Java. The replies arrive through JNIDrxMgr.
   virtual void checkPirkoAccount() = 0;
   virtual void gotoPirkoLogin() = 0;
   virtual void getPirkofriend() = 0;

@@ -22,7 +22,7 @@ Result ask(const char* method, const Arguments&... arguments) {
   return java::callStatic<Result>("com/zupzup/VANTORELLE/JNIDrxMgr", method, arguments...);
 }
 
-/// Most of Java's methods answer a bool that says nothing.
+/// For the many Java methods that return a bool without a meaning.
 template <class... Arguments>
 void tell(const char* method, const Arguments&... arguments) {
   ask<bool>(method, arguments...);
@@ -54,7 +54,7 @@ void ZMPManagerAndroid::OpenPhotoAlbum(const Callback<Texture*>& picked) {
 }
 
 void ZMPManagerAndroid::SendPhotoAlbum(const std::string& path) {
-  textures::remove(path);  // the album's last photo may have had the same name
+  textures::remove(path);  // an earlier photo may have had the same name
   photoPicked_(ZupUtility::initTextureJpg(path));
 }
 
@@ -123,8 +123,8 @@ void ZMPManagerAndroid::recvBuyItemAndroid(int result, const StoreAnswer& answer
   const std::optional<Payment> payment = openPayments::find(key);
   if (!payment) return logLine("the store answers what it was not asked, or once more");
   const bool isPaid = result == bought;
-  // What was cancelled or has failed stays open: the store may find out later that it was paid all the same. So does
-  // what there was no room to keep a receipt for: the store tells of it again.
+  // A payment that was cancelled or has failed stays open, because the store may find out later that it was paid
+  // after all. It also stays open if the device had no room to save the report: then the store will reply again.
   if (isPaid && ZupSendData::callPurchaseDone(*payment, answer)) openPayments::remove(key);
   const bool isAwaited = payment->key == paymentKey_ && payment->buyer == player().userId();
   if (isAwaited) endPurchase(isPaid);

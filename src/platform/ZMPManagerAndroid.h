@@ -9,19 +9,19 @@
 
 class Texture;
 
-/// The platform the game runs on: every call to the Java side goes through here. The calls return at once; what Java
-/// has to say comes back through JNIDrxMgr.
+/// The platform on which the game runs. All calls to Java go through this class. They return at once; if Java has
+/// something to reply later, it calls JNIDrxMgr.
 class ZMPManagerAndroid : public ZMPManager {
  public:
   static ZMPManagerAndroid* getInstance();
 
-  /// Empty without a Java side.
+  /// These texts are empty if the game runs without Java.
   std::string getClientVersion() const;
   std::string getModel() const;
   std::string getAndroidVersion() const;
   std::string getDeviceID() const;
   std::string getGCMRegistrationId() const;
-  /// How the messenger knows the player.
+  /// The player's id on the messenger.
   std::string get_3rdPartyId() const;
 
   // Pages and files
@@ -29,12 +29,12 @@ class ZMPManagerAndroid : public ZMPManager {
   void openCustomUrl(const std::string& address);
   void openEventUrl(const std::string& address, bool flag);
   void singleMediaScanner(const std::string& path);
-  /// `picked` gets the photo; null when it can't be read.
+  /// Lets the player choose a photo. `picked` receives it, or null if it can't be read.
   void OpenPhotoAlbum(const Callback<Texture*>& picked);
   void SendPhotoAlbum(const std::string& path);
 
   // The application
-  /// Play is ready.
+  /// Call this when the shop is ready to be played.
   void inGameOK();
   void processKill();
   bool sendMessage(int message);
@@ -51,12 +51,12 @@ class ZMPManagerAndroid : public ZMPManager {
   void HideAgreeMent();
   void SetSmartUserID();
 
-  // Typing: these open a field, and what is typed comes back when the player is done
+  // Text fields. The first three functions open a field, and the text arrives when the player has finished typing.
   void OpenKeyBoardNickName();
   void OpenKeyBoardRecommend();
-  /// Begins with the greeting he has.
+  /// At first, the field contains the player's current greeting.
   void OpenKeyBoardMyDiary(const Callback<const std::string&>& typed);
-  // ... and these one whose text is asked for with Send
+  // The next three fields only send their text when the function below each of them is called.
   void OpenKeyBoardFindFriend();
   void SendSearchNickname();
   void OpenKeyBoardGuestBook();
@@ -73,27 +73,28 @@ class ZMPManagerAndroid : public ZMPManager {
   // Messages and posts
   void SendMessagePIRKO(const std::string& text);
   void SendPostPirkoStory(const std::string& picture);
-  /// The messenger has its own way of saying that nothing can be posted now.
+  /// Does nothing, because the messenger itself tells the player when posting isn't possible.
   void SendAlertPirkoStory() {}
   void sendServerCouponNum(const std::string& number);
 
-  // Buying: the game server gives a key for the purchase, with which the store is asked. `whenOver` is called once,
-  // whatever comes of it, unless the player has begun another purchase by then.
+  // Purchases: the game server sends a key, and with this key the store is asked for the product. `whenOver` is
+  // called once with the result, unless the player has started another purchase by then.
   void reqBuyCashItem(const std::string& product, void (*whenOver)(bool isPaid));
   bool isPaymentKeyAwaited() const;
-  /// Without a key the server has refused.
+  /// Continues when the game server has replied. An empty key means that it has refused.
   void reqBuyCashItemStep2(const std::string& key);
   enum PurchaseResult { bought = 0, cancelled = 1, failed = 2 };
   using StoreAnswer = std::array<std::string, 5>;
-  /// The store may answer late, twice or never. Its third text is the key; without one it is about the last purchase.
+  /// Called when the store replies. That may happen late, more than once, or never. The third text of `answer` is the
+  /// key; if it is empty, the reply is about the last purchase.
   void recvBuyItemAndroid(int result, const StoreAnswer& answer);
 
  private:
   void endPurchase(bool isPaid);
 
   std::string productId_;
-  std::optional<int> keyAwaitedIn_;  // the session
-  std::string paymentKey_;           // of the one that the player waits for
+  std::optional<int> keyAwaitedIn_;  // the session in which a key was requested
+  std::string paymentKey_;           // of the purchase whose result the player is waiting for
   void (*purchaseOver_)(bool isPaid) = nullptr;
   Callback<Texture*> photoPicked_;
 };

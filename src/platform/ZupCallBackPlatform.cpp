@@ -3,7 +3,7 @@
 
 namespace {
 
-/// The second step of a purchase; what comes of the last one is the cash shop's.
+/// The second step of a purchase. The cash shop handles the reply to the last step.
 void callBackGetPaymentKey(const Reply& reply) {
   platform().reqBuyCashItemStep2(reply.ok() ? reply["data"].at(0).asText() : "");
 }

@@ -17,15 +17,15 @@
 
 namespace {
 
-/// Where the reports of purchases are kept, a line each, until the server has taken them. They wait for their player
-/// while others play, and outlive his settings.
+/// The file with the reports of a player's purchases, one per line. Each report stays there until the server has
+/// accepted it, also while other players use the device, and when the settings are reset.
 std::string receiptFile(int buyer) { return files::writablePath() + "receipt_" + std::to_string(buyer) + ".json"; }
 
 std::vector<std::string> receipts() {
   return ZupUtility::ArrayByString(files::read(receiptFile(player().userId())).value_or(""), "\n");
 }
 
-constexpr int keyPlace = 2, receiverPlace = 3, saleOfTheDayPlace = 5;  // in the report's data
+constexpr int keyPlace = 2, receiverPlace = 3, saleOfTheDayPlace = 5;  // indexes in the report's "data"
 
 void keep(const std::vector<std::string>& receipts) {
   std::string lines;
@@ -34,7 +34,7 @@ void keep(const std::vector<std::string>& receipts) {
   lines.empty() ? files::remove(file) : files::write(file, lines);
 }
 
-/// Null for a line that is no report.
+/// Reads a report. Returns null if the line doesn't contain one.
 Json::Value reportIn(const std::string& receipt) {
   const auto isValue = [](const Json::Value& value) { return value.isString() || value.isInt64(); };
   Json::Value report;
@@ -59,7 +59,7 @@ void tellAgain(const Json::Value& report) {
 Payment Payment::withKey(const std::string& key) { return {key, player().userId(), player().purchase}; }
 
 void ZupSendData::callGetPaymentKey(const std::string& product, float price) {
-  // With a point and six decimals, in any language of the machine.
+  // Always with a decimal point and six decimals, whatever the device's language is.
   std::array<char, 64> digits;
   char* const end = std::to_chars(digits.begin(), digits.end(), price, std::chars_format::fixed, 6).ptr;
   const std::string priceText(digits.data(), end);

@@ -5,31 +5,31 @@
 
 #include "src/data/PlayerRecord.h"
 
-/// What the platform's store is asked for, and by whom: somebody else may play when it answers.
+/// A purchase in the platform's store, and who made it. When the store replies, somebody else may be playing.
 struct Payment {
-  /// What the player is buying now.
+  /// Returns what the player is buying now, with this key.
   static Payment withKey(const std::string& key);
 
-  std::string key;  // from the game server; empty when the store wasn't asked
+  std::string key;  // from the game server; empty if the store wasn't asked
   int buyer = 0;
   PlayerRecord::Purchase what;
 };
 
-/// Requests that the platform sends, or that carry what only it knows: about the store, the device and the
-/// messenger's friends.
+/// Requests to the game server about the store, the device, and the friends on the messenger.
 namespace ZupSendData {
 
 // The store
 void callGetPaymentKey(const std::string& product, float price);
-/// The platform's store has taken the money: `answer` is what it said, for the server to check. The reply's echo is
-/// the key, the member who gets the cash ("0" for the player himself), and the sale of the day, 0 for none. When the
-/// buyer has left, the server hears of it once he is back. False when the device has no room to remember it.
+/// Reports to the game server that the platform's store has received the money. `answer` is the store's reply, which
+/// the server checks. The echo of the server's reply contains the key, the member who gets the cash ("0" for the
+/// player), and the number of the daily sale (0 for none). If the buyer is no longer signed in, the report is sent
+/// when the buyer returns. Returns false if the device has no room to save the report.
 bool callPurchaseDone(const Payment& payment, const std::array<std::string, 5>& answer);
-/// The same for the purchases that the server has not taken yet, in this run or an earlier one.
+/// Sends all reports again that the server hasn't accepted yet, including those from earlier runs.
 void callPurchaseAgain();
-/// The server has taken it.
+/// Deletes the saved report of a purchase. Call this when the server has accepted it.
 void forgetReceipt(const std::string& paymentKey);
-/// `coupon` goes along when there is one.
+/// Requests the reward of an event. `coupon` is the number that the player has typed, if there is one.
 void callEventReward(int number, const std::string& coupon = "");
 void callEventRewardList();
 
@@ -45,9 +45,9 @@ void callChangeNickName(const std::string& nickname);
 namespace ZupSendDataSocial {
 
 void callFriends();
-/// With the messenger's friends: their member numbers, separated by commas.
+/// `memberNumbers` are those of the friends on the messenger, separated by commas.
 void callFriends(const std::string& memberNumbers);
-/// With the player's own number alone.
+/// Calls callFriends() with the player's own member number only.
 void askForFriends();
 
 }  // namespace ZupSendDataSocial

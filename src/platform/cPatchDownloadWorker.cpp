@@ -19,7 +19,7 @@ constexpr int longestTransfer = 90;
 constexpr double shortestPause = 0.2;
 constexpr double longestPause = 5;
 
-/// Only the file's name is escaped: the way to it is ours.
+/// Escapes only the name of the file, because the rest of the address contains no special characters.
 std::string escapeFileName(const std::string& url) {
   const size_t name = url.rfind('/') + 1;
   return url.substr(0, name) + http::escape(url.substr(name));
@@ -36,10 +36,10 @@ bool unpackEntry(ZipArchive& archive, const ZipArchive::Entry& entry, const std:
   return archive.read(entry, bytes.data()) && files::write(folder + entry.name, bytes, files::Safe::afterSync);
 }
 
-/// Puts what an archive holds beside it and deletes it; false when the archive is damaged.
+/// Unpacks an archive into its own folder, then deletes it. Returns false if the archive is damaged.
 bool unpack(const std::string& place) {
   const auto archive = ZipArchive::open(files::onDisk(place));
-  if (!archive) return true;  // no archive, whatever its name says: it stays as it is
+  if (!archive) return true;  // in spite of its name, it isn't an archive
   const std::string folder = place.substr(0, place.rfind('/') + 1);
   const auto& entries = archive->entries();
   const bool isWhole = std::all_of(entries.begin(), entries.end(),
@@ -71,7 +71,7 @@ void cPatchDownloadWorker::tellProgress(int64_t parts) {
 
 cPatchDownloadWorker::Result cPatchDownloadWorker::download() {
   const auto tell = [this](int64_t total, int64_t now) {
-    // Another attempt begins anew, but the player doesn't see it go back.
+    // Another attempt starts from the beginning, but the progress that the player sees never goes back.
     if (total > 0) tellProgress(std::max(toldParts_, now * DownloadProgress::partsOfFile / total));
   };
   const http::Reply reply =
@@ -80,7 +80,7 @@ cPatchDownloadWorker::Result cPatchDownloadWorker::download() {
   if (!reply.isFile()) return Result::notAvailable;
   const std::string place = PATH_ANDROID_RESOURCE_NOS + file_.path;
   if (!files::write(place, reply.body)) {
-    progress_->isStorageFull = true;  // a smaller file beside it may still find room
+    progress_->isStorageFull = true;  // smaller files may still fit
     return Result::failed;
   }
   const bool isPacked = file_.path.find(".zip") != std::string::npos && !reply.contentType.empty();

@@ -7,23 +7,23 @@
 
 #include "src/platform/ThreadWorker.h"
 
-/// Where a file is fetched, and where it goes below the resource root.
+/// The address of a file, and its path below the resource folder.
 struct Download {
   std::string url;
   std::string path;
 };
 
-/// How much has come of several files that are fetched together. Any thread.
+/// The progress of several files that are downloaded together. Thread-safe.
 struct DownloadProgress {
-  /// Each file counts as many parts, however long it is: nobody knows the length of those that are still to come.
+  /// Each file counts the same, whatever its size is, because the sizes of the files that follow are unknown.
   static constexpr int64_t partsOfFile = 1000;
   std::atomic<int64_t> parts = 0;
-  /// What has come can't be kept on the device.
+  /// True if a file was downloaded but couldn't be saved on the device.
   std::atomic<bool> isStorageFull = false;
 };
 
-/// Fetches one file of the resource server, and unpacks it when it is an archive. What breaks off is tried again,
-/// with longer and longer pauses: half a minute passes before a file is given up.
+/// Downloads one file from the resource server, and unpacks it if it is an archive. If the download fails, it is
+/// tried again after longer and longer pauses, for about half a minute.
 class cPatchDownloadWorker : public ThreadWorker {
  public:
   enum class Result { failed, notAvailable, arrived };

@@ -36,7 +36,7 @@ std::string onDevice(const std::string& path) { return PATH_ANDROID_RESOURCE_NOS
 
 using Fields = std::vector<std::string>;
 
-/// A patch file's lines, cut at their tabs; nothing when there is no such file.
+/// Reads a patch file and splits its lines at the tabs. Returns nullopt if the file doesn't exist.
 std::optional<std::vector<Fields>> readLines(const std::string& path) {
   const auto text = files::readText(onDevice(path));
   if (!text) return {};
@@ -61,7 +61,7 @@ bool isLetInDuringMaintenance() {
   return std::find(users.begin(), users.end(), Account::current().userId) != users.end();
 }
 
-/// "1.0.12" is 1012.
+/// The version without its points: "1.0.12" becomes 1012.
 int clientVersion() {
   std::string version = platform().getClientVersion();
   std::erase(version, '.');
@@ -70,12 +70,12 @@ int clientVersion() {
 
 }  // namespace
 
-/// What a state does as it begins, and once nothing is under way any more.
+/// What a state does. `enter` is called when it begins, and `allArrived` when all of its downloads have ended.
 struct cPatchManager::Step {
   const char* name;
   void (cPatchManager::*enter)();
   void (cPatchManager::*allArrived)();
-  /// Nobody can go on without one of its files. Otherwise a picture is missing, and no more.
+  /// Whether every file is necessary. Otherwise a failed download only means that a picture is missing.
   bool needsAll = true;
 };
 
@@ -103,7 +103,7 @@ cPatchManager* cPatchManager::GetInstance() {
 }
 
 void cPatchManager::getClientInfoFileDown() {
-  // What play has left under way would keep the login waiting.
+  // Drops the downloads that play has started. Otherwise the login would wait for them.
   forgetReservations();
   resetDownloadCountCheck();
   changeState(ePatchState_Download_ClientInfo);
@@ -149,7 +149,7 @@ void cPatchManager::resetCounts() {
 }
 
 std::optional<int> cPatchManager::takeProgress() {
-  // A few small files come before and after those that take their time.
+  // During the login, the other states only download a few small files.
   if (m_ePatchState != ePatchState_DownLoad_Filse || totalCount() == 0) return {};
   const auto percent = static_cast<int>(m_progress->parts * 100 / (totalCount() * DownloadProgress::partsOfFile));
   if (std::exchange(m_shownPercent, percent) == percent) return {};
@@ -168,7 +168,7 @@ void cPatchManager::fetchFailed() {
 void cPatchManager::downloadDirect(const std::string& remotePath, const std::string& path) {
   resetLoginGauge();
   resetCounts();
-  files::remove(onDevice(path));  // what it said the last time is no answer now
+  files::remove(onDevice(path));  // otherwise the old version could be mistaken for the new one
   fetch({buildSettings().resourceServer + remotePath, path});
 }
 
@@ -187,11 +187,11 @@ void cPatchManager::downloadEnded(const cPatchDownloadWorker& worker) {
     if (PlayState::current().isPlaying) QJCurl::isConnected = false;
     return;
   }
-  if (worker.result() == Result::arrived) fetchFailed();  // the server is back
+  if (worker.result() == Result::arrived) fetchFailed();  // the server can be reached again
   ++m_doneCount;
   if (m_ePatchState == ePatchState_Download_SyncData) PlayEvents::current().resourceArrived(m_doneCount);
   endReservation(worker.file().path, worker.result() == Result::arrived);
-  const auto allArrived = stepOf(m_ePatchState).allArrived;  // whoever was told may have gone to another state
+  const auto allArrived = stepOf(m_ePatchState).allArrived;  // a callback may have changed the state
   if (remainCount() == 0 && allArrived) (this->*allArrived)();
 }
 

@@ -13,67 +13,66 @@
 #include "src/platform/ThreadWorker.h"
 #include "src/platform/cPatchDownloadWorker.h"
 
-/// Keeps the device's resources as the resource server lists them, and fetches what a screen is missing.
+/// Keeps the resources on the device up to date, and downloads the ones that a screen needs.
 ///
-/// The login scene asks for getClientInfoFileDown, then for preparePatch, and is told through its UI states how that
-/// went. In play, screens go through ZupUtility::isExistResourceFile; a shop's resources are reserved as a batch,
-/// which changeState starts. A resource is named by its key, folder + "/" + file.
+/// The login scene calls getClientInfoFileDown() and then preparePatch(). It learns the results through the states of
+/// the title screen (Title.h). During play, screens call ZupUtility::isExistResourceFile(). The resources of a shop
+/// are collected in a batch, and changeState() starts their downloads. The key of a resource is folder + "/" + file.
 class cPatchManager : public ThreadWorkerManager {
  public:
   /// Called with the file's name when it has arrived.
   using Arrived = Callback<const std::string&>;
 
-  /// What the files under way are for.
+  /// What the current downloads are for.
   enum ePatch_State {
     ePatchState_None,
     ePatchState_Download_ClientInfo,
     ePatchState_VersionCheck,
     ePatchState_Download_FileList,
-    ePatchState_DownLoad_Filse,        // that everybody needs
-    ePatchState_LoadTables,            // and the pictures of today's notices
-    ePatchState_Download_SyncData,     // of the shop that is about to open
-    ePatchState_Download_NewUser,      // of the shop that a new player gets
-    ePatchState_Download_NonSyncData,  // that screens ask for during play
+    ePatchState_DownLoad_Filse,        // files that every player needs
+    ePatchState_LoadTables,            // reads the tables, and downloads the pictures of today's notices
+    ePatchState_Download_SyncData,     // files of the shop that is about to open
+    ePatchState_Download_NewUser,      // files of the shop that a new player gets
+    ePatchState_Download_NonSyncData,  // files that screens need during play
   };
 
   static cPatchManager* GetInstance();
 
-  // The way to play
+  // The steps from the login to play
   void getClientInfoFileDown();
   void preparePatch();
   void changeState(ePatch_State state);
-  /// Nothing is under way any more, and something that is needed has not come.
+  /// Whether all downloads have ended, but a necessary file is missing.
   bool hasGivenUp() const { return !m_failed.empty() && workerCount() == 0; }
-  /// Not for want of a connection: the device has no room.
+  /// Whether downloads have failed because the device is full, and not because of the connection.
   bool isStorageFull() const { return m_progress->isStorageFull; }
-  /// Tries once more what was given up.
+  /// Starts the failed downloads again.
   void fetchFailed();
   void stopDownloadPatchData();
-  /// Deletes what the next start will then fetch again.
+  /// Deletes tables and other data, so that the next start downloads them again.
   void removeAllPatchLocalData();
 
-  // How far the files under way are
+  // Progress of the current downloads
   int totalCount() const { return m_doneCount + remainCount(); }
   int doneCount() const { return m_doneCount; }
-  /// How much of everybody's files has come, in per cent; nothing when that is what the last call has said.
+  /// How many per cent of the files for every player have arrived; nullopt if unchanged since the last call.
   std::optional<int> takeProgress();
 
-  // cPatchManagerReservations.cpp: resources that somebody waits for
-  /// The checksum of what the server offers; 0 when that is nothing.
+  // cPatchManagerReservations.cpp: resources that were requested
+  /// The checksum of the server's version of a file; 0 if the server doesn't have the file.
   uint32_t getCRC(const std::string& folder, const std::string& file) const;
-  /// Whether somebody has asked for the resource already.
+  /// Whether the resource was requested and hasn't arrived yet.
   bool isExistDownloadList(const std::string& key) const { return m_reservations.contains(key); }
-  /// Fetches a resource that the server lists. One of a batch waits until the batch is started.
+  /// Downloads a resource, if the server has it. If `batch` is true, the download waits until the batch is started.
   void addDownloadFile(const std::string& folder, const std::string& file, bool batch, const Arrived& arrived);
-  /// The target wants to hear no more of its downloads.
+  /// Removes the callbacks of this target.
   void removeReserveDownload(Ref* target);
-  /// Another shop is about to open. Nobody is to be told of anything any more, and what screens have asked for would
-  /// keep that shop waiting.
+  /// Call this before another shop opens. Removes all callbacks and downloads, because that shop would wait for them.
   void removeAllReserveDownload();
-  /// What is under way isn't waited for any more.
+  /// Drops the waiting downloads, and ignores the results of the running ones.
   void resetDownloadCountCheck();
 
-  /// For the worker, on the main thread.
+  /// Called by the worker on the main thread when its download has ended.
   void downloadEnded(const cPatchDownloadWorker& worker);
 
  private:
@@ -85,14 +84,15 @@ class cPatchManager : public ThreadWorkerManager {
   void fetch(const Download& file);
   void downloadDirect(const std::string& remotePath, const std::string& path);
   void downloadQueue();
-  /// Files waiting, under way or given up: the last are waited for too, until the player has had enough.
+  /// The number of files that are waiting, being downloaded, or have failed. Failed files are included because they
+  /// are still needed and can be tried again.
   int remainCount() const { return static_cast<int>(m_downloadQueue.size() + m_failed.size()) + workerCount(); }
   void resetCounts();
   void releasePatch();
   void forgetReservations();
   void endReservation(const std::string& key, bool hasArrived);
 
-  // What the states do
+  // The functions of the states
   void fetchClientInfo();
   void readClientInfo();
   void fetchVersion();
@@ -113,7 +113,7 @@ class cPatchManager : public ThreadWorkerManager {
   ePatch_State m_ePatchState = ePatchState_None;
   bool m_newPatchVersion = false;
   int m_patchVersion = 0;
-  /// The shop is open: what screens ask for is fetched at once. Before that it joins the batch.
+  /// True while a shop is open. Then a file that a screen needs is downloaded at once. Otherwise it joins the batch.
   bool m_syncDone = false;
 
   DownloadList m_downloadList;

@@ -31,7 +31,8 @@ void cPatchManager::removeReserveDownload(Ref* target) {
 }
 
 void cPatchManager::forgetReservations() {
-  for (const auto& [key, reservation] : m_reservations) reservation->clear();  // one may be being called
+  // Clears each list, because endReservation() may be calling its callbacks just now.
+  for (const auto& [key, reservation] : m_reservations) reservation->clear();
   m_reservations.clear();
 }
 
@@ -50,11 +51,11 @@ void cPatchManager::resetDownloadCountCheck() {
 void cPatchManager::endReservation(const std::string& key, bool hasArrived) {
   const auto found = m_reservations.find(key);
   if (found == m_reservations.end()) return;
-  // Those who are called may withdraw, reserve anew, close screens or clear everything. The key stays reserved until
-  // the last has returned, and each of them is called once.
+  // The callbacks may remove or add callbacks, close screens, or clear all reservations. The key stays reserved until
+  // the last callback has returned, and each of them is called once.
   const auto reservation = found->second;
   tPatchFileInfo& listed = m_downloadList[key];
-  // The list may be older than what the server has now: whoever asks from here on finds that.
+  // The server may have a newer file than the list says. With the new checksum, the file isn't treated as damaged.
   if (hasArrived) listed.crc = ZupUtility::getCRC32(ZupUtility::getResourceFilePath(listed.folder, listed.file));
   const std::string file = listed.file;
   const size_t waiting = hasArrived ? reservation->size() : 0;

@@ -56,7 +56,7 @@ constexpr const char* eventTables[] = {"evequest", "event_quest_ment1", "event_q
 constexpr const char* saleTables[] = {"daysale", "monthsale"};
 constexpr const char* data[] = {"ANIMATION_DATA_BS", "FRAMEDATA_BS", "OFFSET_BS", "TEXTUREINFO_BS", "TEXTURENAME_BS"};
 
-/// Stories are numbered by the hundred, with some parts each.
+/// A range of stories. Their numbers are 100 apart, and each story has `parts` files with consecutive numbers.
 struct Stories {
   int first;
   int last;

@@ -3,13 +3,14 @@
 #include <string>
 #include <vector>
 
-/// A resource that everybody needs before play begins.
+/// A file that is downloaded for every player before play begins.
 struct DefaultFile {
   std::string folder;
   std::string file;
-  /// Play can begin without the others.
+  /// If this is false, play can also begin without the file.
   bool isRequired = true;
 };
 
-/// In the order in which they are fetched. Whoever publishes asks, too, so this needs nothing else of the game.
+/// Returns the files in the order in which they are downloaded. The program that publishes the resources also uses
+/// this function, so defaultFiles.cpp must not depend on the rest of the game.
 const std::vector<DefaultFile>& defaultFiles();

@@ -51,7 +51,7 @@ std::vector<Payment> readPayments() {
   return payments;
 }
 
-/// Read once, with what an earlier run has left.
+/// The open payments, including those of earlier runs. They are read from the file only once.
 std::vector<Payment>& payments() {
   static auto& payments = *new std::vector<Payment>(readPayments());
   return payments;
@@ -66,7 +66,8 @@ bool keep() {
 }  // namespace
 
 bool openPayments::add(const Payment& payment) {
-  // Found before an earlier one with its key: a server may give out again what nobody has paid with.
+  // Put first, so that find() returns this payment and not an older one with the same key. A server may use a key
+  // again if nobody has paid with it.
   payments().insert(payments().begin(), payment);
   if (keep()) return true;
   payments().erase(payments().begin());

@@ -5,13 +5,13 @@
 
 #include "src/platform/ZupSendDataPlatform.h"
 
-/// The payments that the store has been asked for and that it has not called paid yet. It answers when it likes, and
-/// the game may have been killed in between, so they are on the device, too.
+/// Payments that the store was asked for, but hasn't confirmed yet. They are also saved on the device, because the
+/// store may reply late, and the game may have been closed by then.
 namespace openPayments {
 
-/// Call it before the store is asked, and don't ask when it answers false: the device has no room to remember it.
+/// Call this before you ask the store. If it returns false, don't ask: the device has no room to save the payment.
 bool add(const Payment& payment);
-/// Nothing for a key that the store wasn't asked with, or that is paid.
+/// Returns nullopt if the store wasn't asked with this key, or if the payment is already complete.
 std::optional<Payment> find(const std::string& key);
 void remove(const std::string& key);
 

@@ -9,7 +9,7 @@ namespace {
 
 cPatchManager& patcher() { return *cPatchManager::GetInstance(); }
 
-/// On the device, as the server has it.
+/// Whether the device has the same version of the file as the server.
 bool isHere(const std::string& folder, const std::string& file) {
   const std::string path = ZupUtility::getResourceFilePath(folder, file);
   return files::exists(path) && ZupUtility::getCRC32(path) == patcher().getCRC(folder, file);

@@ -4,17 +4,17 @@
 
 #include "engine/Callback.h"
 
-// Resources, by folder (with its leading "/") and file, that the patcher fetches when they are missing.
+// Resources that the patcher downloads if they are missing. `folder` begins with "/".
 namespace ZupUtility {
 
-/// Whether the resource can be shown now. If not it is fetched, and `arrived` is called when it is there.
+/// Whether the resource is on the device. If it isn't, it is downloaded, and `arrived` is called when it is there.
 bool isExistResourceFile(const std::string& folder, const std::string& file,
                          const Callback<const std::string&>& arrived);
-/// If it is missing it comes with the batch that is being gathered (cPatchManager.h).
+/// If the resource is missing, adds it to the next batch of downloads (cPatchManager.h).
 void fetchWithBatch(const std::string& folder, const std::string& file);
-/// Whether the resource has to be fetched again: it is missing or damaged. A damaged one stays until then.
+/// Whether the resource is missing or damaged, and must be downloaded again. Doesn't delete a damaged file.
 bool isExistResourceDeleteFile(const std::string& folder, const std::string& file);
-/// For screens that close before their resources have come.
+/// Removes the callbacks of a screen that closes before its resources have arrived.
 void removeDownloadCallBack(Ref* target);
 
 }  // namespace ZupUtility

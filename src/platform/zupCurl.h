@@ -5,11 +5,11 @@
 
 namespace ZMP {
 
-/// The way to the platform server, which knows the player's profile. Up to four requests are out at a time; what
-/// comes back goes to zupSsl on the main thread.
+/// Sends requests to the platform server, which has the player's profile. Up to four requests run at the same time.
+/// zupSsl handles the replies on the main thread.
 class zupCurl {
  public:
-  /// Takes a JSON text of "mode" and "data", and who it is about; returns at once.
+  /// `json` contains "mode" and "data". `memberNo` is the member concerned. Returns without waiting for the reply.
   static void requestToSeverAsync(std::string json, int64_t memberNo);
 };
 

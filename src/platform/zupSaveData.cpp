@@ -1,6 +1,6 @@
 #include "src/platform/zupSaveData.h"
 
-#define CRYPTOPP_ENABLE_NAMESPACE_WEAK 1  // the platform server knows devices by their MD5
+#define CRYPTOPP_ENABLE_NAMESPACE_WEAK 1  // allows MD5, which the platform server uses to identify devices
 #include <cryptopp/aes.h>
 #include <cryptopp/base64.h>
 #include <cryptopp/filters.h>
@@ -21,7 +21,7 @@ constexpr size_t keyLength = 32;
 
 std::string keyFile() { return files::writablePath() + ".gameData"; }
 
-/// Once hides the text, twice gives it back.
+/// Hides the text. A second call restores it.
 std::string scramble(std::string text) {
   constexpr char value = 0x5a;
   for (char& c : text) c ^= value;
@@ -36,7 +36,7 @@ std::string encrypt(const std::string& text, std::string key) {
   CryptoPP::ECB_Mode<CryptoPP::AES>::Encryption cipher(reinterpret_cast<const CryptoPP::byte*>(key.data()),
                                                        key.size());
   std::string encrypted;
-  // The filters own one another.
+  // Each filter deletes the one that was passed to it.
   CryptoPP::StringSource(text, true,
                          new Filter(cipher, new CryptoPP::Base64Encoder(new StringSink(encrypted), true, lineLength),
                                     Filter::ZEROS_PADDING));
@@ -118,7 +118,7 @@ std::string zupSaveData::getDeviceId() {
 
 std::string zupSaveData::getSignature() {
   const Lock lock(mutex_);
-  // A next key of full length has the device's id twice behind it.
+  // If the next key has its full length, the server expects the device id twice.
   const bool isTwice = nextKey_.size() == keyLength;
   return encrypt(nextKey_ + deviceId() + (isTwice ? deviceId() : ""), mainKey_);
 }

@@ -3,31 +3,31 @@
 #include <mutex>
 #include <string>
 
-/// The keys with which this device proves itself to the platform server. The main key outlives the process in a file;
-/// the next key is good for one request, whose reply brings another. Any thread.
+/// The keys with which the device proves its identity to the platform server. The main key is saved in a file. The
+/// next key is valid for one request, and the reply contains a new one. Thread-safe.
 class zupSaveData {
  public:
   static zupSaveData* sharedZupSaveData();
 
-  /// False when the file can't be written. A key that was in use stays in use until the next start.
+  /// Returns false if the file can't be written. If a key is already in use, it stays in use until the next start.
   bool saveMainKey(const std::string& key);
   /// Whether the device has a main key.
   bool checkKey();
-  /// Play is over without it: back to the title.
+  /// Also returns to the title screen, because the game can't be played without the key.
   void removeMainKeyInDevice();
-  /// The platform server has refused the device: the application ends.
+  /// Call this when the platform server has refused the device. Ends the application.
   void removeKeyAndCloseWeb();
   void setNextKey(const std::string& key);
   std::string getNextKey();
 
   /// 32 hexadecimal digits.
   std::string getDeviceId();
-  /// Both keys and the device's id in one text that only the platform server can read.
+  /// The next key and the device id, encrypted with the main key.
   std::string getSignature();
-  /// The same as it stands in a JSON text.
+  /// The result of getSignature(), escaped for use inside a JSON text.
   std::string getSignatureEscape();
 
-  // Two numbers that the Java side keeps here
+  // Two numbers that are stored here for Java
   int getStep();
   void setStep(int step);
   int getMemberValue();

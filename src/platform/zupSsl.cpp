@@ -12,13 +12,13 @@
 
 namespace {
 
-/// The code unit that an escape like "\ud83d" stands for; 0 when there is none at this place.
+/// Reads an escape such as "\ud83d", and returns its UTF-16 code unit. Returns 0 if there is no escape at this place.
 unsigned long escapedUnit(const std::string& json, size_t at) {
   return json.compare(at, 2, "\\u") == 0 ? std::strtoul(json.substr(at + 2, 4).c_str(), nullptr, 16) : 0;
 }
 
-/// Nicknames are cut by a server that counts an emoji as two characters. A half left over becomes U+FFFD, since the
-/// reader would refuse the whole reply.
+/// The server shortens nicknames and counts an emoji as two characters, so it may leave only half of one. Such a half
+/// is replaced with U+FFFD. Otherwise the JSON reader would refuse the whole reply.
 std::string withoutHalfCharacters(std::string json) {
   constexpr size_t escapeLength = 6;
   const auto isFirstHalf = [](unsigned long unit) { return unit >= 0xd800 && unit < 0xdc00; };
@@ -63,7 +63,7 @@ void recvCheckLogin(const Json::Value& data) {
 
 void recvGetProfile(const Json::Value& data, int64_t memberNo) {
   setNextKey(data);
-  if (memberNo != platform().getMemberNo()) return;  // another has signed in meanwhile
+  if (memberNo != platform().getMemberNo()) return;  // somebody else has signed in
   platform().setPicPath(data[2].asString());
   platform().callBack()->getUserProfileRes({data[1].asString()});
 }

@@ -5,11 +5,13 @@
 
 namespace ZMP {
 
-/// Reads the platform server's replies: a result, a mode and its data, in this order, whatever their names.
+/// Reads the platform server's replies. A reply contains a result, a mode and its data, in this order. The names of
+/// these members don't matter.
 class zupSsl {
  public:
-  /// A refusal takes the device's key away. Without an answer everything stays as it is. For whoever has signed in
-  /// since that member asked, nothing counts but the key for the next request, which is the device's.
+  /// Handles the reply to a request about this member. If the server has refused the request, removes the device's
+  /// key and ends the application. An unreadable reply is ignored. If somebody else has signed in since the request,
+  /// only the key for the next request is used, because it belongs to the device.
   static void executeMsg(const std::string& reply, int64_t memberNo);
 };
 

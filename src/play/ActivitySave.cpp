@@ -25,24 +25,25 @@ using Activity = ZupGameData::Activity;
 using Save = Activity::Save;
 using Amounts = ZupGameData::Amounts;
 
-// What was earned gathers, here and on the device, until there is enough for a save, or until a screen is asked for
-// where it may be spent; that opens with the answer. One save is on its way at a time. Where it is refused, its gains
-// go with the next. Where nobody hears what became of it, the very same is sent again before anything newer; that may
-// bring an old answer, so the totals are asked for once more. While the server fails only who leaves home waits.
+// How saving works: gains are collected in memory and on the device until there are enough for a save, or until the
+// player wants a screen where he can spend something. That screen opens when the reply arrives. Only one save runs at
+// a time. If the server refuses it, its gains go into the next one. If no reply arrives, the same save is sent again
+// before any newer one. The server may then repeat its old reply, so the totals are requested once more. While the
+// server doesn't answer, screens open without waiting; only a visit to a friend still has to wait.
 
-/// The screens that wait for a save. Each one's place is its number in the request; the options, which cost nothing,
-/// don't wait any more.
+/// The screens that wait for a save. The index of a screen is its number in the request. The second `nothing` stands
+/// for the options, which no longer wait because nothing is spent there.
 constexpr std::array screensToSaveFor{
     inFront::nothing,        inFront::quest,         inFront::cashShop,       inFront::partTimeJobs,
     inFront::styleBook,      inFront::furnitureShop, inFront::staff,          inFront::licences,
     inFront::beautyMagazine, inFront::nothing,       inFront::mysteryShop,    inFront::collections,
     inFront::shopClasses,    inFront::friendShop,    inFront::beautyProducts, inFront::friendSearch};
 
-/// Opens when the save that is on its way is done.
+/// The screen that opens when the running save is finished.
 struct Next {
   int state = inFront::nothing;
   Screen::Arguments to{};
-  bool isLate = false;  // the save had left before
+  bool isLate = false;  // it was requested when the save was already running
 } awaited;
 
 const PerPlayer saves([] { awaited = {}; });
@@ -53,8 +54,10 @@ void add(Amounts& amounts, const Amounts& gain) {
   for (size_t i = 0; i < amounts.size(); ++i) amounts[i] += gain[i];
 }
 
-/// It outlives the process from now on. The next run can read what is in a save only if that was never carried out,
-/// and where the last answer held no next key, not at all. What is in none it can always read.
+/// Stores the unsaved gains on the device, so that they survive the end of the process. The gains in a running save
+/// are encrypted with a key that the server changes when it carries out the save. So the next run can read them only
+/// if the save was not carried out, and nothing is paid twice. It can't read them at all if the last reply contained
+/// no next key. Gains that are in no save yet stay readable for the next run.
 void store() {
   const Activity& now = activity();
   if (now.save.state != Save::settled) return storeActivity(now.save.gains, now.earned);
@@ -62,8 +65,8 @@ void store() {
   storeActivity(now.earned, isNextKeyUnknown ? now.earned : Amounts{});
 }
 
-/// Empty when nobody knows it. A server that gives no keys when play starts couldn't tell the next run this one
-/// either.
+/// Remembers the key for the next save; an empty one means that it is unknown. Does nothing if the server sent no
+/// keys at the start of play, because the next run couldn't get this key either.
 void setNextKey(const std::string& vector) {
   if (!player().cipherKey.empty()) player().cipherVector = vector;
 }
@@ -72,7 +75,7 @@ void open(const Next& next) {
   if (PlayState::current().isPlaying) Screen::openNow(next.state, next.to);
 }
 
-/// The one that nobody has heard of, or else a new one with all that was earned.
+/// Repeats the save that got no reply. If there is none, sends a new save with all collected gains.
 void send(const Next& next) {
   awaited = next;
   Save& save = activity().save;
@@ -95,14 +98,15 @@ void send(const Next& next) {
                  .send(Procedure::user, save.key);
 }
 
-/// The answer's totals count, whether there is anything to save or not.
+/// Starts a save to get the totals from its reply, even if there are no gains. If a save is already running, another
+/// one follows it.
 void sendForTotals(const Next& next) {
   activity().areTotalsDue = true;
   if (activity().save.state == Save::onItsWay) activity().save.areTotalsOld = true;
   else send(next);
 }
 
-/// He sees that a save is on its way.
+/// Lets the screen wait for the running save. The network lock shows the player that something is loading.
 void waitFor(const Next& next) {
   if (awaited.state != inFront::nothing || next.state == inFront::nothing) return;
   awaited = {next.state, next.to, true};
@@ -118,7 +122,7 @@ void saveFor(const Next& next) {
   const Save::State save = activity().save.state;
   const bool hasToWait = QJCurl::isAnswering || isLeavingHome(next);
   if (save != Save::settled && !hasToWait) {
-    if (next.state != inFront::nothing) awaited = {};  // he no longer means the shop that waits
+    if (next.state != inFront::nothing) awaited = {};  // the player wants this screen instead of the waiting one
     return open(next);
   }
   if (save == Save::onItsWay) return waitFor(next);
@@ -144,11 +148,13 @@ class Door final : public SavedFirst {
   }
 } door;
 
-/// A refusal gives back what was earned. What was sent before may have been saved then: it is rather lost than paid
-/// twice, unless the game ends anyway, as the next start learns what became of it.
+/// Finishes the running save. If the server has refused it, its gains go into the next one. But if it was a
+/// repetition, the first attempt may have been carried out: then the gains are dropped, so that they are not paid
+/// twice. During maintenance they are kept, because the game ends and the next start finds out what happened.
 void settle(const Reply& reply) {
   Save& save = activity().save;
-  if (save.state != Save::onItsWay) return;  // the rest of its answer makes no sense
+  // Already done: if a part of the reply is unreadable, the handler is called a second time.
+  if (save.state != Save::onItsWay) return;
   const bool isLearntLater = save.isRepeated && reply.code() == refused::maintenance;
   if (!reply.isAnswer() || isLearntLater) {
     save.state = Save::unheard;
@@ -164,28 +170,31 @@ void startOver(const Reply& next) {
   setNextKey(next.at(1).isText() ? next.at(1).asText() : "");
   activity().gains = 0;
   store();
-  if (next.size() > 2) activity().gainsForASave = next.at(2).asInt();  // last: it may end the handler
+  if (next.size() > 2) activity().gainsForASave = next.at(2).asInt();  // last: an unreadable number ends the handler
 }
 
-/// All of them or none.
+/// Applies the totals only if the reply contains all of them.
 bool takeOver(const Reply& sdata, std::initializer_list<Total> totals) {
   if (!hasTotals(sdata, totals)) return false;
-  if (applyTotals(sdata, totals)) LevelUpManager::getInstance()->setM_bLevelUp(true);  // by what an earlier run left
+  // Gains of an earlier run may have raised the player's level.
+  if (applyTotals(sdata, totals)) LevelUpManager::getInstance()->setM_bLevelUp(true);
   return true;
 }
 
-/// What isn't saved goes with the next save. Only whoever wants to leave home waits for that.
+/// Opens the screen that waited for the save, even if the save was refused, because its gains go into the next one.
+/// Only a visit to a friend needs a successful save.
 void goOn(const Next& next, const Reply& reply) {
   if (reply.code() == refused::maintenance) playMessages::endGame("점검 중 입니다.");
   else if (!reply.ok() && isLeavingHome(next)) showRefusal("지금은 친구 샵에 갈 수 없어요.");
-  else if (reply.ok() && next.isLate) saveFor(next);  // what was earned meanwhile
+  else if (reply.ok() && next.isLate) saveFor(next);  // first saves what was earned meanwhile
   else open(next);
 }
 
 constexpr auto allTotals = {Total::gold,  Total::cash,   Total::experience,
                             Total::level, Total::hearts, Total::beautyProducts};
 
-/// All of them when they are due: others would wipe out what was earned meanwhile.
+/// Takes over the hearts and beauty products only when all totals are due. Otherwise they would overwrite what was
+/// earned meanwhile.
 void takeTotals(const Reply& reply) {
   if (reply.ok() && activity().areTotalsDue && takeOver(reply["sdata"], allTotals)) activity().areTotalsDue = false;
   if (reply["return"].asText() == "OK")
@@ -194,11 +203,11 @@ void takeTotals(const Reply& reply) {
 
 void callBackSaveActivity(const Reply& reply) {
   const bool areTotalsOld = reply.ok() && activity().save.areTotalsOld;
-  settle(reply);  // first: what opens may save more
+  settle(reply);  // first, because a screen that opens may start another save
   if (reply.ok()) startOver(reply["data"]);
   else store();
   if (!areTotalsOld) takeTotals(reply);
-  const Next next = std::exchange(awaited, {});  // not before: what can't be used comes again
+  const Next next = std::exchange(awaited, {});  // after the totals: if they are unreadable, this handler runs again
   if (areTotalsOld) return sendForTotals({next.state, next.to});
   goOn(next, reply);
   if (reply["return"].asText() == "DUPLOGIN")
@@ -212,7 +221,7 @@ const Replies replies({{"saveactivity", callBackSaveActivity, harmless, ZupSendD
 void ZupSendDataUser::callSaveActivityArray(int gold, int experience, int beautyProducts, int hearts, bool saveNow) {
   add(activity().earned, {gold, experience, beautyProducts, hearts});
   store();
-  if (activity().save.state != Save::settled) return;  // it goes with the next
+  if (activity().save.state != Save::settled) return;  // the gains go into the next save
   if (saveNow || activity().gains + 1 >= activity().gainsForASave) callSaveActivityToServer();
   else ++activity().gains;
 }
@@ -220,19 +229,20 @@ void ZupSendDataUser::callSaveActivityArray(int gold, int experience, int beauty
 void ZupSendDataUser::callSaveActivityToServer() { saveFor({}); }
 
 void ZupSendDataUser::askForTotals() {
-  if (activity().isRestored) sendForTotals({});  // the start-up reply has just told them
+  if (activity().isRestored) sendForTotals({});  // otherwise the start-up reply has just brought them
 }
 
 bool ZupSendDataUser::isScreenOnItsWay() { return awaited.state != inFront::nothing; }
 
 void ZupSendDataUser::saveForTheLastTime() {
   callSaveActivityToServer();
-  // The next key tells whether it was saved. A server that gives none couldn't tell: it would be paid twice.
+  // The next start learns from the server's key whether this save was carried out. Without keys it can't, and would
+  // save the same gains again, so they are removed from the device.
   if (player().cipherKey.empty()) storeActivity({}, activity().earned);
 }
 
 void ZupSendDataUser::saveInTime() {
-  // A server that gives no keys couldn't tell the next run that it was saved: it would be paid twice.
+  // Without keys, the next run couldn't find out that this save was carried out, and would save the same gains again.
   if (activity().isRestored && !player().cipherKey.empty()) callSaveActivityToServer();
 }
 

@@ -1,23 +1,25 @@
 #pragma once
 
-/// What the player earns: small gains are gathered, and saved together. Some screens open only after that
+/// Saves what the player earns in play: gold, experience, beauty products and hearts. Small gains are collected and
+/// sent to the server together. Screens where the player can spend something open only after such a save
 /// (Screen::open).
 namespace ZupSendDataUser {
 
-/// Something was earned. `saveNow` doesn't wait for more.
+/// Adds gains for the next save. `saveNow` starts that save at once, unless an earlier one is still unfinished.
 void callSaveActivityArray(int gold, int experience, int beautyProducts, int hearts, bool saveNow);
-/// Saves what was earned, unless a save is on its way.
+/// Sends the collected gains to the server. Does nothing while a save is already running.
 void callSaveActivityToServer();
-/// The same, whether there is anything to save or not: its answer alone tells all totals, hearts among them.
+/// Starts a save even if there are no gains, because only its reply contains all of the player's totals, including
+/// the hearts.
 void askForTotals();
-/// Whether a screen waits for a save. Another one isn't opened then.
+/// Whether a screen is waiting for a save before it opens. Don't open anything else meanwhile.
 bool isScreenOnItsWay();
-/// Before the player leaves for the title, where nobody hears the answer.
+/// Saves before the player returns to the title, where the reply will not be handled any more.
 void saveForTheLastTime();
-/// The phone may end the game from here on without a word. Or he plays on with another device, whose saves make
-/// unreadable what waits on this one.
+/// Saves when the application goes to the background, because the phone may end it there without notice. The player
+/// may also continue on another device; the saves from there make the gains stored on this device unreadable.
 void saveInTime();
-/// Whether anything is stored that was not saved. Repairs the store.
+/// Whether gains are stored on this device that were not saved yet. Sets missing or damaged entries to 0 first.
 bool callSaveDataValueZore();
 
 }  // namespace ZupSendDataUser

@@ -3,27 +3,28 @@
 #include "engine/Geometry.h"
 #include "src/app/FromAbove.h"
 
-/// Furnishing the shop, as play knows it: how the player gets there, and his fingers on the map while he is. The
-/// screens for it are a floor above.
+/// The play scene uses this interface to open the furnishing mode, and to pass it the touches on the map. It is
+/// implemented in features/decorating.
 class Decorating : public FromAbove<Decorating> {
  public:
-  /// The pieces that stand in the shop are moved, turned and put away.
+  /// Lets the player move, turn and put away the furniture in the shop.
   virtual void onStartDecoMode() = 0;
-  /// The furniture shop, on a tab.
+  /// Opens the furniture shop. `tab` counts from 0.
   virtual void openShop(int tab) = 0;
-  /// The phone may end the game from here on without a word: what has found its place is saved.
+  /// Saves the furniture that has been placed, because the application goes to the background and the phone may end
+  /// it there without notice.
   virtual void saveInTime() = 0;
-  /// The shop closes. Whoever furnishes it ends here and now, and nobody comes back into the shop. Only a save that
-  /// nobody has heard of is sent again.
+  /// Ends the furnishing mode at once because the shop closes. Unlike the normal end, this doesn't bring the people
+  /// back. Nothing new is saved; only a save that got no reply is sent again.
   virtual void release() = 0;
 
-  // Points of the window
+  // Touches on the map, in window coordinates
   virtual void touchBegan(Point point) = 0;
   virtual void touchMoved(Point point) = 0;
-  /// A second finger has landed, so that both mean the map, or the finger was taken away.
+  /// Ends the carrying of furniture, because a second finger has landed to move the map, or the touch was cancelled.
   virtual void touchJoined() = 0;
   virtual void touchEnded(Point point) = 0;
-  /// Whether the finger carries something, or nothing at all, but not the map.
+  /// Whether the finger must not move the map, for example because it carries furniture.
   virtual bool isDisableMapTileMove() const = 0;
 
  protected:

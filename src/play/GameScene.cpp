@@ -52,7 +52,7 @@
 
 namespace {
 
-/// The player hears music and effects until he switches them off.
+/// Whether music is switched on. At the very first start, this switches on music and sound effects.
 bool wantsMusic() {
   if (settings::getText("OPTION_BGM").empty()) {
     for (const char* option : {"OPTION_BGM", "OPTION_SOUND_EFFECT"}) settings::setBool(option, true);
@@ -61,7 +61,7 @@ bool wantsMusic() {
   return settings::getBool("OPTION_BGM");
 }
 
-/// Before play there is nothing to lock.
+/// Reacts to the game's requests and replies. Before play starts there are no touches to lock.
 class RequestWatcher : public NetworkEvents {
   void setNetworkLock(bool locked) override {
     if (GameScene* play = ZupUtility::getGameScene()) play->setNetworkLock(locked);
@@ -115,7 +115,7 @@ void GameScene::init() {
 }
 
 void GameScene::initVariable() {
-  CtextureManager::sharedCtextureManager();  // has tables to read before anybody comes
+  CtextureManager::sharedCtextureManager();  // reads its tables now, before the first person appears
   layerCharacter_ = new Layer;
   getLayerMap()->addChild(layerCharacter_, mapOrder::objects, objectTag);
   getLayerMap()->addChild(new Shadows, mapOrder::shadows);
@@ -126,7 +126,7 @@ void GameScene::initVariable() {
   guests_->scheduleStateBalloon();
   isFirstFrameDue_ = true;
   setGameState(loading);
-  putInFront(inFront::shop);  // whatever message the title still shows goes with it
+  putInFront(inFront::shop);  // pop-ups of the title don't matter: they disappear with it
   player().CreateMentTimer();
   timers::every(0, {this, &GameScene::update});
 }
@@ -141,7 +141,7 @@ void GameScene::notDrawCharacterAndMap(bool people, bool map) {
 
 void GameScene::setNetworkLock(bool locked) { networkLock_->set(locked); }
 
-// Once a frame
+// Called once a frame
 
 void GameScene::update(float seconds) {
   gameLoop(seconds);
@@ -156,7 +156,7 @@ void GameScene::update(float seconds) {
 
 void GameScene::gameLoop(float seconds) {
   PlayState& now = PlayState::current();
-  // Whatever lies over it: a message may have to wait until the loading screen has gone.
+  // Loading continues even if a pop-up is open, because it may have to wait until the loading screen has gone.
   if (now.gameState == loading && std::exchange(isFirstFrameDue_, false)) askForShop();
   else if (now.gameState == loaded && shop_->preloadSound()) beginPlay();
 
@@ -179,7 +179,7 @@ void GameScene::askForShop() {
 }
 
 void GameScene::gameStageProc(float seconds) {
-  // The screen he was led to never came.
+  // Forgets the way back from a screen that was requested but hasn't opened, because it won't open any more.
   if (!PlayState::current().isRequestOut && !ZupSendDataUser::isScreenOnItsWay()) wayBack::forget();
   if (!isVisitingFriend()) updateOwnShop(seconds);
   if (std::exchange(player().trashSeconds, 0) > 0) AllCleanDataManager::getInstance()->UpdateAutoTrash();
@@ -195,23 +195,23 @@ void GameScene::gameStageProc(float seconds) {
   gameUI_->ShowBpOrderState();
 
   if (getGamePopupState() != inFront::shop) return;
-  // The new level's windows have told of it already.
+  // This can wait for a quiet moment, because the level-up windows have already mentioned the new service.
   if (const int level = NewServiceDataManager::getInstance()->GetLevelNewService(); level > 0)
     prompts_->askInQuiet([level] { playMessages::showNewService(level); });
 }
 
 void GameScene::updateOwnShop(float seconds) {
   if (player().hasDayBegun()) PlayHost::current().dayHasBegun();
-  // The photos of those who came need furniture to hang over.
+  // Photos of friends who cared for the shop hang over its furniture, so they are requested when it is there.
   if (player().session.userId && !std::exchange(isCareAskedFor_, true)) ZupSendDataCare::callHomeCareList();
   constexpr Point besideCounters{200, 100};
-  // The server may tell when play has begun. It would lie in a new player's way.
+  // The server may send the gold key after play has begun. During the tutorial it would be in the player's way.
   if (!QuestBook::getInstance()->isGuiding() && std::exchange(player().isGoldKeyGiftPending, false))
     EffectManager::addEffectAction(Reward::goldKey, player().goldKeyGift, besideCounters);
   prompts_->PhotoAddCheck();
   prompts_->RecommendCheck();
   WorkInven::getInstance()->work_update(seconds);
-  if (!ZupSendDataUser::isScreenOnItsWay()) {  // it would find another in front, and not open
+  if (!ZupSendDataUser::isScreenOnItsWay()) {  // a new window would keep the waiting screen from opening
     LevelUpManager::getInstance()->LevelUp_update(seconds);
     QuestBook::getInstance()->quest_update(seconds);
   }
@@ -222,14 +222,16 @@ void GameScene::updateOwnShop(float seconds) {
     guests_->checkShowNoticeNPC();
 }
 
-/// Whoever takes it first: what lies under the finger, as it is drawn, goes before what the finger has just missed.
+/// Offers the tap to one object after the other until one accepts it. Objects exactly under the finger come first,
+/// from front to back, and then those that the finger has only just missed.
 void GameScene::tap(Point point) {
-  for (const int panel : {TrainingBubble::sceneTag, int{inFront::visitAlarm}})  // they hide what is behind them
+  // A tap on these panels isn't meant for the shop behind them.
+  for (const int panel : {TrainingBubble::sceneTag, int{inFront::visitAlarm}})
     if (const Node* shown = childByTag(panel); shown && isUnder(*shown, point)) return;
   constexpr float exactly = 0;
   const bool isClear = !isHudOpen();
   if (EffectManager::touchEndedWithLocation(point, exactly)) return;
-  if (friendShopPanel_->isStripOpen()) return friendShopPanel_->touchEnded(point);  // it lies over the shop
+  if (friendShopPanel_->isStripOpen()) return friendShopPanel_->touchEnded(point);  // the strip covers the shop
   if (isClear && gameSceneTouch_->tapBalloon(point)) return;
   if (cleaning_ && cleaning_->touchCleanEndedWithLocation(point, exactly)) return;
   if (isClear && gameSceneTouch_->tapThing(point)) return;

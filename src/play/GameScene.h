@@ -14,9 +14,10 @@ class NetworkLock;
 class Prompts;
 class ShopOnMap;
 
-/// The shop being played: the running scene's child with tag 101. Screens, popups and replies find it through
-/// ZupUtility::getGameScene and reach everything else from here. GameScene.cpp has the order of a frame, and of those
-/// who may take a tap. The title builds it:
+/// The play scene: it shows a shop and runs the game there. It is the running scene's child with tag 101. Screens,
+/// pop-ups and reply handlers get it from ZupUtility::getGameScene() and reach everything else through it. In
+/// GameScene.cpp, update() shows the order of a frame, and tap() the order in which objects may handle a tap. The
+/// title creates the play scene like this:
 ///
 ///   Scene* scene = GameScene::scene();
 ///   scene->addChild(new Layer, 0, GameScene::baseTag);
@@ -39,9 +40,9 @@ class GameScene : public PlayStage {
   int getGameState() const { return PlayState::current().gameState; }
   void setGameState(int state) { PlayState::current().gameState = state; }
 
-  // Which screen or popup is in front: an inFront::State
+  // Which screen or pop-up is in front: an inFront::State
   int getGamePopupState() const { return PlayState::current().popupState; }
-  /// The state before the last change.
+  /// The state that was in front before the current one.
   int getGameOldPopupState() const { return PlayState::current().popupStateBefore; }
   void SetGameOldPopupState(int state) { PlayState::current().popupStateBefore = state; }
   bool isShopInFront() const { return PlayState::current().isShopInFront(); }
@@ -58,36 +59,35 @@ class GameScene : public PlayStage {
   CleaningController* cleaning() const { return cleaning_; }
   Guests* guests() const { return guests_; }
   Prompts* prompts() const { return prompts_; }
-  /// The buttons over a friend's shop.
   CPannelFriendShop* friendShopPanel() const { return friendShopPanel_; }
 
-  /// The player has tapped the shop there.
+  /// Handles a tap on the shop, at a point of the window.
   void tap(Point point);
 
-  // NetworkLock.h: while a request is out, touches on the map rest
+  // While a request waits for its reply, touches on the map are ignored (NetworkLock.h)
   void setNetworkLock(bool locked);
-  /// Whether touches rest now.
+  /// Whether touches on the map are ignored now.
   bool isNetworkLocked() const { return PlayState::current().isNetworkLocked; }
 
-  // GameSceneModes.cpp: from one shop to the next, furnishing, cleaning, and the way back to the title. What stands
-  // in the shop is put up and taken away by ShopOnMap.h.
-  /// Leaves for that member's shop, or for the player's own, once what was earned is saved. Where that is refused he
-  /// stays at home, but never at a friend's.
+  // Defined in GameSceneModes.cpp: changing to another shop, furnishing, cleaning, and returning to the title.
+  // ShopOnMap.h puts the furniture and people into a shop and removes them.
+  /// Saves the player's gains and then goes to the shop of that member, who may also be the player himself. If the
+  /// save is refused, the player can't leave his own shop. A friend's shop can always be left.
   void visitShopOf(int64_t memberNo);
   void leaveForNextShop();
-  /// The shop of player().shownMemberNo takes the place of the one that is shown, which may be the same.
+  /// Loads the shop of player().shownMemberNo in place of the one that is shown. Both may be the same.
   void processForVisitingFriend();
 
-  /// The patcher has what the shop needs, ...
+  /// Called when everything that the shop needs has been downloaded.
   void downloadCompleteLoadResource();
   void initAfterDBLoad();
-  /// ... or what a player without a shop does: he chooses what he looks like; again, when the server didn't take what
-  /// he chose.
+  /// Called instead if the player has no shop yet: opens the screen where he creates his character. Called again if
+  /// the server has refused that character.
   void downloadCompleteLoadResourceNewUser();
 
-  /// For furnishing: nobody is in the shop, and the HUD makes room.
+  /// Starts furnishing: removes the people from the shop and hides parts of the HUD.
   void openInteriorMode();
-  /// Everybody comes back.
+  /// Ends furnishing: the people and the HUD come back.
   void closeInteriorMode();
   bool getM_isRelocateMode() const { return PlayState::current().isRelocateMode; }
 
@@ -97,17 +97,17 @@ class GameScene : public PlayStage {
   void BackToMenuSceneLogin();
 
  private:
-  // GameScene.cpp
+  // Defined in GameScene.cpp
   void init();
   void update(float seconds);
   void gameLoop(float seconds);
   void askForShop();
   void gameStageProc(float seconds);
   void updateOwnShop(float seconds);
-  bool isFirstFrameDue_ = false;  // of play: the shop is asked for then
+  bool isFirstFrameDue_ = false;  // the next frame is the first one, and requests the shop
   bool isCareAskedFor_ = false;
 
-  // GameSceneModes.cpp
+  // Defined in GameSceneModes.cpp
   void beginPlay();
   void beginAtHome();
   void beginVisit();

@@ -37,11 +37,12 @@
 
 namespace {
 
-/// Not a screen of its own, but it waits for a save as they do.
+/// Registers a visit to a friend as if it were a screen, because then it waits for a save as screens do.
 const Screen friendVisit({.state = inFront::friendShop,
                           .open = [](auto&) { ZupUtility::getGameScene()->leaveForNextShop(); }});
 
-/// Once a day. For whoever goes on from friend to friend past midnight the list that tells of it is a day old.
+/// Whether the player may clean this friend's shop, which is possible once a day. The flag in the friend list isn't
+/// updated at midnight, so the date of the last visit is checked too.
 bool isCleanUpDue(tFriendInfo& owner) {
   const std::string& visit = owner.strVisitDate;
   const bool wasAnotherDay = visit.size() > 1 && !ZupUtility::IsSameTodayWithOtherDay(visit);
@@ -50,7 +51,7 @@ bool isCleanUpDue(tFriendInfo& owner) {
 
 }  // namespace
 
-// Into a shop
+// Entering a shop
 
 void GameScene::downloadCompleteLoadResource() { PlayState::current().isNewUser = false; }
 
@@ -97,13 +98,13 @@ void GameScene::beginVisit() {
     cleaning_->startCleanUp(isCleanUpDue(*owner));
   }
   player().isThankYouDue = true;
-  platform().m_msgStage = 0;  // he may be offered a message again
+  platform().m_msgStage = 0;  // a message to a friend may be offered again
   friendShopPanel_->showFriendShop();
   tellScreen(&HudFriends::showFriendListQuick);
   QuestGuide::getInstance()->HideArrowPositon();
 }
 
-// Out of it
+// Leaving a shop
 
 void GameScene::leaveShop() {
   wayBack::forget();
@@ -124,7 +125,8 @@ void GameScene::leaveForTitle() {
   leaveShop();
   QuestHud::getInstance()->clear();
   QuestGuide::getInstance()->clear();
-  // First: whom he has just thanked is still told, and his quests hear what he has just collected.
+  // These two calls come before everything is forgotten: they send the player's last thanks to his friends, and count
+  // the work that he has just collected for his quests.
   CCareMng::sharedMng()->forgetPlayer();
   CIconCollectingMng::sharedMng()->forgetPlayer();
   PerPlayer::forgetAll();
@@ -143,7 +145,7 @@ void GameScene::BackToMenuSceneLogin() { leaveForTitle(); }
 void GameScene::visitShopOf(int64_t memberNo) {
   if (player().isSwitchingShop) return;
   nextShop_ = memberNo;
-  // The server tells anew what the player has.
+  // The reply for the next shop contains new totals, so rewards that are still on their way have to count before.
   EffectManager::countAll();
   Screen::open(inFront::friendShop, {memberNo == platform().getMemberNo()});
 }
@@ -184,7 +186,8 @@ void GameScene::closeInteriorMode() {
   shop_->openAgain();
   prompts_->schedulePlayerInfo();
   setGameState(playing);
-  if (cleaning_ && CleaningController::isCleanUpDue()) cleaning_->startAtHome();  // the pause was long
+  // Rubbish may have gathered if the application was in the background for long while the player furnished.
+  if (cleaning_ && CleaningController::isCleanUpDue()) cleaning_->startAtHome();
   QuestHud::getInstance()->ShowMenuQuest(false);
   QuestGuide::getInstance()->SetArrowPosition();
 }

@@ -15,23 +15,23 @@
 
 namespace {
 
-constexpr float aMoment = 0.1f;  // a reply that comes at once shows no mark
-constexpr double aSecond = 1;    // nor do those that come soon after the player is back
+constexpr float aMoment = 0.1f;  // seconds; a reply that comes sooner shows no mark
+constexpr double aSecond = 1;    // seconds without a mark after the application has come back
 
 }  // namespace
 
-/// Something that the player waits for isn't there yet: a shop, a screen, what that lists, what he wishes, or his
-/// next lesson.
+/// Whether the player is waiting for something: a shop, a screen or its contents, the result of an action, or the
+/// next lesson of the tutorial.
 bool NetworkLock::isAnythingAwaited(const PlayStage& stage) const {
   const PlayState& now = PlayState::current();
-  if (now.popupState == inFront::question) return false;  // he reads
+  if (now.popupState == inFront::question) return false;  // the player is reading it
   if (player().isSwitchingShop || ZupSendDataUser::isScreenOnItsWay()) return true;
   const Session& session = Session::current();
   if (!session.wishesOut.empty()) return true;
   if (now.isAnyShopInFront()) return !isVisitingFriend() && QuestBook::getInstance()->isLessonOnItsWay();
   const ZupBaseLayer* screen = stage.screen();
   const bool isFilled = !screen || screen->tag() != now.popupState || screen->isFilled();
-  const int answered = session.requestsSent - session.requestsOut;  // in their order
+  const int answered = session.requestsSent - session.requestsOut;  // replies arrive in the order of the requests
   return !isFilled || (asked_.state == now.popupState && asked_.last > answered);
 }
 
@@ -45,7 +45,7 @@ void NetworkLock::set(bool locked) {
     PlayState::current().isNetworkLocked = locked;
     return;
   }
-  if (!locked) start_ = gameClock::now();  // what is still out has its full time from here
+  if (!locked) start_ = gameClock::now();  // requests that still wait get the full time again
   timers::once(aMoment, {this, &NetworkLock::apply});
 }
 
@@ -63,7 +63,7 @@ void NetworkLock::showMark() {
   const double now = gameClock::now();
   if (!isAnythingAwaited(*stage)) awaitedSince_ = now;
   const bool isLocked = PlayState::current().isNetworkLocked;
-  const bool isReading = PlayState::current().popupState == inFront::message;  // and may answer meanwhile
+  const bool isReading = PlayState::current().popupState == inFront::message;  // the player can answer it meanwhile
   const bool isTurning = !isReading && (isLocked || now - awaitedSince_ > aMoment);
   if (isTurning == (mark_ != nullptr)) return;
   if (!isTurning) return removeMark();
@@ -85,9 +85,9 @@ void NetworkLock::watch() {
   PlayState& now = PlayState::current();
   const bool isLate = now.isNetworkLocked && gameClock::now() - start_ > patience;
   if (!isLate && QJCurl::isConnected) return showMark();
-  isLost_ = true;  // either message ends the game
+  isLost_ = true;  // both messages below end the game
   removeMark();
-  // Nothing would end the lock any more, and what opens over the message has to be answered.
+  // No later reply will unlock the touches, but the player must be able to answer pop-ups over the message.
   now.isNetworkLocked = now.isRequestOut = false;
   PopupManager::sharedManager()->pushPopupOneButton(isLate ? PopupManager::networkTrouble
                                                            : PopupManager::disconnected);

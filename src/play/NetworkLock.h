@@ -5,14 +5,14 @@
 class Node;
 class PlayStage;
 
-/// While a request is out, touches on the map rest, until the next reply. One that takes its time has a mark turning
-/// over the shop, and one that never ends, or finds no network, ends the game with a message. The mark stays for what
-/// the player waits for, whatever else is answered before it.
+/// Ignores touches on the map from a request until the next reply. If a reply takes longer, a turning mark appears
+/// over the shop. The mark stays until everything that the player is waiting for has arrived. If no reply comes at
+/// all, or there is no network, a message ends the game.
 class NetworkLock : public Ref {
  public:
-  /// True when a request leaves, false when a reply has come.
+  /// Call this with true when a request is sent, and with false when a reply has arrived.
   void set(bool locked);
-  /// Once a frame.
+  /// Call this once a frame.
   void watch();
 
  private:
@@ -24,11 +24,11 @@ class NetworkLock : public Ref {
   Ptr<Node> mark_;
   double start_ = 0, noMarkBefore_ = 0;
   double awaitedSince_ = 0;
-  /// By the player, or by the screen that he has opened.
+  /// The last request that the player or his screen has caused. Requests that the game sends by itself don't count.
   struct {
-    int state = 0;  // in front just then
-    int last = 0;   // as Session::requestsSent counts
+    int state = 0;  // what was in front at that time: an inFront::State
+    int last = 0;   // its number, as counted by Session::requestsSent
   } asked_;
-  bool isAnswering_ = false;  // until the frame ends: what is sent meanwhile is the game's own affair
+  bool isAnswering_ = false;  // a reply arrived in this frame: requests sent now come from the game, not the player
   bool isLost_ = false;
 };

@@ -4,24 +4,26 @@
 
 class Scene;
 
-/// What play leaves to the floor above it. Who launches the game is its host: one object, made before play begins.
+/// What the play scene needs from the code that launches the game. src/launch implements this interface with one
+/// object, which exists before play begins.
 class PlayHost : public FromAbove<PlayHost> {
  public:
-  /// Where the player comes to when he leaves play.
+  /// Creates the title scene, to which the player returns from play.
   virtual Scene* title() = 0;
-  /// A shop's pictures are here. The first time in a session everything that play needs is asked for.
+  /// Called when a shop's pictures have been downloaded. In each session, the first call sends the start-up requests.
   virtual void shopIsLoaded() = 0;
-  /// The server tells anew what the player owns besides his money and what stands in the shop.
+  /// Requests again what the player owns, except his money and the furniture that stands in the shop.
   virtual void askForPossessions() = 0;
-  /// The player sees his shop, and can be told of what waited for that.
+  /// Called when the loading screen has gone, so that messages which waited for this can be shown.
   virtual void playIsReady() = 0;
-  /// Midnight has passed since the player was last in his shop. What is counted by days begins anew.
+  /// Called when midnight has passed since the player was last in his own shop. Everything that is counted per day
+  /// starts again.
   virtual void dayHasBegun() = 0;
-  /// Their list comes back to Guests.
+  /// Requests the player's clerks. The reply passes them on to Guests.
   virtual void askForClerks() = 0;
-  /// Who was in the player's shop lately.
+  /// Requests the list of recent visitors to the player's shop.
   virtual void askForVisitors() = 0;
-  /// The player has come into a friend's shop. It may be worth something.
+  /// Called when the player has entered a friend's shop. The visit may earn a reward.
   virtual void friendIsVisited() = 0;
 
  protected:

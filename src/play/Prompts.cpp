@@ -29,7 +29,7 @@
 
 namespace {
 
-// Messages of the floors above, by their numbers
+// Numbers of messages that are defined in src/features
 constexpr int choosePhoto = 33;
 constexpr int eventQuestion = 36;
 constexpr int eventMessage = 61;
@@ -37,7 +37,7 @@ constexpr int eventMessage = 61;
 constexpr char photoKey[] = "MY_PHOTO_SAVE";
 constexpr char eventKey[] = "EventSystemNoticeDate";
 
-/// In the order of the HUD's hints, which count from 1.
+/// The services that hints are about. GameSceneUI::showPlayInfoUI() counts them in this order, from 1.
 struct Service {
   furniture::Kind furniture;
   people::Job job;
@@ -61,19 +61,20 @@ bool isTimeForQuestions() {
 
 std::string recommenderKey() { return player().ownKey("RECOMMENDER_ASKED"); }
 
-/// No window, no menu, no lesson, and none of them about to come.
+/// Whether no window, menu or lesson is open or about to open.
 bool isQuiet() {
   return LevelUpManager::isShopPlain() && !LevelUpManager::getInstance()->isAnnouncementDue() && !isHudOpen() &&
          !ZupSendDataUser::isScreenOnItsWay() && !QuestBook::getInstance()->isGuiding();
 }
 
-/// It comes unasked: a finger on its way was meant for the shop.
+/// Call this when a window has opened by itself. Buttons then ignore taps for a moment, because the player may have
+/// been about to tap something in the shop.
 void surprise() {
   constexpr double reaction = 0.6;
   PlayState::current().surprisedUntil = gameClock::now() + reaction;
 }
 
-/// What the notice is, and where its link opens.
+/// Whether an event's notice is only a message or has a link, and where that link opens.
 enum EventType { message = 0, pageOutside = 1, otherMessage = 2, pageInGame = 3 };
 
 }  // namespace
@@ -84,7 +85,7 @@ void Prompts::onEnter() {
   touches::add(this, beforeAll, false);
 }
 
-/// Who is busy goes on undisturbed.
+/// Every touch restarts the waiting time, so no question appears while the player is busy.
 bool Prompts::touchBegan(const Touch&) {
   restSeconds_ = 0;
   return false;
@@ -136,7 +137,7 @@ void Prompts::SavePhotoState() {
   settings::flush();
 }
 
-/// Until he has answered.
+/// Asks once after each start of play, until the player has answered.
 void Prompts::RecommendCheck() {
   if (isRecommenderAsked_ || !isTimeForQuestions()) return;
   isRecommenderAsked_ = true;

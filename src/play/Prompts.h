@@ -6,7 +6,7 @@
 
 #include "engine/Node.h"
 
-/// What play tells or asks the player by itself.
+/// Shows hints and questions that the player hasn't asked for, at moments when they don't disturb.
 class Prompts : public Node {
  public:
   static constexpr int sceneTag = 440;
@@ -14,28 +14,28 @@ class Prompts : public Node {
   void onEnter() override;
   bool touchBegan(const Touch&) override;
 
-  /// What nobody waits for comes once the player has been at nothing but his shop for a while, one at a time, and
-  /// never under his finger.
+  /// Keeps `ask` until the player has had only the shop in front of him for a while, and hasn't touched the screen
+  /// for some seconds. Then calls it, so that it can open its window. Only one window opens at a time.
   void askInQuiet(std::function<void()> ask);
-  /// Whether one comes soon if he goes on like that.
+  /// Whether askInQuiet() has something waiting, and the quiet time has begun.
   bool isAboutToAsk() const { return quietSeconds_ > 0 && !waiting_.empty(); }
 
-  /// Now and then: a service has its furniture, but nobody who does it.
+  /// Starts to look every three seconds for a service that has furniture but no clerk, and to hint at it.
   void schedulePlayerInfo();
   void unschedulePlayerInfo();
 
-  // Once a frame, in his own shop: questions for who has learnt to play
+  // Called once a frame in the player's own shop. At level 4, they ask for his photo and who recommended the game.
   void PhotoAddCheck();
   void RecommendCheck();
-  /// He has told who brought him to the game, or doesn't want to.
+  /// Remembers that the player has told who recommended the game to him, or has declined to.
   static void noteRecommenderAnswered();
-  /// He has a photo, and isn't asked for one any more.
+  /// Remembers that the player has a photo, so that he isn't asked for one any more.
   void SavePhotoState();
 
-  // An event's notice. It waits for the player's own shop, and some hours after he has answered the last one.
+  // An event's notice. It appears only in the player's own shop, and some hours after he has answered the last one.
   void setEventSystemAlert(const std::string& title, const std::string& text, const std::string& link, int type);
   void showEventSystemAlert();
-  /// Its first button, 0, leads to the event.
+  /// Handles the notice's buttons. Button 0, the first one, opens the event's page.
   void alertView(int button);
   static void noteEventAnswered();
 
@@ -46,7 +46,7 @@ class Prompts : public Node {
   std::vector<std::function<void()>> waiting_;
   float quietSeconds_ = 0;
   float restSeconds_ = 0;
-  int nextService_ = 0;  // they take turns
+  int nextService_ = 0;  // index of the service to check first, so that the hints take turns
   bool isPhotoAsked_ = false;
   bool isRecommenderAsked_ = false;
   bool isEventAlertShown_ = false;

@@ -4,30 +4,31 @@
 
 class Guests;
 
-/// The shop that is shown, from its pictures to its people: put up once the server has told what it is, emptied while
-/// the player furnishes it, and taken away for the next.
+/// Puts the shop that is shown onto the map, with its furniture and people. Empties it while the player furnishes it,
+/// and removes it before the next shop is shown.
 class ShopOnMap : public Ref {
  public:
   explicit ShopOnMap(Guests& guests);
   ~ShopOnMap() override;
 
-  /// Its pictures are here. They are read beside the frame; the game's state is PlayState::loaded once it stands.
+  /// Call this when the shop's pictures have been downloaded. They are decoded in the background; then the shop
+  /// appears and the game's state becomes PlayState::loaded.
   void putUp();
-  /// A few in each frame, once in a session, so that none is late when it is heard for the first time. False while
-  /// some are missing.
+  /// Loads some of the sounds, so that none is late when it is played for the first time. Call this once a frame
+  /// until it returns true.
   bool preloadSound();
 
   void emptyForFurnishing();
-  /// Everybody comes back.
+  /// Brings the people back after furnishing.
   void openAgain();
 
-  /// Nothing and nobody is there any more; what clerks have finished can be collected another time.
+  /// Removes the furniture and the people. Finished work that the player hasn't collected yet can be collected later.
   void takeAway();
 
  private:
   void picturesAreRead();
 
   const Ptr<Guests> guests_;
-  Ptr<Ref> pictures_;  // while they are being read
+  Ptr<Ref> pictures_;  // only while they are being decoded
   int preloadedSounds_ = 0;
 };

@@ -7,7 +7,7 @@
 #include "src/play/GameScene.h"
 #include "src/ui/messages/PopupManager.h"
 
-// What the player has earned and the server has added up: money, levels, and sales while he was away.
+// Replies about what the player has earned: money, levels, and sales while the application was in the background
 
 namespace {
 
@@ -24,7 +24,7 @@ void callBackMakeSave(const Reply& reply) {
     player().LevelUp();
 }
 
-/// It is announced once the shop is in front: the player may be in the middle of something.
+/// The new level is announced later, when the shop is in front, because the player may be busy now.
 void callBackConfirmLevelUp(const Reply& reply) {
   if (reply.isOkay() && !reply["data"].isMissing()) LevelUpManager::getInstance()->levelIsConfirmed();
 }
@@ -38,7 +38,7 @@ void callBackUpdateDpGame(const Reply& reply) {
   }
 }
 
-/// What was sold while the application was away.
+/// Tells the player what was sold while the application was in the background.
 void callBackAppEnterForeground(const Reply& reply) {
   if (!isDone(reply)) return;
   const Row sold = reply["data"].asRow();
@@ -46,7 +46,7 @@ void callBackAppEnterForeground(const Reply& reply) {
                    ZupUtility::valueForKeyInt("bonus_gold", sold), ZupUtility::valueForKeyInt("bonus_exp", sold)};
   const std::string visit = reply["last_vdt"].asText();
   if (visit.empty()) return;
-  constexpr int longest = 7259;  // seconds; after more his session is over
+  constexpr int longest = 7259;  // seconds; after a longer pause the session has expired
   if (ZupUtility::calcDateTimeInterval(visit, player().lastVisitDate) > longest) {
     PopupManager::sharedManager()->removeAllPopupWindow();
     show(PopupManager::sessionGone);

@@ -19,7 +19,7 @@ void callBackViralUpdate(const Reply& reply) {
       person->nViral = row.at(1).asInt();
 }
 
-/// How long nobody has been here: dirt has gathered since.
+/// The reply tells how long nobody has visited the shop. Rubbish has gathered since then.
 void callBackVisitTerm(const Reply& reply) {
   GameScene* play = ZupUtility::getGameScene();
   if (!reply.isOkay() || !play) return;

@@ -29,8 +29,8 @@
 #include "src/ui/messages/popups.h"
 #include "src/world/map/ShopPictures.h"
 
-// A shop in three steps: its tiles, its furniture and then its owner. Only the last is still asked for, as the
-// start-up reply tells the others (shopReply.h).
+// Replies with a shop's tiles, its furniture and its owner. Only the owner is still requested separately, because the
+// start-up reply contains the rest (shopReply.h).
 
 namespace {
 
@@ -48,7 +48,7 @@ void callBackDefaultFurnitureInfo(const Reply& reply) {
   ZupSendData::callUInfo();
 }
 
-/// The panel over a friend's shop comes and goes with it.
+/// Shows the panel over a friend's shop when the player has entered it, and hides it when he has left.
 void changePanel(GameScene& play) {
   const int state = popups::beneath();
   if (state != inFront::enteringFriendShop && state != inFront::leavingFriendShop) return;
@@ -68,7 +68,7 @@ void takeFirstSteps(const Row& user) {
   ZupSendData::callInbox();
 }
 
-/// Action points have grown since the last one, `seconds` ago.
+/// Adds the action points that have grown since the last one, `seconds` ago. A new player gets as many as possible.
 void restoreActionPoints(int points, int64_t seconds) {
   const int level = player().getM_level();
   const int wait = ZupGameData::getAddAPWaitTime(level);
@@ -84,7 +84,7 @@ void restoreActionPoints(int points, int64_t seconds) {
   player().setM_AP(player().actionPointLimit);
 }
 
-/// "10^10": a side of the shop, twice
+/// Reads a size such as "10^10". Both sides of a shop are equal, so the first one is enough.
 void takeSize(const std::string& told) {
   const auto sides = ZupUtility::ArrayByString(told, "^");
   if (!sides.empty()) player().shopSize = shopReply::sizeOf(std::atoi(sides.front().c_str()));
@@ -101,7 +101,8 @@ void takeOwnState(const Reply& told) {
   PlayState::current().levelUpPending = true;
 }
 
-/// What is told when the own shop opens, which may have been faster.
+/// Shows a notice that has come late. Notices normally appear when the player's own shop opens. If the shop is
+/// already open, `tell` is called as soon as nothing else is in front.
 void tellIfOpen(const GameScene& play, const std::function<void()>& tell) {
   if (play.getGameState() == GameScene::playing && !isVisitingFriend()) popups::whenShopIsPlain(tell);
 }
@@ -117,7 +118,7 @@ void takeEvents(const GameScene& play, const Reply& data) {
     });
 }
 
-/// The last of them that still lasts tells. 0 when none does.
+/// When the player's wings end, which make the clerks work faster; 0 if he has none. The last valid item counts.
 int64_t endOfWings(const Reply& items) {
   int64_t end = 0;
   for (const Reply item : items) {
@@ -133,7 +134,7 @@ int64_t endOfWings(const Reply& items) {
 void callBackSetUserInfoMain(GameScene& play, const Reply& data) {
   const Row user = data["user"].asRow();
   const bool isOwn = !isVisitingFriend();
-  const bool isInPlay = play.getGameState() >= GameScene::playing;  // by now he has more than he is told here
+  const bool isInPlay = play.getGameState() >= GameScene::playing;  // by then the player has more than the reply says
   player().shownUserId = ZupUtility::valueForKeyString("qz_user_id", user);
   player().shownShopGender = ZupUtility::valueForKeyInt("gender", user);
   if (isOwn) player().gender = player().shownShopGender;
@@ -152,7 +153,7 @@ void callBackSetUserInfoMain(GameScene& play, const Reply& data) {
   }
   ShopPictures::fetchTiles(Shop::shown().tiles);
   ShopPictures::fetchFurniture(Shop::shown().pieces);
-  if (hasJustCome) takeEvents(play, data);  // later he has read of them
+  if (hasJustCome) takeEvents(play, data);  // later replies repeat events that the player has seen
   if (isOwn && user.contains("ap"))
     restoreActionPoints(ZupUtility::valueForKeyInt("ap", user), ZupUtility::valueForKeyInt("ap_time", user));
 }
@@ -166,14 +167,14 @@ void callBackSetUserInfo(const Reply& reply) {
     return PopupManager::sharedManager()->pushPopupOneButton(PopupManager::networkTrouble);
   const Reply owner = reply["data"]["user"]["qz_user_id"];
   if (!reply.isOkay() || owner.isMissing()) return;
-  if (isVisitingFriend() && owner.asInt() == player().userId())  // he has left home meanwhile
+  if (isVisitingFriend() && owner.asInt() == player().userId())  // the player has left his own shop meanwhile
     return NetworkEvents::current().askLater(ZupSendData::callUInfo);
   callBackSetUserInfoMain(*play, reply["data"]);
   if (!isVisitingFriend())
     cFriendManager::GetInstance()->SetMyInfo(Account::current().nickname, platform().getMemberNo(),
                                              player().getM_level());
   ZupSendData::getOneTimeMtrlInfo();
-  // A shop that is on its way needn't be opened again.
+  // A shop that is already being loaded needn't be opened again.
   if (play->getGameState() < GameScene::downloading) shopReply::openShop(*play);
 }
 

@@ -2,7 +2,7 @@
 
 #include "engine/Value.h"
 
-// What play asks the server about by itself. The features ask the rest.
+// Requests that the play scene sends. Those of the features are in the features' own folders.
 
 namespace ZupSendDataItem {
 
@@ -13,14 +13,14 @@ void callResetCabinet(int key);
 
 namespace ZupSendDataMagicBox {
 
-/// The player has found a gold key.
+/// Tells the server that the player has picked up a gold key.
 void callSetMagicBox();
 
 }  // namespace ZupSendDataMagicBox
 
 namespace ZupSendDataSocial {
 
-/// The player has cleaned the shop that he visits.
+/// Tells the server that the player has cleaned the friend's shop.
 void callAllCleanFriendShop();
 
 }  // namespace ZupSendDataSocial
@@ -28,9 +28,9 @@ void callAllCleanFriendShop();
 namespace ZupSendData {
 
 void callViralUpdate(int flag, const Value::List& userIds);
-/// The player's materials for clothes.
+/// Requests the player's materials for clothes.
 void callMyMtrlLoad();
-/// The same once for everybody who signs in.
+/// Calls callMyMtrlLoad(), but only once after each sign-in.
 void getOneTimeMtrlInfo();
 
 }  // namespace ZupSendData

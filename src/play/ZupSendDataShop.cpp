@@ -11,7 +11,7 @@ namespace {
 int ownId() { return player().userId(); }
 int64_t ownMemberNo() { return Account::current().memberNo; }
 
-/// The shop master, who comes first, is the player.
+/// The player's gender. During play it is that of the shop master, who is the first clerk.
 int ownGender() {
   const bool isShown = PlayState::current().isPlaying && !Shop::shown().clerks.empty();
   return isShown ? Shop::shown().clerks.front().gender : player().gender;

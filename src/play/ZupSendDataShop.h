@@ -2,15 +2,15 @@
 
 #include <string>
 
-/// Requests for a shop in three steps, and about what belongs to it.
+/// Requests about a shop: its owner, its tiles and furniture, and related data.
 namespace ZupSendData {
 
-// ZupCallBackShopInfo.cpp answers
+// ZupCallBackShopInfo.cpp handles the replies
 void callUInfo();
 void callUInfo(const std::string& memberNo);
 void callDefaultTileInfo();
 void callDefaultFurnitureInfo();
-void callShopGrade(const std::string& userId);  // nobody hears the answer
+void callShopGrade(const std::string& userId);  // the reply is ignored
 void callSystemAlert();
 void callInbox();
 

@@ -23,7 +23,8 @@ std::map<Ask, Wait> lastWaits;
 std::set<Ask> waiting;
 const PerPlayer waits([] { lastWaits.clear(), waiting.clear(); });
 
-/// The player isn't waiting for it: he goes on touching things, and sees no mark, as when an answer asks for more.
+/// Sends the request in the background: touches stay possible and no waiting mark appears, because the player isn't
+/// waiting for it.
 void askBesides(Ask ask) {
   const bool isWaiting = PlayState::current().isRequestOut;
   waiting.erase(ask);

@@ -1,6 +1,6 @@
 #pragma once
 
-/// Asks once more for what play is crippled without, some seconds later; each time it waits twice as long, up to a
-/// minute. As it is the player's own that is missing, a visit to a friend comes first, and whoever leaves for the
-/// title asks no more.
+/// Calls `ask` some seconds later, usually to repeat a failed request whose data play needs. Each further attempt
+/// waits twice as long, up to a minute. During a visit to a friend it waits until the player is home again. It stops
+/// when the player leaves for the title.
 void askLater(void (*ask)());

@@ -27,7 +27,7 @@ void tellOfDelay(const char* next) {
   showRefusal("확인이 늦어지고 있어요.", next);
 }
 
-/// Nothing else is going on, and the server is there: without it the shop couldn't be opened again.
+/// Whether the player is doing nothing else, and the server answers, which is needed to load the shop again.
 bool canOpenShop() {
   const PlayState& now = PlayState::current();
   return QJCurl::isAnswering && now.popupState == inFront::shop && now.gameState == PlayState::playing &&

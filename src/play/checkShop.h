@@ -2,16 +2,16 @@
 
 #include <functional>
 
-/// Nobody knows whether the server has done what the player has paid for or was to be given. He is told that this
-/// takes a moment. What he owns is asked for at once, and as soon as he is at nothing but his shop, it is opened as
-/// the server has it now. Replies do so by themselves (net/ZupCallBack.h).
+/// Call this when it is unknown whether the server has carried out something that the player has paid for or should
+/// receive. The player is told that this takes a moment, and what he owns is requested again. As soon as he does
+/// nothing else, his shop is loaded again too. Unclear replies call this automatically (net/ZupCallBack.h).
 void checkShop();
-/// The same where `look` asks for what may have changed, and no shop has to be opened for it. Its answer shows what
-/// the server has done; while the server fails, the player hears that it takes a moment.
+/// Like checkShop(), but only `look` is called, which requests the data that may have changed. The shop isn't loaded
+/// again. If the server doesn't answer, the player is told that this takes a moment.
 void lookInto(void (*look)());
-/// For the play scene: a shop is being opened.
+/// The play scene calls this when it starts to load a shop.
 void shopIsOpening();
-/// Looks what came of it once the shop that is about to be checked is open.
+/// Calls `look` after the next check has loaded the shop again.
 void whenShopIsChecked(const std::function<void()>& look);
-/// The same for what there may be more of by then than `count` tells now: `found` hears how much more, if any.
+/// Compares `count` now and after the next check. If it has grown, calls `found` with the difference.
 void whenMoreIsFound(const std::function<int()>& count, const std::function<void(int more)>& found);

@@ -1,4 +1,4 @@
 #pragma once
 
-/// An order of clothes brings the friend closer who gets it; the server hears of it too.
+/// Call this when the player has sent a friend an order for clothes. Adds friendship points, here and on the server.
 void createRandomViralPoint(int userId);

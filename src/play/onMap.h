@@ -4,8 +4,8 @@
 
 #include "src/ui/PlayStage.h"
 
-/// What stands on a layer itself, not on its children, in the order in which it came. Kept while the caller acts on
-/// it.
+/// Returns the direct children of a layer that are of type `Kind`, in drawing order. The result keeps them alive, so
+/// the caller may remove them from the layer.
 template <class Kind>
 std::vector<Ptr<Kind>> standingOn(const Node* layer) {
   std::vector<Ptr<Kind>> found;
@@ -15,7 +15,7 @@ std::vector<Ptr<Kind>> standingOn(const Node* layer) {
   return found;
 }
 
-/// The same for the shop's map.
+/// Calls standingOn() for the layer of the shop's map.
 template <class Kind>
 std::vector<Ptr<Kind>> onMap() {
   return standingOn<Kind>(PlayStage::mapLayer());

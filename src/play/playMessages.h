@@ -6,13 +6,13 @@ namespace playMessages {
 
 enum Kind { notSaved = 46 };
 
-/// Nothing can be saved any more, for that reason: OK ends the game.
+/// Shows a message that nothing can be saved any more, with `why` as the reason. Its OK button ends the game.
 void endGame(const char* why);
 
-/// Lifts a message over the loading screen, where it can be answered.
+/// Moves a message in front of the loading screen, so that the player can answer it.
 void showOverLoading(Node* message);
 
-/// What the shop can offer from that level on.
+/// Shows what the shop can offer from that level on.
 void showNewService(int level);
 
 }  // namespace playMessages

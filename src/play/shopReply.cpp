@@ -32,7 +32,7 @@ int toInt(int64_t number) {
   return static_cast<int>(std::clamp<int64_t>(number, Limits::min(), Limits::max()));
 }
 
-/// The rows of a JSON list that have at least so many numbers.
+/// The rows of a JSON list that contain at least `numbers` numbers.
 std::vector<std::vector<int>> rowsIn(const std::string& json, size_t numbers) {
   std::vector<std::vector<int>> rows;
   for (const Value& element : ZupCallBack::getArrayFromJsonString(json)) {
@@ -44,7 +44,8 @@ std::vector<std::vector<int>> rowsIn(const std::string& json, size_t numbers) {
   return rows;
 }
 
-/// A shop that is shown without its furniture could be saved without it.
+/// Whether the reply contains a readable layout. Otherwise an empty shop would be shown, and might then be saved in
+/// place of the real one.
 bool isLayout(const Reply& told) {
   if (told.isList()) return told.size() == 0;
   const std::string text = told.asText();
@@ -52,7 +53,8 @@ bool isLayout(const Reply& told) {
   return told.isText() && (text.empty() || (readJson(text, layout) && (layout.isArray() || layout.isNull())));
 }
 
-/// Cabinets tell their state, a value and the seconds left, stands only the last. They may be put up much later.
+/// Reads the state of cabinets and stands. A cabinet's details are its state, a value and the seconds left; a stand's
+/// are only the seconds left. The end is stored as a point in time, because the furniture may be put up much later.
 void setInfoFurnitureFunc(const Reply& list) {
   auto& pieces = CFurnitureMng::sharedMng()->functionalList;
   pieces.clear();
@@ -69,7 +71,7 @@ void setInfoFurnitureFunc(const Reply& list) {
   }
 }
 
-/// One that a reply leaves out is 0: the last shop's doesn't count.
+/// A count from the reply. A missing one is 0, so that the last shop's count isn't kept.
 int countIn(const Reply& told) { return told.isMissing() ? 0 : static_cast<int>(told.asInt64()); }
 
 }  // namespace
@@ -154,7 +156,7 @@ void shopReply::openShop(GameScene& play) {
   if (LoadingScreen::countsFiles()) tellScreen(&LoadingScreen::initAniLoadingGauge);
   cPatchManager* patcher = cPatchManager::GetInstance();
   patcher->changeState(cPatchManager::ePatchState_Download_SyncData);
-  // Without anything to fetch the shop is open by now, and the gauge its own affair.
+  // If there was nothing to download, the shop is already being put up, and uses the gauge itself.
   const int files = patcher->totalCount();
   if (files < 1 || !LoadingScreen::countsFiles()) return;
   tellScreen(&LoadingScreen::setAniLoadingGauge, 0, files, 0, files);

@@ -7,45 +7,45 @@
 
 class Reply;
 
-/// What the start-up reply and the reply for a visit have in common: the shop that is going to be shown.
+/// Reads the data of a shop from a reply. The start-up reply and the reply for a visit both contain it.
 namespace shopReply {
 
 /// Whether the reply has a shop in it, with its owner and a layout that can be read.
 bool hasShop(const Reply& reply);
-/// The side of a shop, whatever the reply says about it.
+/// The length of a shop's side in tiles. Values outside the valid range are corrected.
 int sizeOf(int told);
 
-/// What the owner's row tells, by its place there.
+/// The indices of the values in the owner's row.
 namespace owner {
 enum { userId = 0, money = 1, level = 3, experience = 4, shopSize = 5, hasPlayed = 7, popularity = 9 };
 enum { beautyProducts = 10, popularityReward = 12, hearts = 13 };
 }  // namespace owner
 
-/// How large the shop is, and what its owner's row says about it.
+/// Takes over the shop's size, popularity and beauty products from the owner's row.
 void takeOwner(const Reply& user);
-/// When the owner is the player: his gold, cash, hearts and level.
+/// Takes over the player's gold, cash, hearts, beauty products and level. Only for the player's own shop.
 void takePossessions(const Reply& user);
-/// Its tiles and furniture, and their pictures.
+/// Takes over the shop's tiles and furniture. Missing pictures are marked for download.
 void takeLayout(const Reply& data);
-/// How many have been there today, and whether one of them has taken in what had gone back.
+/// Takes over how many visitors the shop had today, and whether one of them has restored its returned deliveries.
 void takeCounts(const Reply& data);
 void takeGuestBook(const Reply& data);
 
-/// What is announced, unless the player has had it rest for today.
+/// Takes over the event to announce, unless the player has hidden such notices for today.
 void takeEvent(const Reply& data);
 
-/// What a piece of furniture holds of beauty products: nothing, unless it is a cabinet.
+/// How many beauty products a cabinet can hold; 0 for other furniture.
 int roomFor(int kind, int item);
 
-/// Fetches what is missing; the shop opens when it has arrived.
+/// Downloads the missing files. The shop opens when they have arrived.
 void openShop(GameScene& play);
-/// The player has no shop yet: fetches what he needs to make his character.
+/// For a player without a shop: downloads what he needs to create his character.
 void openNewShop(GameScene& play);
 
-// The layout travels as JSON: lists of integers. Rows that are too short are left out.
+// A shop's layout is sent as JSON text, with lists of integers. Rows that are too short are skipped.
 std::vector<TileRecord> tilesIn(const std::string& json);
 std::vector<PieceRecord> piecesIn(const std::string& json);
-/// The same text again, for the server to keep.
+/// Converts a layout back to the same JSON text, to save it on the server.
 std::string textOf(const std::vector<TileRecord>& tiles);
 std::string textOf(const std::vector<PieceRecord>& pieces);
 

@@ -4,21 +4,21 @@
 
 #include "src/ui/PlayStage.h"
 
-// Replies come with or without a play scene, and its screens come and go. These tell whoever is there.
+// A reply may arrive when the play scene or the screen that it concerns isn't open. These functions check for that.
 
-/// Null when the screen isn't open.
+/// Returns the open screen of that class, or null.
 template <class Screen>
 Screen* findScreen() {
   const PlayStage* play = PlayStage::current();
   return play ? play->childByTag<Screen>(Screen::sceneTag) : nullptr;
 }
 
-/// Does nothing when the screen isn't open: tellScreen(&UIDecoShop::setDPList). The HUD is one of them, and
-/// so are the parts of the play scene that have a tag.
+/// Calls a function of an open screen: tellScreen(&UIDecoShop::setDPList). Does nothing if the screen isn't open.
+/// This also works for the HUD and for other children of the play scene that have a `sceneTag`.
 template <class Screen, class... Arguments>
 void tellScreen(void (Screen::*what)(Arguments...), std::type_identity_t<Arguments>... arguments) {
   if (Screen* screen = findScreen<Screen>()) (screen->*what)(arguments...);
 }
 
-/// In the middle of the shop, for the player to pick up.
+/// Drops gold and experience in the middle of the shop, where the player can pick them up.
 void dropReward(int gold, int experience);

@@ -4,7 +4,7 @@
 
 class Label;
 
-/// Stands at the foot of a page that has little to show, and says what the player can do about it:
+/// The guide at the bottom of a page that has little to show. She tells the player what he can do about it:
 ///
 ///   addChild(adviser_ = new Adviser({96, 0}));
 ///   adviser_->say(list.empty() ? "라이선스를 배워 보세요!" : "");
@@ -13,7 +13,7 @@ class Adviser : public Node {
   static constexpr float width = 300;
 
   explicit Adviser(Point corner);
-  /// Without a word to say she isn't there.
+  /// Hides the guide if `text` is empty.
   void say(const std::string& text);
 
  private:

@@ -22,7 +22,8 @@ bool CDownloadObjIcon::isOffered() const {
   return cPatchManager::GetInstance()->getCRC(picture_.folder, picture_.file) != 0;
 }
 
-/// The server may have failed, or another shop was opened, for which all downloads are forgotten.
+/// Requests the picture again if nothing downloads it any more. The server may have failed, or the player may have
+/// opened another shop, which cancels all downloads.
 void CDownloadObjIcon::askAgain() {
   const bool isOnItsWay = cPatchManager::GetInstance()->isExistDownloadList(picture_.folder + "/" + picture_.file);
   if (!isOffered() || isOnItsWay || player().isSwitchingShop) return;

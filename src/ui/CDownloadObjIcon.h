@@ -4,9 +4,9 @@
 
 #include "src/ui/cZupIcon.h"
 
-/// A picture out of a resource folder that may not be on the device yet: it shows the loading mark, has the picture
-/// fetched, and then shows it. What the server doesn't offer may have come with the application. Pictures of several
-/// frames side by side are played.
+/// A picture from a resource folder that may not be on the device yet. It shows a loading mark until the picture is
+/// downloaded. If the resource server doesn't offer the picture, the one that came with the application is used. A
+/// picture of several frames side by side is played as an animation.
 class CDownloadObjIcon : public Node {
  public:
   struct Picture {
@@ -26,7 +26,7 @@ class CDownloadObjIcon : public Node {
   ~CDownloadObjIcon() override;
 
   void setObject(const Picture& picture);
-  /// Null while it is on its way.
+  /// Null until the picture is loaded.
   Sprite* sprite() const { return sprite_; }
 
  private:

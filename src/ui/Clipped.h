@@ -3,7 +3,7 @@
 #include "engine/Canvas.h"
 #include "engine/Node.h"
 
-/// Lets nothing out that is larger than itself.
+/// A node that cuts off everything outside its own size when it is drawn.
 class Clipped : public Node {
  public:
   explicit Clipped(Size size) { setSize(size); }

@@ -8,7 +8,8 @@ void EdgedLabel::draw(Canvas& canvas, const Transform& toWindow) {
   const Color own = color();
   const int opacityOfAll = opacity();
   setColor(plum);
-  setOpacity(opacityOfAll / 3);  // where a bar ends is still seen between the digits
+  // The outline is faint, so that the end of a bar can still be seen between the digits.
+  setOpacity(opacityOfAll / 3);
   for (const Point by : around) Label::draw(canvas, toWindow * Transform{.tx = by.x, .ty = by.y});
   setColor(own);
   setOpacity(opacityOfAll);

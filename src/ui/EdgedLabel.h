@@ -3,7 +3,8 @@
 #include "engine/Label.h"
 #include "src/app/Places.h"
 
-/// What the player has, in one manner wherever it stands: white, with a soft plum edge that reads well on any bar.
+/// The label for the player's numbers, such as his gold or his level. It looks the same on all screens: white with a
+/// soft plum outline, so that it can be read on any bar.
 class EdgedLabel : public Label {
  public:
   explicit EdgedLabel(float fontSize, const std::string& text = "")

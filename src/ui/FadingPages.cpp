@@ -9,7 +9,8 @@ namespace {
 
 constexpr float fading = 1.5f, staying = 1, toNext = 0.3f;
 
-/// A sprite's opacity doesn't reach what is on it, and pictures may arrive late.
+/// Sets the opacity of the node and of everything in it, because a sprite doesn't pass its opacity on to its
+/// children. This is done in every frame, because children may be added later, when their pictures are loaded.
 void setOpacity(Node& node, int opacity) {
   if (auto* sprite = dynamic_cast<Sprite*>(&node)) sprite->setOpacity(opacity);
   for (const auto& child : node.children()) setOpacity(*child, opacity);

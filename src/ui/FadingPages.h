@@ -4,15 +4,15 @@
 
 #include "engine/Node.h"
 
-/// Things in a row, a few at a time: they fade in one after the other, stay a while, and make room for the next few.
-/// Where all of them fit, they stay.
+/// A row of pictures or other nodes, shown a few at a time: they fade in one after the other, stay for a moment, and
+/// fade out before the next few appear. If there is room for all of them, they stay.
 class FadingPages : public Node {
  public:
   static constexpr int perPage = 4;
-  /// Makes a thing with its middle at (0, 0), by its number from 0 on.
+  /// Creates the node with this number, counted from 0. Its middle must be at (0, 0).
   using Make = std::function<Node*(int number)>;
 
-  /// The row has its middle at the node's place, and `step` points lie between two things.
+  /// The middle of the row is at the position of this node. `step` is the distance between two neighbours in points.
   FadingPages(int count, float step, const Make& make);
 
   void onEnter() override;

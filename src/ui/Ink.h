@@ -2,7 +2,7 @@
 
 #include "engine/Geometry.h"
 
-/// What the game writes with on its light windows, and on their buttons.
+/// The colours of text on light windows (`brown`), and on their buttons (`caption`).
 namespace ink {
 
 inline constexpr Color brown{101, 70, 35};

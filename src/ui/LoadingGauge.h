@@ -4,17 +4,18 @@
 
 #include "engine/Sprite.h"
 
-/// A bar that grows over its ground until all is done: a hundred per cent, or what a count has as its end.
+/// A progress bar. It is full at 100, or at the value that count() gets as `all`.
 class LoadingGauge : public Node {
  public:
-  /// The pictures' names.
+  /// `ground` is the name of the background picture, `bar` that of the bar.
   LoadingGauge(const std::string& ground, const std::string& bar);
 
-  /// While it counts by itself, only the next step of the count.
+  /// Sets the progress. While count() is running, `done` is ignored, and the bar only moves one step further.
   void show(int done);
-  /// Counts up by itself within that time, or leaves that to show() when there is none. `all` is a full bar.
+  /// Moves the bar from `from` to `to` within `seconds`. `all` is the value of a full bar. If `seconds` is 0, the bar
+  /// doesn't move by itself, and show() sets the progress.
   void count(int from, int to, float seconds, int all);
-  /// Ends the count; a hundred is a full bar again.
+  /// Ends the counting. After that, a full bar is 100 again.
   void reset();
   int percent() const { return percent_; }
 

@@ -39,10 +39,12 @@ ZupBaseLayer* PlayStage::screen() const {
 
 void PlayStage::setGamePopupState(int state) {
   if (ZupBaseLayer* covered = screen(); covered && covered->tag() != state) {
-    covered->ZupBaseLayer::BackToGamePlay();  // nobody could close it any more
+    // The player can't return to the covered screen, so it is closed.
+    covered->ZupBaseLayer::BackToGamePlay();
     covered->removeFromParent();
   }
-  if (isShop(state)) notDrawCharacterAndMap(true, true);  // a screen may have been thrown away over it
+  // A screen that has hidden the shop may have been removed without showing it again.
+  if (isShop(state)) notDrawCharacterAndMap(true, true);
   if (!popups::cover(state)) putInFront(state);
 }
 

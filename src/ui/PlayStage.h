@@ -4,7 +4,7 @@
 
 class ZupBaseLayer;
 
-/// What lies over what on the map's layer.
+/// The z-order on the layer of the map.
 namespace mapOrder {
 
 enum Z {
@@ -24,7 +24,7 @@ enum Z {
 
 }  // namespace mapOrder
 
-/// The same for the play scene.
+/// The z-order in the play scene.
 namespace stageOrder {
 
 enum Z {
@@ -44,7 +44,8 @@ enum Z {
 
 }  // namespace stageOrder
 
-/// The play scene as the screens and popups over it know it: what they stand on, and what makes room for them.
+/// The part of the play scene that screens and pop-ups need. They are added to it, and it knows which of them is in
+/// front.
 class PlayStage : public Layer {
  public:
   // Tags among the running scene's children
@@ -55,15 +56,16 @@ class PlayStage : public Layer {
   /// Null while another scene runs.
   static PlayStage* current();
   static Node* mapLayer();
-  /// On the map: people and furniture, in the order in which they are drawn.
+  /// The layer on the map that contains the people and the furniture in their drawing order.
   static Node* objectLayer();
   static constexpr int objectTag = 104;
 
-  /// The one screen over the shop, beneath the popups; null while there is none.
+  /// The open screen, which is in front of the shop and behind all pop-ups. Null if there is none.
   ZupBaseLayer* screen() const;
-  /// Another screen is in front; beneath the popups, while there are any. What was there until now goes.
+  /// Makes this the state in front, or the state behind the pop-ups if there are any. If another screen is open, it
+  /// is removed.
   void setGamePopupState(int state);
-  /// The same whatever lies over it: for the popups themselves.
+  /// Makes this the state in front, even if pop-ups are open. Only for the pop-ups themselves.
   void putInFront(int state);
 
   /// Shows or hides the people and the map behind a full screen.
@@ -72,7 +74,7 @@ class PlayStage : public Layer {
 
 namespace ZupUtility {
 
-/// PlayStage::setGamePopupState, where there is a stage.
+/// Calls PlayStage::setGamePopupState() if the play scene is running.
 void setGamePopupState(int state);
 
 }  // namespace ZupUtility

@@ -25,7 +25,8 @@ void PopularityGauge::onEnter() {
 
 void PopularityGauge::refresh() {
   constexpr float full = 86;
-  const bool isKnown = Shop::shown().isStaffKnown;  // what they wear counts
+  // The clerks' clothes count, too, so the popularity is unknown until the clerks are loaded.
+  const bool isKnown = Shop::shown().isStaffKnown;
   const int now = isKnown ? DecoPop::getMaxPopularPoint(tried_) : 0, most = DecoPop::getPopPointMax();
   text_->setText(isKnown ? groupDigits(now) + "/" + groupDigits(most) : "");
   const float share = most > 0 ? std::clamp(static_cast<float>(now) / static_cast<float>(most), 0.f, 1.f) : 0;

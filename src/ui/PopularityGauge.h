@@ -2,13 +2,14 @@
 
 #include "engine/Label.h"
 
-/// How popular the player's shop is, and how much its level allows, in the head of a screen. It follows by itself.
+/// Shows at the top of a screen how popular the player's shop is, and how popular it can be at the player's level. It
+/// updates itself.
 class PopularityGauge : public Node {
  public:
   PopularityGauge();
 
   void onEnter() override;
-  /// Counts what the player is only trying, too.
+  /// Adds the points of clothes that a clerk is only trying on.
   void setTried(int points) { tried_ = points; }
 
  private:

@@ -8,7 +8,7 @@
 
 namespace {
 
-/// Where the number ends, and how wide it may be.
+/// The right end and the greatest width of a number, in points.
 struct Place {
   float end, width;
 };
@@ -37,7 +37,7 @@ void Purse::onEnter() {
   timers::every(0, {this, &Purse::refresh});
 }
 
-/// Of keys there is a limit that the player should see coming.
+/// For gold keys, the text also shows how many the player can have.
 std::string Purse::amountOf(Money money) const {
   const std::string amount = groupDigits(owned(money) - (money == Money::gold ? concealed_ : 0));
   return money == Money::goldKeys ? amount + "/" + std::to_string(player().goldKeyMaximum) : amount;

@@ -8,16 +8,16 @@
 #include "src/app/Money.h"
 #include "src/ui/EdgedLabel.h"
 
-/// How much the player has of what a screen is about, written into its head. It follows by itself:
+/// Shows at the top of a screen how much gold, cash and so on the player has. It updates itself:
 ///
 ///   addChild(new Purse({Money::gold, Money::cash, Money::hearts}));
 class Purse : public Node {
  public:
-  /// Hearts, beauty materials and gold keys have one place.
+  /// `shown` may contain only one of hearts, beauty products and gold keys, because they all have the same place.
   explicit Purse(const std::vector<Money>& shown);
 
   void onEnter() override;
-  /// So much of the player's gold is still a surprise.
+  /// Leaves out this much of the player's gold, so that the number doesn't reveal a prize too early.
   void conceal(int64_t gold) { concealed_ = gold; }
 
  private:

@@ -28,7 +28,7 @@ bool isInFront(Screen::From from) {
   }
 }
 
-/// By a lesson.
+/// Whether the tutorial locks the screen now.
 bool isHeld(const Screen::Row& row) {
   return row.tutorialMenu && QuestBook::getInstance()->HoldSubMenuForTutorial(row.tutorialMenu, 0);
 }
@@ -56,7 +56,7 @@ void Screen::openNow(int state, const Arguments& to) {
 }
 
 void Screen::lead(int state, const Arguments& to) {
-  if (isHeld(of(state))) return;  // he stays where he is
+  if (isHeld(of(state))) return;  // the player stays on the current screen
   wayBack::leaveFor(state);
   open(state, to);
 }
@@ -69,7 +69,8 @@ void Screen::close(int state) {
 bool Screen::opensNow(int state) {
   const Row& row = of(state);
   const PlayStage* stage = PlayStage::current();
-  const bool isAnotherOpen = stage && stage->screen();  // late answers would put it over what he has opened meanwhile
+  // Otherwise a late reply could open a screen over one that the player has opened in the meantime.
+  const bool isAnotherOpen = stage && stage->screen();
   return !isAnotherOpen && isInFront(row.from) && !(row.waitsForShop && player().isSwitchingShop) && !isHeld(row);
 }
 

@@ -5,60 +5,60 @@
 #include "src/data/PlayState.h"
 #include "src/ui/ZupBaseLayer.h"
 
-/// What the game knows of a screen besides its class. To define it beside the screen, outside any function, is
-/// enough:
+/// Registers a screen, so that all code can open it by its state, without including its class. Define one object for
+/// each screen in its .cpp file, outside any function:
 ///
 ///   const Screen options({.state = inFront::options, .open = [](auto&) { Screen::show<GameSceneOptionNew>(); }});
 ///
-/// Its class has that state as `sceneTag` and is made by `create()`.
+/// The class of the screen needs a constant `sceneTag` with the same state, and a function `create()`.
 ///
-/// Whoever wants the screen asks for it by its state, from whichever floor of the game:
+/// To open the screen from anywhere in the game:
 ///
 ///   Screen::open(inFront::options);
 ///
-/// One is open at a time. A screen that leads to another makes room for it first (wayBack.h), and while one is open,
-/// whatever comes late, such as the answer to a save, opens none over it.
+/// Only one screen is open at a time. A screen that leads to another one is removed first (wayBack.h). While a screen
+/// is open, a late event, such as the reply to a save, can't open another one over it.
 class Screen {
  public:
-  /// Up to four numbers that say what it is to show. Each screen knows what its own mean.
+  /// Up to four numbers that tell the screen what to show. Their meaning depends on the screen.
   using Arguments = std::array<int, 4>;
 
-  /// What has to be in front when it opens. Over the open shop there may be the notice that a licence can be raised.
+  /// What must be in front when the screen opens: `anything`, the player's own `shop`, or `anyShop`, which may also
+  /// be a friend's. With `shop`, the notice that a licence can be raised may be open, too.
   enum From { anything, shop, anyShop };
-  /// What of the HUD is to be seen with it.
+  /// Which parts of the HUD are visible while the screen is open.
   enum Hud { nothing, asBefore, everything };
 
   struct Row {
     int state;  // an inFront::State (data/PlayState.h), and the tag of the screen
     From from = anything;
-    bool waitsForShop = false;  // not while another shop is being loaded
-    int tutorialMenu = 0;       // not while the tutorial holds that button of the sub-menu
-    bool coversShop = false;    // nothing of the shop is to be seen, so it isn't drawn
+    bool waitsForShop = false;  // can't open while another shop is being loaded
+    int tutorialMenu = 0;       // the sub-menu button that opens it: can't open while the tutorial locks this button
+    bool coversShop = false;    // hides the whole shop, which isn't drawn then
     Hud hud = nothing;
     void (*open)(const Arguments& arguments) = nullptr;
   };
 
   explicit Screen(const Row& row);
-  /// A plain one for a state that no screen has told about.
+  /// Returns a row with default values if no screen has registered this state.
   static const Row& of(int state);
 
-  /// Where the player may spend what he has just earned, that is saved first.
+  /// Opens a screen. If the player can spend something there, everything he has earned is saved first (SavedFirst.h).
   static void open(int state, const Arguments& to = {});
-  /// The same from another screen, which comes back when that one closes (wayBack.h).
+  /// Opens a screen from another one, which comes back when the new screen closes (wayBack.h).
   static void lead(int state, const Arguments& to = {});
-  /// As if the player had closed it; nothing where it isn't open.
+  /// Closes a screen as if the player had closed it. Does nothing if it isn't open.
   static void close(int state);
-  /// For SavedFirst.h.
+  /// Opens a screen without saving first. Only for the implementation of SavedFirst.h.
   static void openNow(int state, const Arguments& to);
 
-  /// Whether it may open now.
+  /// Whether the screen may open now.
   static bool opensNow(int state);
-  /// Slides a screen in and puts its state in front; false without a screen.
+  /// Slides the screen in and puts its state in front. Returns false if there is no screen, or no play scene.
   static bool show(ZupBaseLayer* screen, int state, ZupBaseLayer::Side from = ZupBaseLayer::Side::right);
-  /// The same for a popup, which springs up over the screens.
+  /// Shows a pop-up in front of the screens. Returns false if there is no pop-up.
   static bool popUp(ZupBaseLayer* popup, int state);
-  /// Makes the screen of a class and shows it, if this is the moment for it. A class whose create() answers null
-  /// leaves the shop in front.
+  /// Creates a screen and shows it, if it may open now. If create() returns null, the shop stays in front.
   template <class T, class... Values>
   static bool show(Values... values) {
     return opensNow(T::sceneTag) && show(T::create(values...), T::sceneTag);

@@ -34,7 +34,7 @@ cZupSprite* digitSprite(SpriteNumberFont::eNUMBER_FONT font, char digit) { retur
 
 SpriteNumberFont::SpriteNumberFont(int number, eNUMBER_FONT font, float spacing, tSpriteNumberRange range)
     : font_(font), spacing_(spacing), range_(range) {
-  // Every digit takes as much room as the 0.
+  // The width of a number is calculated as if all digits were as wide as the 0.
   if (const cZupSprite* zero = digitSprite(font, '0')) digitWidth_ = zero->size().width;
   if (signSprite(font, "comma")) commaWidth_ = digitWidth_ / 4;
   setNumber(number);
@@ -61,7 +61,7 @@ void SpriteNumberFont::setNumber(int number) {
   }
 }
 
-/// Between the feet of two digits. Returns how far it parts them.
+/// Adds a comma at the bottom, between two digits. Returns how much further apart the digits have to be.
 float SpriteNumberFont::addComma(float x) {
   if (cZupSprite* comma = signSprite(font_, "comma")) {
     comma->setAnchor({0.5f, 0});

@@ -2,7 +2,7 @@
 
 #include "engine/Node.h"
 
-/// A number drawn with one picture a digit, and commas between the thousands.
+/// A number that is drawn with one picture for each digit, and with commas between the thousands.
 class SpriteNumberFont : public Node {
  public:
   enum eNUMBER_FONT {
@@ -19,14 +19,14 @@ class SpriteNumberFont : public Node {
     friendLevel,
     newLevel
   };
-  /// Where the number stands: it begins at the node's place, has its middle there, or ends there.
+  /// What is at the position of the node: the beginning, the middle or the end of the number.
   enum tSpriteNumberRange { begins, centred, ends };
 
   SpriteNumberFont(int number, eNUMBER_FONT font, float spacing, tSpriteNumberRange range);
-  /// Null below 0.
+  /// Returns null if the number is negative.
   static SpriteNumberFont* createNumberSprite(int number, eNUMBER_FONT font, float spacing, tSpriteNumberRange range);
 
-  /// Shows nothing below 0.
+  /// Shows nothing if the number is negative.
   void setNumber(int number);
   int getNumberWidth() const;
 

@@ -23,7 +23,8 @@ constexpr float margin = 16;
 constexpr float titleHeight = 31;
 constexpr float textHeight = 17;
 
-/// More than the field has room for: a label of the whole text might be larger than any picture.
+/// Returns the end of a long text, which still fills the field. A label with the whole text could be too wide for a
+/// texture.
 std::string lastOf(const std::string& text) {
   constexpr size_t mostBytes = 150;
   size_t start = 0;
@@ -69,11 +70,12 @@ void TextEntryBar::visit(Canvas& canvas, const Transform& parentToWindow) {
   if (!textEntry::isOpen()) return;
   const Node* popup = paper().popup.get();
   if (textEntry::takesLetters() && popups::isCovered(popup)) {
-    shownEntry_ = 0;  // nor does it take taps from what lies over its paper
+    // touchBegan() then leaves all taps to the pop-up that covers the text.
+    shownEntry_ = 0;
     return;
   }
   if (std::exchange(shownEntry_, textEntry::number()) != textEntry::number()) showChoices();
-  if (popup && entrance::isAwaited(*popup)) return;  // it comes with its paper
+  if (popup && entrance::isAwaited(*popup)) return;  // appears together with its pop-up
   findPlace();
   showText();
   Sprite::visit(canvas, parentToWindow);
@@ -96,7 +98,7 @@ bool TextEntryBar::touchBegan(const Touch& touch) {
   return isAt(touch.point);
 }
 
-/// The last one stands at the right end.
+/// Shows a button for each choice, side by side. The last one is at the right end.
 void TextEntryBar::showChoices() {
   constexpr float step = 56, gap = 4;
   choices_->removeAllChildren();
@@ -120,7 +122,7 @@ void TextEntryBar::showText() {
   constexpr float caretRoom = 4;
   const bool isTyped = textEntry::takesLetters();
   title_->setText(isTyped ? textEntry::current().title : "");
-  // Of a text that is too long the end is seen, where the player types.
+  // If the text is too long, its end is visible, because the player types there.
   text_->setText(isTyped ? lastOf(textEntry::current().text) : "");
   const float end = std::min(text_->size().width, text_->parent()->size().width - caretRoom);
   text_->setPosition({end, textHeight});

@@ -2,14 +2,14 @@
 
 #include "engine/Label.h"
 
-/// Shows what the player is typing, or what he can choose, over everything: at the foot of the window, or on the
-/// paper of a popup that has one.
+/// Shows the text that the player is typing, or the answers that he can choose from. It is drawn over everything
+/// else: at the bottom of the window, or on a pop-up that has a place for it (see standOn()).
 class TextEntryBar : public Sprite {
  public:
   TextEntryBar();
 
-  /// For as long as `popup` is shown its middle is there, and it is so large.
-  /// What lies over it covers what he types.
+  /// Shows the bar on this pop-up for as long as that is visible. `middle` is the place for the middle of the bar, in
+  /// the pop-up's coordinates. While another pop-up covers this one, the text is hidden.
   static void standOn(Node& popup, Point middle, float scale = 0.88f);
 
   void visit(Canvas& canvas, const Transform& parentToWindow) override;
@@ -23,7 +23,7 @@ class TextEntryBar : public Sprite {
   int shownEntry_ = 0;
   Ptr<Label> title_;
   Ptr<Label> text_;
-  Ptr<Label> question_;  // what the choices answer
+  Ptr<Label> question_;  // the question to the left of the choices
   Ptr<Sprite> caret_;
-  Ptr<Node> choices_;  // one child for each
+  Ptr<Node> choices_;  // one child for each choice
 };

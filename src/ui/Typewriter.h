@@ -4,14 +4,15 @@
 
 #include "engine/Node.h"
 
-/// A text that appears letter by letter. Its place is that of the first letter.
+/// A text that appears letter by letter. The first letter is at the position of the node.
 class Typewriter : public Node {
  public:
-  /// Lines as wide as `width` are broken between words; 0 breaks none.
+  /// Lines are broken between words, so that they are at most `width` points wide. 0 means no limit.
   explicit Typewriter(std::string text, float fontSize = 10, float width = 0)
       : text_(std::move(text)), fontSize_(fontSize), width_(width) {}
 
-  /// Somebody wants to go on: shows the rest at once. True when the text has stood there whole for a moment.
+  /// Call this when the player wants to continue. It shows the rest of the text at once. Returns true if the whole
+  /// text has already been visible for a moment.
   bool press();
 
   void onEnter() override;

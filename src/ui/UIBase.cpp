@@ -25,7 +25,7 @@ bool UIBase::load(const std::string& script) {
     try {
       if (!element.id.empty()) createControl(element);
       else if (Node* picture = uiutil::SpriteZupWithResource(&element)) addChild(picture);
-    } catch (const std::out_of_range&) {  // a patched script may name a fifth tab where there are four
+    } catch (const std::out_of_range&) {  // a patched script may have a fifth tab where the screen has room for four
       logLine("%s has no place for %s", script.c_str(), element.id.c_str());
     }
   }
@@ -95,7 +95,7 @@ void UIBase::askButtons() {
 }
 
 bool UIBase::pollButtons() {
-  const auto buttons = buttons_;  // a button may close the screen, or add others
+  const auto buttons = buttons_;  // a copy, because a button may close the screen or add other buttons
   return std::any_of(buttons.begin(), buttons.end(), [](cUIButton* button) { return button->isSelected(); });
 }
 
@@ -118,7 +118,7 @@ Label* UIBase::createDefaultTTF(const std::string& text, Size box, fonts::Align 
 Label* UIBase::createSpriteChildTTF(Node* parent, const std::string& text, Size box, fonts::Align align, Point pixels,
                                     int fontSize, Color color) {
   auto* label = new Label(text, fontFile, static_cast<float>(fontSize), box, align, color);
-  // The place is the edge that the text leans on.
+  // `pixels` is the left edge of the box, or its right edge if the text is aligned to the right.
   const float toMiddle = align == fonts::Align::right ? -box.width / 2 : box.width / 2;
   label->setPosition({pixels.x / 2 + toMiddle, (static_cast<float>(fontSize) + pixels.y) / 2});
   parent->addChild(label);

@@ -12,8 +12,8 @@
 
 class cZupSprite;
 
-/// A screen laid out by a script. Its constructor calls load(); pictures without an id appear by themselves, and
-/// createControl() is asked what to make of each of the others:
+/// A screen whose layout comes from a script (UIScript.h). Its constructor calls load(), which shows all pictures
+/// without an id. For each element with an id, load() calls createControl(), which decides what to create:
 ///
 ///   UIHelp::UIHelp() { load("UI_Resources/help.xml"); }
 ///
@@ -21,13 +21,13 @@ class cZupSprite;
 ///     if (element.id == "btn_close") addButton(element.id, {this, &UIHelp::onBtnClose}, "닫기");
 ///   }
 ///
-/// It closes with BackToGamePlay(), which in most screens is returnToShop().
+/// BackToGamePlay() closes the screen. In most screens it calls returnToShop().
 ///
-/// While it is in front it asks its buttons once a frame. A screen that has more to ask has a per-frame step of its
-/// own, begun in its onEnter(), which calls pollButtons().
+/// While the screen is in front, it checks once a frame whether a button was tapped. A screen that has more to do in
+/// each frame overrides onEnter(), starts a timer of its own there, and calls pollButtons() in the timer's function.
 class UIBase : public ZupBaseLayer {
  public:
-  /// Which of a screen's functions a tap on which element calls.
+  /// The function of the screen that each button calls, by the id of the button's element.
   template <class T>
   using Buttons = std::map<std::string, void (T::*)()>;
 
@@ -41,12 +41,13 @@ class UIBase : public ZupBaseLayer {
   bool load(const std::string& script);
   virtual void createControl(const SpriteResource& /*element*/) {}
 
-  // Each makes what the script says of that id and adds it; null when the script doesn't know it.
-  /// The button of most screens: it grows about its middle while it is pressed.
+  // The functions below create the element with this id and add it to the screen. If the script has no such element,
+  // they return null.
+  /// The usual button. It grows around its middle while it is pressed.
   cUIButtonAction* addButton(const std::string& id, const ZupSpriteTouch::Tapped& pressed,
                              const std::string& caption = "", int fontSize = 11, Color color = ink::caption,
                              int z = 50);
-  /// A winking question mark. It explains the screen, unless there is something else to be told.
+  /// An animated question mark. A tap on it opens the help for this screen, or calls `pressed` if that is given.
   cUIButtonAction* addHelpButton(const std::string& id, const ZupSpriteTouch::Tapped& pressed = {});
   cUIButton* createSpriteButton(const std::string& id, const std::string& caption = "", int fontSize = 10,
                                 Color color = {}, int z = 0);
@@ -57,43 +58,44 @@ class UIBase : public ZupBaseLayer {
   cUIButtonTab* createSpriteTabButton(const std::string& id, const std::string& caption = "", int fontSize = 10,
                                       Color color = {});
   cZupSprite* createSprite(const std::string& id, int z = 0);
-  /// What createControl() does in most screens: a button for each of these, a picture for anything else.
+  /// The usual content of createControl(): creates a button if `buttons` contains the element, otherwise a picture.
   template <class T>
   void addControl(const SpriteResource& element, const Buttons<T>& buttons) {
     const auto pressed = buttons.find(element.id);
     if (pressed == buttons.end()) createSprite(element.id);
     else addButton(element.id, {static_cast<T*>(this), pressed->second});
   }
-  /// A button that the script doesn't know.
+  /// Adds a button that isn't in the script.
   void addButton(cUIButton* button, int z) { adopt(button, this, z); }
-  /// Asks the buttons made here, in order, and stops at the first that was tapped.
+  /// Finds the first button that was tapped, and calls its function. Returns whether there was one.
   bool pollButtons();
 
   /// The screen's name, at its upper left corner.
   void addHeading(const std::string& name);
 
-  // Labels: places are in the script's pixels.
+  // Labels. Positions are in the pixels of the script.
   Label* createDefaultTTF(const std::string& text, Point pixels, int fontSize, Color color, int z = 0);
   Label* createDefaultTTF(const std::string& text, Size box, fonts::Align align, Point pixels, int fontSize,
                           Color color);
   Label* createSpriteChildTTF(Node* parent, const std::string& text, Size box, fonts::Align align, Point pixels,
                               int fontSize, Color color);
 
-  // What the script leaves to the screen, over everything it lays out. Places are in points.
+  // Pictures and texts that aren't in the script. By default they are in front of everything that is. Positions are
+  // in points.
   static constexpr int overScript = 415;
   Sprite* addPicture(const std::string& image, const std::string& folder, Point at, int z = overScript);
   Label* addText(const std::string& text, int fontSize, Color color, Point at, Point anchor = {0.5f, 0.5f},
                  int z = overScript);
 
-  /// (0, 0) when the script doesn't know it.
+  /// Returns (0, 0) if the script has no such element.
   Point getPositionControl(const std::string& id) const;
-  /// Of the first picture, which mostly is the background.
+  /// Changes the opacity of the screen's first picture, which is usually the background.
   void SetImageTrans(int opacity);
 
  private:
   void askButtons();
   void explain();
-  /// Has pollButtons() ask it, for as long as it is part of the screen.
+  /// Adds the button to `parent`, and to the buttons that pollButtons() checks.
   template <class Button>
   Button* adopt(Button* button, Node* parent, int z);
   const SpriteResource* find(const std::string& id) const { return script_ ? script_->find(id) : nullptr; }

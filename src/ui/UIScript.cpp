@@ -15,7 +15,7 @@
 namespace {
 
 constexpr std::string_view tab = "tab_";
-/// Of a script that was made to harm. The largest screen has seventy.
+/// Protects against harmful scripts. The largest screen has 70 elements.
 constexpr size_t mostElements = 1000;
 
 float number(const pugi::xml_attribute& attribute, float missing) {
@@ -46,7 +46,7 @@ std::unique_ptr<UIContiner> read(const std::optional<std::string>& text) {
   return script;
 }
 
-/// Missing elements take the place in the drawing order that they have in the original.
+/// Adds the elements with an id that are only in the original, at the same place in the drawing order.
 void complete(UIContiner& script, const UIContiner& original) {
   auto& elements = script.elements;
   for (size_t i = 0; i < original.elements.size(); ++i) {
@@ -56,14 +56,15 @@ void complete(UIContiner& script, const UIContiner& original) {
   }
 }
 
-/// "tab_2_body" is number 2 of those that end in "_body".
+/// Splits the id of a tab. For "tab_2_body", the result is "_body" and 2.
 std::pair<std::string, long> tabOf(const SpriteResource& element) {
   char* ending = nullptr;
   const long number = std::strtol(element.id.c_str() + tab.size(), &ending, 10);
   return {ending, number};
 }
 
-/// Screens count their tabs as they come. A patched script may have them in another order, or one of them twice.
+/// Sorts the tabs by their numbers and removes duplicates. Screens number their tabs in the order of the script, and
+/// a patched script may contain them in the wrong order.
 void orderTabs(std::vector<SpriteResource>& elements) {
   std::map<std::string, std::map<long, SpriteResource>> tabs;
   for (const SpriteResource& element : elements) {

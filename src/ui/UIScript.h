@@ -6,27 +6,27 @@
 
 #include "engine/Geometry.h"
 
-/// One element of a layout script: a picture with a place, and an id when a screen wants to do something with it.
+/// One element of a layout script: a picture with a position. It has an id if a screen needs to find it.
 struct SpriteResource {
   std::string id;
   Point position;
   std::string image;
 };
 
-/// A layout script as read: how large the screen is, and its elements in drawing order.
+/// The content of a layout script: the size of the screen, and its elements in drawing order.
 struct UIContiner {
   Size size;
   std::vector<SpriteResource> elements;
-  std::unordered_map<std::string, size_t> named;  // places in `elements`; of equal ids the first
+  std::unordered_map<std::string, size_t> named;  // index in `elements`; if ids are equal, that of the first
 
   /// Null when the script names no such element.
   const SpriteResource* find(const std::string& id) const;
 };
 
-/// Reads each layout script once. What a patched one lacks comes from the application's own, and all of it when the
-/// patched one can't be read: screens rely on their elements.
+/// Reads each layout script once. Screens rely on the elements of their scripts, so everything that a patched script
+/// lacks comes from the application's own version. If the patched script can't be read, that version is used alone.
 class UIScriptMgr {
  public:
-  /// Null, and a log line, when it cannot be read; asked again it is tried again.
+  /// Returns null and writes a log line if the script can't be read. The next call tries again.
   static const UIContiner* get(const std::string& name);
 };

@@ -13,7 +13,7 @@
 
 namespace {
 
-/// Sees where a finger lands before anybody else does, and takes none.
+/// Reports where a finger lands, before any other node gets the touch. All other nodes still get it.
 struct Lookout : Node {
   explicit Lookout(const Callback<Point>& landed) : landed_(landed) {}
   void onEnter() override { touches::add(this, -10000, false); }
@@ -52,7 +52,7 @@ void UISortedScreen::createControl(const SpriteResource& element) {
     buttons_[place] = createSpriteButton(id, "", 10, {}, overList);
     if (!buttons_[place]) return;
     buttons_[place]->setCallback({this, &UISortedScreen::choose});
-    buttons_[place]->setMinTouchSize(0);  // right above it is another
+    buttons_[place]->setMinTouchSize(0);  // otherwise it would take taps on the entry above it
   } else if (id == "arrowBottom") {
     down_ = createSprite(id, overList);
   } else if (id == "arrowTop") {
@@ -96,7 +96,7 @@ void UISortedScreen::show(bool isOpen) {
   if (up_) up_->setVisible(isOpen);
 }
 
-/// Beside it the player means something else.
+/// Closes the drop-down if the player touches something outside it.
 void UISortedScreen::fingerLanded(Point windowPoint) {
   const bool isHis = std::ranges::any_of(buttons_, [&](const Ptr<cUIButton>& button) {
     return button && ZupUtility::PtInRectToSpace(button, windowPoint);

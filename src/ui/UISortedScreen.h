@@ -5,12 +5,14 @@
 
 #include "src/ui/UIBase.h"
 
-/// A screen that lists what the player has, and could have. The start tells of that piece by piece, and the list is
-/// empty until all of it is known: he would be sold what he has.
+/// A screen with a list of things that the player has or can get. When play starts, the server sends what the player
+/// has in several replies. The list stays empty until all of them have arrived. Otherwise the player could buy
+/// something that he already has.
 ///
-/// It can be sorted by a drop-down. The button "dropBtn" names the way it is sorted now, the entries "dropList1" to
-/// "dropList3" beneath it name the others, and "arrowBottom" and "arrowTop" say whether they are open.
-/// createControl() hands on what is none of the screen's own:
+/// The player can sort the list with a drop-down. In the script, the button "dropBtn" shows the current order, and
+/// the entries "dropList1" to "dropList3" below it show the others. The pictures "arrowBottom" and "arrowTop" show
+/// whether the drop-down is closed or open. A subclass passes all elements that it doesn't know to createControl() of
+/// this class. The constructor of the subclass names the orders:
 ///
 ///   UIAlbum::UIAlbum() : UISortedScreen({{{0, "전체"}, {1, "신규"}}}) { load("UI_Resources/album.xml"); }
 class UISortedScreen : public UIBase {
@@ -19,7 +21,7 @@ class UISortedScreen : public UIBase {
     int mode = 0;
     const char* caption = nullptr;
   };
-  /// The first is in force, the others are the entries in their order.
+  /// The first one is the current order. The others are the entries of the drop-down.
   using Ways = std::array<Way, 4>;
 
   bool isFilled() const override;
@@ -31,13 +33,14 @@ class UISortedScreen : public UIBase {
   void createControl(const SpriteResource& element) override;
 
   int sortMode() const { return ways_[0].mode; }
-  /// As if the player had chosen it. Does nothing when it is in force.
+  /// Changes the order as if the player had chosen it. Does nothing if it is the current order.
   void sortBy(int mode);
-  /// Another way is in force, or all is known: the list has to be built anew.
+  /// Called when the order has changed, and when all replies have arrived. It has to rebuild the list.
   virtual void sorted() = 0;
-  /// To begin with what it was opened for, where the list is still empty.
+  /// `turn` is called when all replies have arrived, for example to show the item for which the screen was opened.
+  /// Only has an effect while isFilled() returns false.
   void onceFilled(const std::function<void()>& turn) { turn_ = turn; }
-  /// The tutorial keeps the list as it is.
+  /// Whether the tutorial prevents the player from sorting the list.
   virtual bool isSortHeld() const { return false; }
 
  private:
@@ -51,8 +54,8 @@ class UISortedScreen : public UIBase {
   Ways ways_;
   std::function<void()> turn_;
   std::array<Ptr<cUIButton>, 4> buttons_;
-  Ptr<Label> inForce_;  // the caption of the first
+  Ptr<Label> inForce_;  // name of the current order
   Ptr<Sprite> down_, up_;
   bool isOpen_ = false;
-  Ptr<Node> lookout_;  // while it is open
+  Ptr<Node> lookout_;  // exists while the drop-down is open
 };

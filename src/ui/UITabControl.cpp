@@ -35,7 +35,7 @@ void UITabControl::onTabButton(ZupSpriteTouch* sender) {
 }
 
 bool UITabControl::isSelected() {
-  const auto tabs = tabs_;  // the one chosen may change them
+  const auto tabs = tabs_;  // a copy, because the function of a tab may change them
   return std::any_of(tabs.begin(), tabs.end(), [](const Tab& tab) { return tab.button->isSelected(); });
 }
 

@@ -4,20 +4,20 @@
 
 #include "src/ui/cUIButton.h"
 
-/// Tabs of which one is selected. The screen makes the buttons and adds them here with what to call; the first is
-/// selected then, and its call comes with the next frame:
+/// A row of tabs, one of which is selected. The screen creates the buttons and adds each of them together with the
+/// function that it calls. The first tab is selected at once, and its function is called in the next frame:
 ///
 ///   tabs_->addTab(createSpriteTabButton("tab_hair"), {this, &UIStyles::showHair});
 ///   tabs_->addTab(createSpriteTabButton("tab_nails"), {this, &UIStyles::showNails});
 ///
-/// Tabs that no script lays out are asked with isSelected(), once a frame.
+/// If a tab doesn't come from a layout script, the screen has to call isSelected() once a frame.
 class UITabControl : public Ref {
  public:
-  /// Answers the tab's index, -1 without a tab.
+  /// Returns the index of the tab, or -1 if `tab` is null.
   int addTab(cUIButtonTab* tab, const ZupSpriteTouch::Tapped& chosen);
-  /// Selects without telling anybody.
+  /// Selects a tab without calling its function.
   void initTab(int index);
-  /// Selects; the next isSelected() tells whoever added the tab.
+  /// Selects a tab. Its function is called in the next frame.
   void setTab(int index);
   bool isSelected();
   void setEnable(bool enabled);

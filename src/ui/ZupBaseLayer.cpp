@@ -12,7 +12,7 @@
 
 namespace {
 
-/// Popups may lie over a screen while it comes or goes, so it is known by its tag.
+/// Finds the screen's row by its tag, because a pop-up may be in front while the screen opens or closes.
 const Screen::Row& rowOf(const Node& screen) {
   return Screen::of(screen.tag() == Node::noTag ? ZupUtility::getGamePopupState() : screen.tag());
 }
@@ -30,7 +30,7 @@ Action* slide(float seconds, Point there, Point back) {
 
 void ZupBaseLayer::MoveUiAnimation(Side side, Point target) {
   struct Way {
-    Point from;  // in screen sizes
+    Point from;  // where the screen starts, in multiples of its size
     float beyond;
   };
   constexpr std::array<Way, 5> ways{{{{-1, 0}, 15}, {{1, 0}, 15}, {{0, -1}, 15}, {{0, 1}, 15}, {{0, 1}, 10}}};

@@ -2,36 +2,40 @@
 
 #include "engine/Scene.h"
 
-/// What every screen and popup of the game is. A full screen hides the shop once it has slid in, and shows it again
-/// when it closes.
+/// The base class of all screens, and of most pop-ups. A screen that covers the whole shop hides it after sliding in,
+/// and shows it again when it closes.
 class ZupBaseLayer : public Layer {
  public:
-  /// From where a screen slides in. Bouncing comes from above too.
+  /// The side from which a screen slides in. With `bouncing`, it comes from above and bounces.
   enum class Side { left, right, below, above, bouncing };
 
-  /// Slides the screen to its place, overshooting a little, and hides the shop behind it then.
+  /// Slides the screen to `target`, and a little beyond it at first. After that, the shop is hidden if the screen
+  /// covers it.
   void MoveUiAnimation(Side side, Point target);
-  /// Pops up in the middle of the window, moved by `offset`.
+  /// Shows a pop-up in the middle of the window, moved by `offset`.
   void setPopupAnimation(Point offset = {});
   void setPositionCenter();
 
-  /// Runs when the screen closes. Those that do more call this one too.
+  /// Called when the screen closes. This version shows the shop again. Functions that override it have to call it,
+  /// too; returnToShop() does this.
   virtual void BackToGamePlay();
-  /// What most screens do then: the screen goes, and the shop with its menu is in front again, or the screen that has
-  /// led to this one.
+  /// Removes the screen, as most screens do when they close. After that, the shop is in front again, or the screen
+  /// from which this one was opened.
   void returnToShop();
 
-  // For wayBack.h
-  /// It closes because it leads to another.
+  // Called by wayBack.h
+  /// Called when the screen makes room for another one that was opened from it.
   virtual void stepAside() { BackToGamePlay(); }
-  /// It is in front again, as he had left it: what it lists may have changed since.
+  /// Called when the screen comes back after that. It still shows what it has shown before, but this may have changed
+  /// in the meantime.
   virtual void onReturned() {}
 
-  /// False while it waits for something that it hasn't asked for itself, such as what the start tells.
+  /// Returns false while the screen waits for data that it hasn't requested itself, such as the replies to the
+  /// requests at the start.
   virtual bool isFilled() const { return true; }
 
  protected:
-  /// It has slid to its place.
+  /// Called when the screen has reached its place.
   virtual void onArrived() {}
 
  private:

@@ -20,7 +20,7 @@ bool isOnMap(const Node& widget) {
   return false;
 }
 
-/// Those that wait until their screen asks.
+/// The buttons that were tapped, and whose screen hasn't called isSelected() since.
 std::vector<Weak<ZupSpriteTouch>>& tappedButtons() {
   static auto& buttons = *new std::vector<Weak<ZupSpriteTouch>>;
   return buttons;
@@ -40,7 +40,7 @@ ZupSpriteTouch* ZupSpriteTouch::zupSpriteTouchWithTexture(Texture* texture, int 
 }
 
 void ZupSpriteTouch::onEnter() {
-  // What stands on the map lies beneath the HUD, however late it came.
+  // Buttons on the map get touches after those of the HUD, even if they were added later.
   const int priority = isOnMap(*this) ? 1 : -ZupUtility::getGamePopupState();
   ZupUtility::addTargetedDelegateSafely(this, priority, true);
 }
@@ -55,7 +55,7 @@ void ZupSpriteTouch::setCaption(const Node& words) {
 bool ZupSpriteTouch::isSelected() {
   if (state_ != tapped) return false;
   std::erase_if(tappedButtons(), [&](const auto& button) { return !button || button.get() == this; });
-  const Ptr<ZupSpriteTouch> self = this;  // what it calls may take its screen away
+  const Ptr<ZupSpriteTouch> self = this;  // keeps the button alive if the callback removes its screen
   tapped_(this);
   setUnselected();
   return true;
@@ -66,7 +66,8 @@ bool ZupSpriteTouch::containsTouchLocation(const Touch& touch) const {
                   std::max(size().height, leastSize_ + extra_.height)};
   const Rect around{-area.width * anchor().x, -area.height * anchor().y, area.width, area.height};
   const PlayState& now = PlayState::current();
-  constexpr float squeezedBy = 15;  // such devices report fingers too low over the shop
+  // Devices that squeeze the picture report touches too low while the shop is in front.
+  constexpr float squeezedBy = 15;
   const bool isTooLow = now.isPlaying && now.isShopInFront() && isSqueezedByDevice();
   const Point raised{0, isTooLow ? squeezedBy : 0};
   const Point away = position() - restingPlace_.value_or(position());
@@ -76,7 +77,7 @@ bool ZupSpriteTouch::containsTouchLocation(const Touch& touch) const {
 
 bool ZupSpriteTouch::press(const Touch& touch) {
   if (!containsTouchLocation(touch)) {
-    if (state_ == tapped) state_ = idle;  // and what another finger has pressed stays so
+    if (state_ == tapped) state_ = idle;  // if another finger has pressed the button, it stays pressed
     return false;
   }
   state_ = pressed;

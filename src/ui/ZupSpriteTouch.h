@@ -4,13 +4,14 @@
 
 #include "src/ui/cZupSprite.h"
 
-/// A sprite that can be tapped. It never acts while a finger is still on it: a finished tap is kept until the screen
-/// asks with isSelected(), once a frame, which calls back and forgets the tap.
+/// A sprite that can be tapped. When the finger has left, the tap is stored until the screen calls isSelected(),
+/// which it does once a frame. That calls the callback and forgets the tap. Touches are ignored while the game is
+/// busy (mayTouch.h).
 class ZupSpriteTouch : public cZupSprite {
  public:
   using Tapped = Callback<ZupSpriteTouch*>;
 
-  /// Fingers may miss a picture smaller than `leastSize` by as much as it lacks.
+  /// If the picture is smaller than `leastSize` points, the area that can be tapped is enlarged to this size.
   explicit ZupSpriteTouch(Texture* texture, int leastSize = 30);
   /// Null when the image cannot be read.
   static ZupSpriteTouch* zupSpriteTouchWithfile(const std::string& name);
@@ -21,24 +22,25 @@ class ZupSpriteTouch : public cZupSprite {
   void setForceTouch() { forced_ = true; }
   void setMinTouchSize(int size) { leastSize_ = size; }
   void setMinTouchSizeWH(int extraWidth, int extraHeight) { extra_ = {float(extraWidth), float(extraHeight)}; }
-  /// What is written there belongs to it too. Counted from its lower left corner.
+  /// An area that can be tapped as well, such as a caption. Its origin is the lower left corner of the sprite.
   void setCaptionArea(const Rect& area) { captionArea_ = area; }
-  /// So do the words to its right.
+  /// The words to the right of the sprite can be tapped as well.
   void setCaption(const Node& words);
-  /// It moves, but fingers mean where it will rest.
+  /// For a button that moves when it appears: it can be tapped at the place where it will stop.
   void setRestingPlace(Point place) { restingPlace_ = place; }
 
-  /// Whether it was tapped since the last time; if so it has called back.
+  /// Returns whether the sprite was tapped since the last call. If so, it calls the callback first.
   bool isSelected();
   void setUnselected() { state_ = idle; }
-  /// Something else is in front now: what fingers have pressed or tapped before is forgotten.
+  /// Call this when something else comes to the front. It cancels all touches, and forgets taps that no screen has
+  /// handled yet.
   static void forgetTouches();
   bool containsTouchLocation(const Touch& touch) const;
 
   void onEnter() override;
   void onExit() override;
   bool touchBegan(const Touch& touch) override;
-  /// A list moves under a finger that landed on a button of it, which isn't pressed then.
+  /// If the button is on a list and the finger moves away, the list scrolls and the button isn't pressed any more.
   void touchMoved(const Touch& touch) override;
   void touchEnded(const Touch& touch) override;
   void touchCancelled(const Touch& touch) override;

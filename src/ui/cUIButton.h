@@ -9,18 +9,17 @@ class cUIButton : public ZupSpriteTouch {
   explicit cUIButton(const std::string& image, const std::string& caption = "", int fontSize = 10, Color color = {});
 
   void setLableString(const std::string& text, int fontSize, Color color);
-  /// Keeps the caption's look.
+  /// Changes the text, but not its font size and colour.
   void setLableString(const std::string& text);
   void setLabelColor(Color color);
-  /// Turns about its middle from now on, without moving.
+  /// Moves the anchor from the lower left corner to the middle, without moving the button.
   void setCenterAnchorPoint();
 
  private:
   Ptr<Label> caption_;
 };
 
-/// A button that grows a little while it is pressed. It keeps out of the way of requests and of the loading screen,
-/// unless it belongs to a message about just that.
+/// A button that grows a little while it is pressed.
 class cUIButtonAction : public cUIButton {
  public:
   using cUIButton::cUIButton;
@@ -31,7 +30,7 @@ class cUIButtonAction : public cUIButton {
   void touchCancelled(const Touch& touch) override;
 };
 
-/// A tab: its picture is how it looks when selected, and shows only then. See UITabControl.
+/// A tab. Its picture shows the selected state, and is hidden while another tab is selected. See UITabControl.
 class cUIButtonTab : public cUIButton {
  public:
   explicit cUIButtonTab(const std::string& image) : cUIButton(image) { setAnchor({0, 0}); }

@@ -3,7 +3,7 @@
 #include "engine/Frames.h"
 #include "engine/Sprite.h"
 
-/// Where a picture belongs that may still be on its way: the picture, or the loading mark turning in its place.
+/// A place for a picture that may still be loading. It shows the picture, or an animated loading mark.
 class cZupIcon : public Node {
  public:
   void initIcon(Sprite* picture);

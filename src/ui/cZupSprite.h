@@ -2,14 +2,16 @@
 
 #include "engine/Sprite.h"
 
-/// A sprite whose picture is given back when the last one that shows it goes.
+/// A sprite that tells the texture cache when nothing shows its picture any more. The cache may remove the picture
+/// then.
 class cZupSprite : public Sprite {
  public:
   using Sprite::Sprite;
   ~cZupSprite() override;
 };
 
-// Pictures by name, as in app/ZupUtility.h. Null when there is no such picture.
+// Create sprites from pictures by name, as in app/ZupUtility.h. The functions return null if there is no such
+// picture.
 namespace ZupUtility {
 
 cZupSprite* initZupSprite(const std::string& name, const std::string& folder = "");

@@ -2,7 +2,7 @@
 
 #include "src/app/Text.h"
 
-/// The picture of a licence material, which the resource server brings.
+/// The name of a licence material's picture, which is downloaded from the resource server.
 inline std::string materialPicture(int material) {
   return MakeStrForPath("UI_Resources/Icon_Lmtrl/mtrl_%03d", material);
 }

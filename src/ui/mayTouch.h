@@ -4,8 +4,8 @@
 
 class Node;
 
-/// Whether a finger at that point of the window may touch the widget now. Not while the game is busy with itself, a
-/// request being out or the loading screen up, unless it belongs to a message about just that; and not while the list
-/// that it is on glides, or has scrolled it out of sight. Whether it is hidden is the widget's own affair: some take
-/// taps all the same.
+/// Whether a touch at this point of the window may reach the widget now. It may not while the game is busy, for
+/// example because the server hasn't replied yet or the loading screen is shown. Messages about exactly that are an
+/// exception. It also may not while the list that contains the widget is gliding, or if the point is outside the
+/// visible part of the list. Hidden widgets aren't excluded, because some of them can be tapped.
 bool mayTouch(const Node& widget, Point at);

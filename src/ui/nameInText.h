@@ -2,13 +2,14 @@
 
 #include "engine/Utf8.h"
 
-/// A name of any length leaves room for the sentence around it.
+/// Shortens a long name, so that there is room for the sentence around it.
 inline std::string nameInText(const std::string& name) {
   constexpr size_t longest = 45;
   return utf8::shortened(name, longest);
 }
 
-/// The same where the sentence goes on with 님, which somebody called 왕자님 brings himself.
+/// For sentences in which the title 님 follows the name. If the name itself ends with 님, as in 왕자님, its own 님 is
+/// removed.
 inline std::string nameBeforeTitle(const std::string& name) {
   constexpr std::string_view title = "님";
   const bool hasTitle = name.size() > title.size() && name.ends_with(title);

@@ -3,12 +3,12 @@
 #include <array>
 #include <string>
 
-/// The pictures that the classes of shops have, by their number.
+/// The names of the pictures for each class of shops. `step` is the number of the class.
 namespace shopClassPictures {
 
 inline constexpr char folder[] = "UI_Resources/Image_UI_ShopClass/";
 
-/// What opens when a shop leaves that class.
+/// The picture of the service that becomes available when the shop leaves this class for the next one.
 inline std::string service(int step) {
   constexpr std::array names{"question", "perm",    "dyeing", "makeup", "nailart",
                              "massage",  "tanning", "foot",   "spa",    "henna"};

@@ -17,14 +17,14 @@
 
 namespace {
 
-/// Some tablets show the scripts' pixels as points.
+/// On some tablets, a pixel in the scripts is a whole point instead of half a point.
 bool pixelsArePoints() {
   constexpr float tablet = 1024;
   const Size window = director::windowSizeInPixels();
   return window.width == tablet || window.height == tablet;
 }
 
-/// Names come from other players, with whatever they have typed.
+/// Replaces line breaks and other control characters with spaces. Names of other players may contain them.
 std::string onOneLine(std::string text) {
   for (char& c : text)
     if (static_cast<unsigned char>(c) < ' ') c = ' ';
@@ -33,7 +33,7 @@ std::string onOneLine(std::string text) {
 
 bool isNumber(const std::string& text) { return text.find_first_not_of("0123456789.,+-/%") == std::string::npos; }
 
-/// As much of a text as fits with "…" behind it.
+/// The longest beginning of the text that fits together with "…".
 template <class Fits>
 std::string shortened(const std::string& text, Fits fits) {
   size_t bytes = 0;

@@ -17,19 +17,20 @@ class ProgressTimer;
 struct SpriteResource;
 struct UIContiner;
 
-/// From the scripts' pixels to points.
+/// Conversions for layout scripts.
 namespace util {
 
+/// Converts a position from the pixels of the scripts to points.
 Point convertFromRetinaDisplay(float x, float y);
-/// How much larger the window is than the 480 points of the design.
+/// The width of the window, divided by the 480 points for which the screens were designed.
 float diffWindowScale();
-/// A script may come from a machine with other slashes.
+/// Replaces each "\" with "/", because scripts may contain Windows paths.
 std::string replacePath(std::string path);
 
 }  // namespace util
 
-/// Makes what stands in a script. Null when the element is missing; one that a screen asks for by its id is there
-/// without its picture too.
+/// Creates nodes from the elements of a layout script. The functions return null if `element` is null. A sprite with
+/// an id is created even if its picture is missing, because the screen needs it.
 namespace uiutil {
 
 cZupSprite* SpriteZupWithResource(const SpriteResource* element);
@@ -39,17 +40,18 @@ cUIButtonAction* createSpriteButtonAction(const SpriteResource* element, const s
                                           Color color);
 cUIButtonTab* CreateSpriteTabButton(const SpriteResource* element);
 
-// What no script knows: its anchor comes to stand at that point of the parent.
+// For pictures and texts that aren't in a script. `at` is the position of their anchor in the parent.
 cZupSprite* addPicture(Node& parent, const std::string& image, const std::string& folder, Point at, int z = 0);
 Label* addText(Node& parent, const std::string& text, int fontSize, Color color, Point at,
                Point anchor = {0.5f, 0.5f}, int z = 0);
-/// One line of several colours, its middle there.
+/// Adds one line of text with several colours. `at` is the position of its middle.
 void addLine(Node& parent, const std::vector<std::pair<std::string, Color>>& pieces, int fontSize, Point at,
              int z = 0);
-/// A line that is too wide becomes smaller, and is cut where nobody could read it any more. Numbers stay whole.
+/// Makes a text fit into this width. It becomes smaller, and is shortened if it would be too small to read. Numbers
+/// are never shortened.
 void fitText(Label* text, float width);
 
-/// What the light behind a success does: it rocks from side to side, and swells.
+/// The animation of the light behind a success: it swings from side to side and becomes larger.
 Action* shine();
 
 }  // namespace uiutil

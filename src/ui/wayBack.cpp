@@ -15,10 +15,10 @@ namespace {
 
 struct Step {
   int from, to;
-  std::function<void()> open;  // the one he came from, which sleeps until then
+  std::function<void()> open;  // brings back the screen that the player came from
 };
 
-/// The last one leads back from the screen that is open, or on its way.
+/// The last step leads back from the screen that is open or will open next.
 std::vector<Step>& steps() {
   static auto& steps = *new std::vector<Step>;
   return steps;
@@ -27,9 +27,9 @@ std::vector<Step>& steps() {
 bool isLeaving = false;
 
 void wake(ZupBaseLayer& screen) {
-  screen.stopActions();  // he may have left while it was still sliding in
+  screen.stopActions();  // the player may have left the screen while it was still sliding in
   if (!Screen::opensNow(screen.tag()) || !Screen::show(&screen, screen.tag())) return;
-  touches::nothingIsUnread();  // he may leave screen after screen by their crosses, which lie at one place
+  touches::nothingIsUnread();  // close buttons are at the same place, so the player may tap there again at once
   screen.onReturned();
 }
 
@@ -40,8 +40,8 @@ void wayBack::leaveFor(int state) {
   const Ptr<ZupBaseLayer> screen = stage ? stage->screen() : nullptr;
   if (!screen) return;
   isLeaving = true;
-  ZupSpriteTouch::forgetTouches();  // or it would come back with what another finger holds there
-  screen->removeFromParent(Node::Timing::sleep);  // first: what closes ends whatever moves on it
+  ZupSpriteTouch::forgetTouches();  // otherwise buttons could still be pressed when the screen comes back
+  screen->removeFromParent(Node::Timing::sleep);  // first, or stepAside() would end its timers and actions
   screen->stepAside();
   isLeaving = false;
   steps().push_back({screen->tag(), state, [screen] { wake(*screen); }});
@@ -52,14 +52,16 @@ void wayBack::remember(int state, const std::function<void()>& open) { steps() =
 void wayBack::forget() { steps().clear(); }
 
 void wayBack::opened(int state) {
-  // He is there again already: nobody walks in circles.
+  // If the player has been on this screen before, the steps since then are removed. Otherwise the way back would go
+  // in a circle.
   steps().erase(std::ranges::find(steps(), state, &Step::from), steps().end());
   while (!steps().empty() && steps().back().to != state) steps().pop_back();
 }
 
 void wayBack::closed(int state) {
   if (isLeaving) return;
-  // A new level is celebrated in the own shop, once it is furnished.
+  // If a new level will be announced, the player returns to the shop, where this happens. While he is furnishing the
+  // shop or visiting a friend, the announcement has to wait anyway.
   const bool isAwaited = LevelUpManager::getInstance()->isAnnouncementDue() && !PlayState::current().isInteriorMode &&
                          !isVisitingFriend();
   if (steps().empty() || steps().back().to != state || isAwaited) return forget();

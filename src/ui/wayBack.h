@@ -2,19 +2,21 @@
 
 #include <functional>
 
-/// Screens that lead to others, by Screen::lead(). Whoever closes one is back at the screen that has led there, as he
-/// had left it; what it lists may have changed meanwhile: ZupBaseLayer::onReturned().
+/// When a screen leads to another one (Screen::lead()), these functions remember the way back. When the player closes
+/// the new screen, the old one appears again as he has left it. ZupBaseLayer::onReturned() can update what has
+/// changed.
 namespace wayBack {
 
-/// The screen in front makes room for that one. Without a screen the shop does, and keeps what the player is at
-/// there.
+/// Removes the open screen to make room for the one with this state. It comes back when the new screen closes. Does
+/// nothing if no screen is open.
 void leaveFor(int state);
-/// The same for what is no screen and has closed by itself: `open` brings it back when that screen is closed.
+/// For something that isn't a screen, and that has closed itself: `open` is called when the screen with this state
+/// closes.
 void remember(int state, const std::function<void()>& open);
-/// He goes elsewhere for good.
+/// Forgets the way back. When the open screen closes, the player returns to the shop.
 void forget();
 
-// Told by the screens
+// Called when a screen has opened or closed
 void opened(int state);
 void closed(int state);
 

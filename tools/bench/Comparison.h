@@ -4,24 +4,25 @@
 #include <functional>
 #include <limits>
 
-/// What the thread itself works, in seconds. What else the machine does meanwhile hardly adds to it.
+/// Returns the CPU time of this thread for `work`, in seconds. Other programs hardly influence it.
 double workFor(const std::function<void()>& work);
-/// With all other threads of the game, for what is done beside the frame.
+/// Like workFor(), but for all threads of the process. For work that is partly done in the background.
 double workOfAllFor(const std::function<void()>& work);
 
-/// The work for ours over the work for theirs, the plainest way to do the same. Both take turns, and the best of many
-/// turns counts: whatever disturbs them only ever adds work.
+/// Returns the time for `ours` divided by the time for `theirs`, which is the simplest code with the same result.
+/// Both run alternately, `turns` times. The shortest time of each counts, because disturbances only make it longer.
 double ratio(int turns, const std::function<void()>& ours, const std::function<void()>& theirs,
              double (*workOf)(const std::function<void()>&) = workFor);
 
-/// For two that don't do the same: it is within no limit.
+/// The result of a measurement that has failed, for example because `ours` and `theirs` have different results. As it
+/// is not a number, it is never within the limit.
 constexpr double different = std::numeric_limits<double>::quiet_NaN();
 
 size_t allocationsIn(const std::function<void()>& work);
 
 constexpr int framesPerSecond = 60;
 
-// What main.cpp lists, each measured in a process of its own.
+// The measurements that main.cpp lists. Each runs in a process of its own.
 namespace measure {
 
 double frame();

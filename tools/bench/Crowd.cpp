@@ -11,10 +11,10 @@
 namespace {
 
 struct Load {
-  double average = 0, most = 0;  // in % of a frame
+  double average = 0, most = 0;  // percentages of a frame's time
 };
 
-/// Two minutes of a full shop, once everybody has found his place.
+/// Measures two minutes in a full shop. Before that, people have a minute to find their places.
 Load loadOfCrowd() {
   FullShop shop;
   shop.open(GCharacterManager::most);
@@ -32,13 +32,14 @@ Load loadOfCrowd() {
 enum class By { software, graphicsCard };
 
 constexpr double milliseconds = 1000;
-constexpr int hundredth = 10;  // of the frames below
+constexpr int hundredth = 10;  // 1 % of the frames that are measured below
 
-/// What frames with so many people in view take, from the shortest to the longest. The pixels aren't counted.
+/// Returns the CPU times of 1,000 frames with `people` people in view, in seconds, beginning with the shortest.
+/// Drawing the pixels isn't included.
 std::vector<double> framesOfDrawnCrowd(size_t people, By by) {
   FullShop shop;
   output().isSoftware = by == By::software;
-  textures::reloadAll();  // a card has them on other pages
+  textures::reloadAll();  // a graphics card needs them on other texture pages
   shop.open(people);
   CIsometricMap::sharedMap()->lookAt(grid::shopTile(9, 9), 0.6f);
   for (int i = 0; i < 60 * framesPerSecond; ++i) shop.frame();
@@ -47,7 +48,7 @@ std::vector<double> framesOfDrawnCrowd(size_t people, By by) {
     shop.frame();
     director::draw();
   };
-  // The first decode what stands there, and write the first balloons.
+  // The first frames also load pictures and write the first balloons. They aren't measured.
   for (int i = 0; i < 10 * framesPerSecond; ++i) frame();
   std::vector<double> frames;
   for (int i = 0; i < 100 * hundredth; ++i) frames.push_back(workFor(frame));

@@ -26,7 +26,7 @@ void draw(const Quad& quad) {
   if (!isPlain) setLook(SDL_BLENDMODE_BLEND, {255, 255, 255, 255});
 }
 
-/// Turned pictures that follow one another on the same texture go together.
+/// Draws the quads with SDL alone. Consecutive turned pictures are drawn in one call if they have the same texture.
 void drawBySdl(const std::vector<Quad>& quads) {
   static std::vector<SDL_Vertex> corners;
   static std::vector<int> order;

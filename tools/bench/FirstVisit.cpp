@@ -6,8 +6,8 @@
 #include "tools/bench/Comparison.h"
 #include "tools/bench/FullShop.h"
 
-/// Into a neighbour's shop, from the reply on that tells of it. None of its pictures has been read before, and as
-/// many come between two frames as the machine can read meanwhile.
+/// Measures the longest frame of a visit to a neighbour's shop, from the server's reply on. None of its pictures has
+/// been loaded before. Between the frames the background threads have as much time to load them as in the real game.
 double measure::firstVisit() {
   using namespace std::chrono;
   FullShop shop;

@@ -13,7 +13,8 @@ namespace {
 
 size_t allocations = 0;
 
-/// A full shop: 1,400 tiles, 400 pieces of furniture and 300 people of 25 parts each. Every third of them moves.
+/// A full shop: 1,400 tiles, 400 pieces of furniture and 300 people of 25 parts each. In each frame, every third
+/// picture moves.
 class Shop {
  public:
   enum class Pictures { real, dots };
@@ -66,7 +67,7 @@ class Shop {
     std::vector<Ptr<Texture>> textures;
     for (int i = 0; i < count; ++i) {
       Pixels pixels(width, height, {static_cast<uint8_t>(i * 9), 100, 150});
-      // Soft edges, as real pictures have: nothing is gained by opaque ones.
+      // Soft edges, as real pictures have. Completely opaque pictures might be drawn faster.
       for (int y = 0; y < height; ++y) pixels.at(0, y)[3] = pixels.at(width - 1, y)[3] = 100;
       textures.push_back(new Texture(std::move(pixels)));
     }

@@ -19,7 +19,7 @@ void FullShop::open(size_t people) {
 }
 
 void FullShop::frame() {
-  play->setNetworkLock(false);  // the server only listens
+  play->setNetworkLock(false);  // the server only receives requests, so the game would wait for replies forever
   fill();
   stage.frame();
 }

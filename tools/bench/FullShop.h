@@ -7,12 +7,13 @@
 /// pictures.
 class FullShop {
  public:
-  /// Nobody is there yet, and nothing stands.
+  /// At first there are no people, and the map shows no furniture.
   FullShop();
 
-  /// Puts it up and lets so many people in, half of them customers. Their pictures come in the next frames.
+  /// Shows the furniture and lets `people` people in, half of them customers. Their pictures are loaded during the
+  /// next frames.
   void open(size_t people);
-  /// All that a frame does but drawing. Who has left meanwhile is replaced.
+  /// Plays a frame without drawing it. People who have left the shop are replaced.
   void frame();
 
   Posts posts;

@@ -35,7 +35,7 @@ void patchByGame() {
   }
 }
 
-/// The same files, as many at once as the game asks for.
+/// Downloads the same files with libcurl alone, as many at once as the game does.
 void fetchByCurl() {
   struct Transfer {
     std::unique_ptr<CURL, decltype(&curl_easy_cleanup)> handle{curl_easy_init(), curl_easy_cleanup};
@@ -53,7 +53,7 @@ void fetchByCurl() {
     curl_easy_setopt(handle.get(), CURLOPT_URL, url.c_str());
     curl_easy_setopt(handle.get(), CURLOPT_PROXY, "");
     curl_easy_setopt(handle.get(), CURLOPT_WRITEDATA, target.get());
-    curl_easy_setopt(handle.get(), CURLOPT_NOSIGNAL, 1L);  // or it spends most of its time on signal handlers
+    curl_easy_setopt(handle.get(), CURLOPT_NOSIGNAL, 1L);  // otherwise it spends most of its time on signal handlers
     curl_multi_add_handle(all.get(), handle.get());
   }
   for (int running = 1; running;) {
@@ -63,7 +63,7 @@ void fetchByCurl() {
   for (const auto& [handle, file] : transfers) curl_multi_remove_handle(all.get(), handle.get());
 }
 
-/// A resource server in a process of its own, whose work isn't the game's.
+/// A resource server in a process of its own, so that its work isn't counted as the game's.
 class ServerAside {
  public:
   ServerAside() {
@@ -78,7 +78,7 @@ class ServerAside {
   ~ServerAside() { close(line_); }
 
   const std::string& address() const { return address_; }
-  /// Whether every file was fetched that often.
+  /// Returns whether every file was fetched that often.
   bool hasServed(int times) {
     tell(std::to_string(times));
     return hear() == "yes";
@@ -98,7 +98,7 @@ class ServerAside {
     std::_Exit(EXIT_SUCCESS);
   }
   void tell(const std::string& what) const { (void)!write(line_, what.data(), what.size()); }
-  /// Nothing when the other has gone.
+  /// Returns an empty text when the other process has gone.
   std::string hear() const {
     std::array<char, 100> text;
     return {text.data(), static_cast<size_t>(std::max<ssize_t>(read(line_, text.data(), text.size()), 0))};
@@ -111,7 +111,7 @@ class ServerAside {
 }  // namespace
 
 double measure::patching() {
-  ServerAside server;  // before the game has threads
+  ServerAside server;  // forks, so it must come before the game starts threads
   const Stage stage;
   buildSettings().resourceServer = server.address();
   constexpr int turns = 9;

@@ -52,8 +52,9 @@ constexpr Opening screens[] = {
     [] { Screen::open(inFront::firstPurchase); },
 };
 
-/// What memory costs when it is touched for the first time depends on the machine alone, and here textures take it
-/// too, which on a phone lie in the graphics card's.
+/// Makes sure that the process already has enough memory. Using memory for the first time takes a while, which
+/// depends on the machine and not on the game. It would count too much here: textures use main memory, while on a
+/// phone they use that of the graphics card.
 void touchMemory() {
   constexpr int piece = 16 << 20;
   mallopt(M_MMAP_THRESHOLD, 2 * piece);
@@ -72,7 +73,8 @@ void close(FullShop& shop) {
   }
 }
 
-/// The longest frame of them all, without the pixels. Nothing has been opened or drawn before.
+/// Opens everything in `openings` and returns the longest frame in milliseconds, without the time for the pixels.
+/// Nothing has been opened or drawn before.
 double longestFrame(std::span<const Opening> openings) {
   using namespace std::chrono;
   touchMemory();

@@ -7,7 +7,7 @@
 #include "tests/game/Tables.h"
 #include "tools/bench/Comparison.h"
 
-/// All slots at once: each has a quest that the player is working on.
+/// Measures the quest book while the player is working on a quest in every slot.
 double measure::quests() {
   const Stage stage;
   loadSampleTables();

@@ -22,14 +22,14 @@ void write(SDL_Texture* texture, const SDL_Rect* source, const SDL_FRect* box, S
   quad.angle = angle;
 }
 
-/// Whether SDL is to hear of a call.
+/// Counts a call that draws `quads` pictures. Returns whether it is to be passed on to SDL.
 bool pass(int quads) {
   ++sdlCalls().calls;
   sdlCalls().drawn += quads;
   return sdlCalls().isHeard;
 }
 
-/// The function of that name in SDL itself.
+/// Returns SDL's own function, which a function of the same name in this file replaces.
 template <class Function>
 Function* inSdl(const char* name) {
   return reinterpret_cast<Function*>(dlsym(RTLD_NEXT, name));

@@ -5,7 +5,7 @@
 #include <array>
 #include <vector>
 
-/// A picture as SDL was asked to draw it: a box, or one of its own corners.
+/// A picture that the game draws with SDL. It fills a box or, if it is turned, the area between four corners.
 struct Quad {
   SDL_Texture* texture = nullptr;
   SDL_BlendMode blend = SDL_BLENDMODE_BLEND;
@@ -18,10 +18,10 @@ struct Quad {
   std::array<SDL_Vertex, 4> corners = {};
 };
 
-/// What the game asks SDL to draw, which comes by here first.
+/// The calls of SDL's drawing functions. SdlCalls.cpp replaces these functions and passes the calls on to SDL.
 struct SdlCalls {
-  std::vector<Quad>* quads = nullptr;  // written down while somebody wants to know
-  bool isHeard = true;                 // or nothing is drawn, as where a graphics card does it
-  int calls = 0, drawn = 0;            // and how many quads went with them
+  std::vector<Quad>* quads = nullptr;  // if not null, all pictures are recorded here
+  bool isHeard = true;                 // if false, SDL doesn't draw, as if a graphics card did the work
+  int calls = 0, drawn = 0;            // the number of calls, and of pictures in them
 };
 SdlCalls& sdlCalls();

@@ -5,7 +5,8 @@
 #include "tools/bench/Comparison.h"
 #include "tools/bench/FullShop.h"
 
-/// Cards with a living doll each, that are made while they come into view.
+/// Measures the longest frame while the staff's cards are scrolled. Each card has a moving doll, and is created when
+/// it comes into view.
 double measure::staff() {
   FullShop shop;
   shop.open(0);

@@ -12,7 +12,7 @@ double measure::taps() {
     for (float y = 2; y < 320; y += 4)
       for (float x = 2; x < 480; x += 4, ++taps) hits += furnitureUnderFinger({x, y}) != nullptr;
   };
-  tapEverywhere();  // what a picture covers is read once
+  tapEverywhere();  // reads the shapes of the pictures, which is only done once
   taps = 0;
   const double seconds = workFor(tapEverywhere);
   return hits ? seconds / taps * framesPerSecond * 100 : different;

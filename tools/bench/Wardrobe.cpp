@@ -13,7 +13,7 @@ namespace {
 
 constexpr int many = 500;
 
-/// The pictures of everything that anybody can wear.
+/// The names of the pictures of all clothes, hairstyles and faces.
 std::vector<std::string> pictures() {
   std::vector<std::string> names;
   for (const auto& file : std::filesystem::directory_iterator(SAMPLE_RESOURCES "/patch_new/UI_Resources/CharacItem"))
@@ -22,7 +22,7 @@ std::vector<std::string> pictures() {
   return names;
 }
 
-/// The dressing shop, with so many faces for sale, and as much hair that looks alike.
+/// The dressing shop with `many` faces for sale, and as many hairstyles that all have the same picture.
 class Wardrobe {
  public:
   Wardrobe() {
@@ -43,7 +43,8 @@ class Wardrobe {
     shop_.open(0);
   }
 
-  /// A clerk can't have another face: for any but the first the list is empty.
+  /// Opens the shop for a clerk and returns how long it takes, in seconds. Only the first clerk can get another face.
+  /// For the others the list is empty.
   double open(int clerk) {
     shop_.play->setNetworkLock(false);
     const double seconds = workFor([&] {
@@ -64,7 +65,8 @@ class Wardrobe {
     shop_.stage.tap(secondKind);
     shop_.stage.run(0.2);
   }
-  /// From the first column to the last, four frames each: as fast as a finger pulls.
+  /// Scrolls from the first column to the last, as fast as a finger can: one column every four frames. Calls `each`
+  /// with the time of each frame.
   template <class Each>
   void scroll(Each each) {
     constexpr int framesEach = 4;
@@ -87,7 +89,7 @@ class Wardrobe {
 
 double measure::wardrobeOpening() {
   Wardrobe wardrobe;
-  wardrobe.open(1);  // whose pictures are there from then on
+  wardrobe.open(1);  // its pictures stay loaded from now on
   wardrobe.close();
   const double empty = wardrobe.open(1);
   wardrobe.close();

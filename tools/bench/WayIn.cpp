@@ -20,7 +20,7 @@ namespace {
 
 constexpr char guest[] = "77";
 
-/// Who has a shop already.
+/// Signs in as a guest who already has a shop.
 void becomeGuest(const Sandbox& sandbox) {
   for (const Server& server : sandbox.servers()) {
     if (server.name() == "gameServer") buildSettings().gameServer = server.address();
@@ -31,12 +31,13 @@ void becomeGuest(const Sandbox& sandbox) {
   ZMPManagerAndroid::getInstance()->SetSocialGuestID(guest);
 }
 
-/// What the main thread works, in milliseconds.
+/// The CPU time of the main thread, in milliseconds.
 struct Work {
   double toTitle = 0, toShop = 0, longest = 0;
 };
 
-/// A first start. Each frame is drawn, but so small that pixels don't count.
+/// Starts the game for the first time and waits until the shop is open. Frames are drawn so small that their pixels
+/// hardly take time.
 Work workOnTheWayIn() {
   using namespace std::chrono;
   const TemporaryFolder device, players;
@@ -67,7 +68,7 @@ Work workOnTheWayIn() {
     work.longest = std::max(work.longest, frame);
     if (Stage::find<MenuSceneNotice>(director::runningScene())) player().isStartNoticeClosed = true;
     MenuScene* title = ZupUtility::getMenuScene();
-    // Without Java the client has no version, and counts as too old.
+    // Without Java the client has no version number, and the title takes it for too old.
     if (title && title->pendingUIState() == MenuScene::eMENU_POPUP_NEW_CLIENT_VERSION)
       title->showUiforDRX(MenuScene::eMENU_UI_VERSION_CHECK);
     play = ZupUtility::getGameScene();

@@ -16,7 +16,7 @@
 namespace {
 
 using Pair = std::pair<IntPoint, IntPoint>;
-/// Where one can go from each tile.
+/// For each tile, the tiles that can be reached with one step.
 using Steps = std::array<std::vector<int>, grid::tiles>;
 
 std::vector<IntPoint> walkableTiles() {
@@ -41,14 +41,15 @@ Steps steps() {
   return steps;
 }
 
-/// A tile's place on a board that stands on its corner.
+/// Converts a tile into coordinates whose axes run diagonally over the screen, along the sides of the tiles.
 std::pair<int, int> boardPlace(int index) {
   const IntPoint tile = grid::tileAt(index);
   const int halfTiles = 2 * tile.x + grid::isOdd(tile.y);
   return {(halfTiles + tile.y + grid::rows) / 2, (halfTiles - tile.y + grid::rows) / 2};
 }
 
-/// A plain A*: the tile whose way may be the shortest comes first. The steps still to go are counted as a king's.
+/// A simple A* search. The tile whose path may be the shortest is examined first. The steps that are left are
+/// estimated like the moves of a king in chess.
 std::vector<IntPoint> byAStar(const Steps& steps, const Pair& pair) {
   const int start = grid::indexOf(pair.first), goal = grid::indexOf(pair.second);
   const auto goalPlace = boardPlace(goal);
@@ -60,13 +61,13 @@ std::vector<IntPoint> byAStar(const Steps& steps, const Pair& pair) {
   std::array<int, grid::tiles> walked, from;
   walked.fill(unknown);
   walked[start] = 0;
-  using Next = std::pair<int, int>;  // the least steps of a way through it, and the tile
+  using Next = std::pair<int, int>;  // the estimated length of a path through a tile, and the tile
   std::priority_queue<Next, std::vector<Next>, std::greater<>> open;
   open.push({stepsLeft(start), start});
   while (!open.empty() && open.top().second != goal) {
     const auto [estimate, tile] = open.top();
     open.pop();
-    if (estimate > walked[tile] + stepsLeft(tile)) continue;  // a shorter way was found meanwhile
+    if (estimate > walked[tile] + stepsLeft(tile)) continue;  // a shorter path to this tile was found meanwhile
     for (const int next : steps[tile]) {
       if (walked[next] <= walked[tile] + 1) continue;
       walked[next] = walked[tile] + 1;

@@ -55,8 +55,8 @@ constexpr Comparison comparisons[] = {
     {"Patching everything / libcurl alone", 2.5, measure::patching},
 };
 
-/// In a process of its own, so that none finds the memory that another has warmed. An end without an answer is within
-/// no limit.
+/// Measures in a new process, so that all measurements find the memory in the same state. If the process ends without
+/// a result, the value is `different`.
 double measureAlone(const Comparison& comparison) {
   double value = different;
   std::array<int, 2> ends;
@@ -64,7 +64,7 @@ double measureAlone(const Comparison& comparison) {
   const auto& [reading, writing] = ends;
   const pid_t child = fork();
   if (child == 0) {
-    (void)!std::freopen("/dev/null", "w", stderr);  // the game's log would tear the table apart
+    (void)!std::freopen("/dev/null", "w", stderr);  // keeps the game's log out of the table
     value = comparison.measure();
     std::_Exit(write(writing, &value, sizeof value) == sizeof value ? EXIT_SUCCESS : EXIT_FAILURE);
   }
@@ -75,8 +75,8 @@ double measureAlone(const Comparison& comparison) {
   return value;
 }
 
-/// Where a process's memory happens to lie is worth some per cent, so the best of several counts, for lines that hold
-/// as for others. One that finds the two different is enough.
+/// Measures several times and returns the best value, because it changes by a few per cent with the position of the
+/// process's memory. If one measurement fails, the result is `different`.
 double measureWell(const Comparison& comparison) {
   constexpr int times = 3;
   double best = std::numeric_limits<double>::infinity();
@@ -117,10 +117,11 @@ double ratio(int turns, const std::function<void()>& ours, const std::function<v
   return ourBest / theirBest;
 }
 
-/// Numbers alone would say more about the machine, hence the many ratios. An argument picks lines by a word.
+/// Prints a table of all measurements, or of those whose description contains the argument. Many are ratios, because
+/// absolute times would say more about the machine than about the game.
 int main(int count, char** arguments) {
   const std::string_view wanted = count > 1 ? arguments[1] : "";
-  // In memory: how fast a disk keeps things safe is not the question.
+  // Temporary files are kept in memory, so that the speed of the disk doesn't matter.
   if (std::filesystem::exists("/dev/shm")) setenv("TMPDIR", "/dev/shm", 0);
   bool allHold = true;
   std::printf("%-54s %8s %8s\n", "", "measured", "at most");

@@ -4,22 +4,22 @@
 
 #include "tests/SampleShop.h"
 
-/// A shop without a server, whose screens are opened to be looked at.
+/// A shop without a server, in which screens are opened to take pictures of them.
 class ShowRoom {
  public:
   ShowRoom(const std::string& folder, const std::vector<int>& numbers);
 
-  /// The levels, say, that are to be shown: the usual ones, unless others were asked for.
+  /// Returns the numbers from the command line, for example levels. If there are none, returns `usual`.
   std::vector<int> numbersOr(const std::vector<int>& usual) const;
-  /// A player who has come that far, with his money, shop and staff.
+  /// Gives the player that level, and the money, shop and staff that go with it.
   void be(int level);
-  /// Somebody new is seen once his pictures have been read.
+  /// Plays some frames, because new people are only visible when their pictures are loaded.
   void letPeopleAppear();
-  /// Lets everything come to rest and keeps a picture of it.
+  /// Waits `seconds`, so that animations come to an end, and saves a picture.
   void picture(const std::string& name, double seconds = 1);
-  /// For one that is put together.
+  /// Saves a picture that was put together by the caller.
   void keep(const Pixels& picture, const std::string& name) const;
-  /// Closes whatever lies over the shop.
+  /// Closes all screens and messages over the shop.
   void clear();
 
   Stage stage;
@@ -30,8 +30,8 @@ class ShowRoom {
   const std::string folder_;
 };
 
-/// A screen or two in the states that are worth a look: with much in them, with little, and with nothing. To define
-/// it, outside any function, is enough:
+/// Shows one or two screens with much, with little and with no content, and takes pictures of them. Define it as a
+/// constant outside of any function. Nothing else is needed:
 ///
 ///   const Show options("options", [](ShowRoom& room) {
 ///     room.be(12);

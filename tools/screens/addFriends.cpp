@@ -26,7 +26,7 @@ void begin() {
   store().Init();
 }
 
-/// So many friends of the messenger, every other of whom plays.
+/// Adds `count` friends from the messenger. Every second one plays the game.
 void knowOfMessenger(int count) {
   for (int i = 0; i < count; ++i) {
     const int64_t member = 3000 + i;

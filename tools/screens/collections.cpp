@@ -12,7 +12,7 @@ void open(ShowRoom& room, int collection, int gathered) {
   room.clear();
   CollectInven::getInstance()->set(collection, gathered);
   Screen::open(inFront::collections, {collection});
-  room.stage.run(0.6);  // it has asked the server then
+  room.stage.run(0.6);  // meanwhile the screen asks the server
 }
 
 const Show collections("collections", [](ShowRoom& room) {

@@ -13,7 +13,7 @@ namespace {
 constexpr Point store{35, 269}, wardrobe{95, 269}, buyAll{438, 22}, nextClerk{462, 270}, yes{191, 95}, no{289, 95};
 
 Point kind(int button) { return {27.f + 44.5f * static_cast<float>(button), 234}; }
-/// 0 is the first, 1 stands below it, 2 beside it.
+/// The position of a garment. Garment 1 is below garment 0, and garment 2 is on its right.
 Point garment(int index) { return {43.f + 77.5f * static_cast<float>(index / 2), index % 2 ? 53.f : 157.f}; }
 
 void tap(ShowRoom& room, Point point) {
@@ -22,7 +22,7 @@ void tap(ShowRoom& room, Point point) {
   room.stage.tap(point);
 }
 
-/// The player himself, who comes first in the list.
+/// Adds the shop master, who stands for the player, at the beginning of the staff.
 void beMaster(int sex) {
   auto& clerks = Shop::shown().clerks;
   Clerk master;

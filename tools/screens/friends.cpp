@@ -16,7 +16,7 @@ namespace {
 
 cFriendManager& store() { return *cFriendManager::GetInstance(); }
 
-/// Somebody at whose shop it is the turn of another thing than at the one's before him.
+/// Adds a friend. What the player can do for friends depends on `number`, so that their cards in a list differ.
 Friend meet(int number, const std::string& name, int kind = tFriendInfo::player) {
   const Friend person = store().AddFriend(name, 2000 + number);
   person->nUserID = 2000 + number;

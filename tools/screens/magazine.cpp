@@ -8,7 +8,7 @@ namespace {
 
 constexpr Point sorting{192, 302}, legendsOnly{192, 260}, reward{203, 29}, question{347, 226};
 
-/// With those licences, the last of which came just now.
+/// Opens the magazine for a player with these licences. The last one has just been learnt.
 void open(ShowRoom& room, const std::vector<int>& licences, int set) {
   room.clear();
   LicenseInven::getInstance()->clearListLicense();

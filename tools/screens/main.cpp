@@ -24,7 +24,7 @@ std::vector<const Show*>& known() {
   return known;
 }
 
-/// Each in a process of its own, as the library can be started once.
+/// Each show runs in a process of its own, because a process can only start the library once.
 bool play(const Show& show, const std::string& folder, const std::vector<int>& numbers) {
   const pid_t child = fork();
   if (child == 0) {
@@ -97,7 +97,7 @@ void ShowRoom::clear() {
   }
 }
 
-/// Keeps pictures of the game, each show's in a folder of its own: screens DIR [NAME... [NUMBER...]]
+/// Saves pictures of the game. Each show has its own folder. Usage: screens DIR [NAME... [NUMBER...]]
 int main(int argc, char** argv) {
   const std::string folder = argc > 1 ? argv[1] : "/tmp/prismelle-gallery";
   std::vector<const Show*> wanted;

@@ -10,7 +10,8 @@
 
 namespace {
 
-/// What messages tell of, and the title's picture, over which their shades show.
+/// Prepares the data that messages mention. Behind the messages there is the title's picture, so that their
+/// transparent parts can be seen.
 void begin(ShowRoom& room) {
   tUserProfile& profile = cFriendManager::GetInstance()->m_myProfile;
   profile.memberNo = 1234;
@@ -36,7 +37,7 @@ const Show messages("messages", [](ShowRoom& room) {
   begin(room);
   const auto show = [&](const std::string& name, const std::function<void()>& open) {
     open();
-    room.picture(name, 4);  // it has popped up, and is unwrapped and read
+    room.picture(name, 4);  // until it has opened and its animations have ended
     paymentWait::end();
     room.clear();
   };

@@ -13,11 +13,11 @@ namespace {
 
 using namespace people;
 
-/// What customers do on a piece of furniture.
+/// Something that customers do on a piece of furniture.
 struct Demo {
   std::string name;
   int step;
-  int piece;  // of the catalogue
+  int piece;  // the furniture's number in the catalogue
 };
 const Demo usual[] = {{"shampoo", shampoo, 10006}, {"cut", cut, 9006},
                       {"dye", dye, 9006},          {"dry", dry, 9006},
@@ -29,15 +29,15 @@ const Demo usual[] = {{"shampoo", shampoo, 10006}, {"cut", cut, 9006},
 
 constexpr IntPoint middle{10, 36};
 
-/// Moments side by side, in pixels.
+/// A film strip: pictures of consecutive moments in rows. All sizes are in pixels.
 struct Strip {
   int columns, rows, width, height;
-  int raised;   // its middle, above people's feet
-  int between;  // frames from one to the next
+  int raised;   // how far the middle of a picture is above people's feet
+  int between;  // the number of frames from one picture to the next
 };
 
-/// Who is served and by whom, with which hair. Hands have to reach what they work on, and to be seen, with all of
-/// them.
+/// The sex and the hairstyle of a customer and of the clerk who serves the customer. With each cast, the clerk's
+/// hands must be visible and reach the customer.
 struct Cast {
   int guest, guestsHair, helper, helpersHair;
 };
@@ -64,9 +64,9 @@ class Studio {
     return person;
   }
 
-  /// What is filmed from now on: where people are, or between them.
+  /// Points the camera at the people on the map, or at the middle between them.
   void aim() {
-    constexpr Point feet{25, 8};  // from the corner of a doll
+    constexpr Point feet{25, 8};  // measured from the corner of a doll
     CIsometricMap::sharedMap()->lookAt(middle, 2.4f);
     const auto& people = shop_.everybody.getM_charInstance();
     feet_ = {};
@@ -79,7 +79,8 @@ class Studio {
     film(strip, all, 0, live);
     room.keep(all, name);
   }
-  /// Below what was filmed before. People go on by themselves, or only their dolls do.
+  /// Adds pictures to `all`, beginning with row `firstRow`. If `live` is true, people act by themselves. Otherwise
+  /// only the animations of their dolls go on.
   void film(const Strip& strip, Pixels& all, int firstRow, bool live) {
     shop_.guests.reorderObjectInShop();
     for (int i = 0; i < 2; ++i) {  // people appear when their pictures have been read
@@ -108,7 +109,7 @@ class Studio {
   Point feet_;  // in the window's pixels
 };
 
-/// A row for each cast, and again with the furniture turned round.
+/// Films a service: a row for each cast, and again with the furniture turned round.
 void showService(Studio& studio, const Demo& demo) {
   constexpr Strip strip{7, 1, 320, 400, 120, 7};
   const Service& service = *services::of(demo.step);
@@ -136,7 +137,7 @@ void showService(Studio& studio, const Demo& demo) {
   }
 }
 
-/// Somebody who gets up, and sits down again: for a service, or on the sofa.
+/// Films somebody who gets up and sits down again, for a service or on the sofa.
 void showSitting(Studio& studio, const Demo& demo) {
   constexpr Strip strip{12, 2, 260, 400, 110, 1};
   const Service* service = services::of(demo.step);
@@ -172,7 +173,7 @@ void showMovement(Studio& studio, int number) {
   studio.film({9, 2, 200, 320, 80, number < firstThatIsNoWalk ? 1 : 6}, std::to_string(number));
 }
 
-/// On the furniture that is asked for, or else on one piece of each kind.
+/// Returns what to film: on the furniture from the command line, or else on one piece of each kind.
 std::vector<Demo> demosFor(const ShowRoom& room) {
   const auto kindOf = [](int piece) {
     const FurnitureData* row = FurnituresManager::getInstance()->getItemByID(piece);
@@ -197,7 +198,7 @@ const Show sitting("sitting", [](ShowRoom& room) {
   for (const Demo& demo : demosFor(room)) showSitting(studio, demo);
 });
 
-/// Walking, waiting, and what somebody makes of the player's advice; or the animations that are asked for.
+/// Films people who walk, wait and react to the player's advice. Numbers on the command line select other animations.
 const Show movements("movements", [](ShowRoom& room) {
   Studio studio(room);
   for (const int number :

@@ -21,7 +21,7 @@ constexpr char longName[] = "세상에서제일예쁜헤어샵원장님";
 
 TrainingInven& jobs() { return *TrainingInven::getInstance(); }
 
-/// With the first licence of so many sets.
+/// Gives the player the first licence of each of the first `sets` sets.
 void begin(int sets) {
   LicenseInven::getInstance()->clear();
   for (int set = 0; set < sets; ++set) LicenseInven::getInstance()->add(5 * set + 1);

@@ -11,7 +11,7 @@ namespace {
 
 QuestBook& quests() { return *QuestBook::getInstance(); }
 
-/// That quest, and how far the player is with its goals.
+/// Gives the player a quest. `first` and `second` are the progress towards its two goals.
 void take(int slot, int chain, int number, int first = 0, int second = 0) {
   StateManager::sharedManager()->state.isDailyHandled = true;
   constexpr int read = 1, afterTheLessons = 6;

@@ -5,7 +5,7 @@
 
 namespace {
 
-/// Friends at every level, more at some of them.
+/// Adds friends with levels around `level`. Several of them have the same level.
 void meet(int level) {
   cFriendManager& known = *cFriendManager::GetInstance();
   known.ResetFriendList();
@@ -25,7 +25,7 @@ const Show road("shop-class", [](ShowRoom& room) {
     room.picture((level < 10 ? "0" : "") + std::to_string(level));
     room.clear();
   }
-  // Within a class, into the next, and through a service
+  // Level 9 is within a class, level 50 begins the next class, and at level 12 a service is registered first.
   for (const int level : {9, 50, 12}) {
     room.be(level);
     meet(level);

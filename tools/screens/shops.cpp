@@ -10,7 +10,7 @@ namespace {
 
 using namespace people;
 
-/// As many as the level allows, for all that may be offered by then.
+/// Employs as many clerks as the level allows, for all services that are available at that level.
 void employStaff(SampleShop& shop, int level) {
   constexpr std::pair<int, int> trades[] = {{cut, hairStylist},   {makeup, makeupArtist}, {nail, nailArtist},
                                             {massage, therapist}, {perm, hairStylist},    {spa, therapist},
@@ -25,7 +25,8 @@ void employStaff(SampleShop& shop, int level) {
       }
 }
 
-/// Those of players of some levels, or of the levels that are asked for, with their people: from near and far.
+/// Shows the shops of players with different levels, from near and far. Numbers on the command line select other
+/// levels.
 const Show shops("shops", [](ShowRoom& room) {
   const Tables tables(SAMPLE_RESOURCES "/patch_new/Plist");
   SampleShop& shop = room.shop;

@@ -25,7 +25,7 @@ Clerk clerkOf(const NpcData& npc, int job) {
   return clerk;
 }
 
-/// Everybody whom the level allows, with one of each job; the last waits for some.
+/// Employs everybody whom the level allows. All jobs occur, and some clerks have no job yet.
 void employ(int level) {
   constexpr int jobs[] = {people::hairStylist, people::nailArtist, people::makeupArtist, people::therapist};
   player().serverSeconds = ZupUtility::calcTotalSec("270101120000");

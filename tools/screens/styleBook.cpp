@@ -14,7 +14,7 @@ using namespace people;
 
 constexpr Point firstCard{156, 130}, firstChoice{134, 190}, permTab{335, 268};
 
-/// What a player of that level can have learnt.
+/// Gives the player all licences that can be learnt up to that level.
 void learn(int level) {
   LicenseInven& own = *LicenseInven::getInstance();
   own.clearListLicense();
@@ -22,7 +22,7 @@ void learn(int level) {
     if (licence->Level <= level) own.set(licence->LicenseNum, 1);
 }
 
-/// Everybody at work with licences of one set, of which so many are there.
+/// Lets `licences` clerks work with different licences of one set. The others have no licence.
 void workWithSet(int number, size_t licences) {
   const LicenseSetData& set = *LicenseSetManager::getInstance()->getItemByID(number);
   auto& clerks = Shop::shown().clerks;
@@ -91,7 +91,7 @@ const Show styleBook("style-book", [](ShowRoom& room) {
   room.picture("nothing");
 });
 
-/// A choice made: its licence flies to the set.
+/// The player has just given a clerk work, and the licence flies to its set.
 const Show workGiven("work-given", [](ShowRoom& room) {
   room.be(60);
   learn(4);

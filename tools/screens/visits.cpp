@@ -15,7 +15,7 @@ namespace {
 constexpr int own = 10001;
 
 struct Person {
-  int number;  // he is a member by it, and a user
+  int number;  // both the member number and the user number
   const char* name;
 };
 constexpr Person people[] = {{2001, "민지헤어"}, {2002, "바버준"},     {2003, "살롱드소라"},
@@ -47,7 +47,7 @@ void goHome(ShowRoom& room) {
   room.shop.play->setGamePopupState(inFront::shop);
 }
 
-/// As the server tells a page of a book.
+/// Fills a page of the guest book, as if the server had sent it.
 void fillBook(int entries) {
   static constexpr const char* says[] = {
       "개업 축하해요! 자주 놀러 올게요.", "바닥이 반짝반짝하네요. 비결이 뭡니까?",

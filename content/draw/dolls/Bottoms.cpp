@@ -18,7 +18,7 @@ void drawSeat(Canvas& canvas, const BottomLook& look, View view) {
   print(canvas, shape, look.pattern, look.accent);
 }
 
-/// Falls from the waist, a little wider at its hem.
+/// The outline of a skirt, from the waist down. Seen from the front, its hem is 2 * `flare` wide.
 Shape skirtOf(View view, double length, double flare) {
   const double w = widths[view];
   return outline("M", -7.4 * w, -3, "L", 7.4 * w, -3, "C", 9 * w, 1, flare * w * 0.85, length / 2, flare * w, length,
@@ -51,13 +51,13 @@ void drawSkirt(Canvas& canvas, const BottomLook& look, View view) {
 }
 
 void drawLeg(Canvas& canvas, const BottomLook& look, bool upper) {
-  // The legs lie in the shadow of what is above them
+  // A little darker, because the legs are in the shadow of the hips
   const Color cloth = shaded(look.cloth, 0.94);
   const auto tube = [&](const Tube& tube) { drawTube(canvas, tube, cloth, look.pattern, look.accent); };
   if (look.cut == Bottom::trousers) return tube({upper ? 11.0 : 8.5, 8.4, !upper});
   if (look.cut == Bottom::wide) return tube({upper ? 11.0 : 9.5, 9.6, !upper});
   if (!upper) return;
-  // A skirt covers the knees of who sits
+  // Shorts, or the part of a skirt that covers the thighs of a person who sits
   tube({look.cut == Bottom::shorts ? 8.0 : look.cut == Bottom::gown ? 10.0 : 6.5, 9, true});
 }
 

@@ -4,16 +4,18 @@
 
 namespace dolls {
 
-/// Somebody from his hair down to his chest, as he stands in the shop, by the numbers of what he wears.
+/// A person from the hair down to the chest, with the same look as in the shop. `hair`, `face` and `top` are item
+/// numbers.
 struct Bust {
   BareBody body = woman;
   int hair = 0;
   int face = 1;
-  int top = 0;  // none: bare shoulders
+  int top = 0;  // 0 for bare shoulders
   Mood mood = calm;
 };
 
-/// From the front, with the neck at the origin. What is `painted` lies on his skin, beneath eyes, mouth and hair.
+/// Draws a person from the front, with the neck at the origin. `painted` can add something to the skin, such as
+/// make-up. The mouth, the eyes and the hair are drawn over it.
 void drawBust(Canvas& canvas, const Bust& bust, const std::function<void()>& painted = {});
 
 Shape headShape(View view);

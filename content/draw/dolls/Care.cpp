@@ -28,7 +28,7 @@ void strewn(Canvas& canvas, Strewn what, Point at) {
   }
 }
 
-/// Over the hips, with what lies along the back.
+/// A towel over the hips, and what lies along the back during a massage.
 void drawMassage(Canvas& canvas, const CareLook& look, View view) {
   const double w = widths[view];
   canvas.draw(box({-10 * w, -6, 20 * w, 15}, 3), sewn(look.cloth));
@@ -36,7 +36,7 @@ void drawMassage(Canvas& canvas, const CareLook& look, View view) {
   for (const double y : {-19.0, -14.0, -9.0}) strewn(canvas, look.strewn, {middles[view] * 0.5, y});
 }
 
-/// Wound around the body below the arms.
+/// A towel that is wrapped around the body, below the arms.
 void drawBath(Canvas& canvas, const CareLook& look, View view) {
   const double w = widths[view];
   canvas.draw(outline("M", -8.8 * w, -16, "C", -4 * w, -14.5, 4 * w, -14.5, 8.8 * w, -16, "L", 9.5 * w, 8, "C", 4 * w,
@@ -47,7 +47,7 @@ void drawBath(Canvas& canvas, const CareLook& look, View view) {
   for (const Point at : {Point{-4, -7}, Point{4, -3}, Point{-3, 3}}) strewn(canvas, look.strewn, {at.x * w, at.y});
 }
 
-/// Crossed in front and tied, down to the shins: it hides whatever he wears below.
+/// A bathrobe, crossed in front and tied. It reaches down to the shins and hides the clothes beneath it.
 void drawRobe(Canvas& canvas, const CareLook& look, View view) {
   const double w = widths[view], middle = middles[view] * 0.5;
   const Color trim = look.cloth.mixed(orchid, 0.35);

@@ -14,7 +14,7 @@ std::map<std::pair<Part, int>, PartDrawing>& drawings() {
 
 void drawCells(Canvas& canvas, Part part, double y, const PartDrawing& drawing) {
   const Cell& cell = cellOf(part);
-  // A pixel stays free, for neighbours would shine through when the picture is scaled.
+  // One pixel at each edge stays empty, otherwise the next cell would be visible when the picture is scaled.
   constexpr double margin = 1 / detail;
   const Shape inner = shapes::box({margin, margin, cell.width - 2 * margin, cell.height - 2 * margin});
   for (int frame = 0; frame < cell.frames; ++frame)

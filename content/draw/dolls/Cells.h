@@ -6,20 +6,22 @@
 #include "content/dolls/Looks.h"
 #include "content/draw/Pictures.h"
 
-/// What all pictures of people share. They are drawn in the space of content/dolls/Body.h, from each part's joint on.
+/// What all drawings of people share. Their coordinates are those of content/dolls/Body.h, but relative to the joint
+/// of the part that is drawn.
 namespace dolls {
 
 inline constexpr Edge line{1, palette::umber};
 inline constexpr Edge thinLine{0.6, palette::umber};
 
-/// Draws a part from its joint on; what leaves its cell is cut off.
+/// Draws one frame of a part, with the joint at the origin. Everything outside the part's cell is cut off.
 using PartDrawing = std::function<void(Canvas&, Part, int frame)>;
 
 Picture drawn(const LookSheet& sheet, const PartDrawing& drawing);
-/// The same part elsewhere, again from its joint on; `type` is its number as an item.
+/// Draws a part of a doll in another picture, again with the joint at the origin. `type` is the item's number.
 void showPart(Canvas& canvas, Part part, int type, int frame);
 
-// Each draws one part of a look from its joint on: for the sheets that dolls wear, and for the shop's pictures.
+// Each of these draws one part of a look, with the joint at the origin. They are used for the sheets of the dolls and
+// for the pictures of clothes in the shop.
 void draw(Canvas& canvas, const FaceLook& look, Part part, int frame);
 void draw(Canvas& canvas, const HairLook& look, Part part, int frame);
 void draw(Canvas& canvas, const TopLook& look, Part part, int frame);
@@ -27,11 +29,12 @@ void draw(Canvas& canvas, const BottomLook& look, Part part, int frame);
 void draw(Canvas& canvas, const ShoeLook& look, Part part, int frame);
 void draw(Canvas& canvas, const HatLook& look, Part part, int frame);
 void draw(Canvas& canvas, const CareLook& look, Part part, int frame);
-/// From its middle on, between 1, open, and 0.
+/// Draws an eye, with its middle at the origin. `openness` goes from 0 (closed) to 1 (open). `outwards` is -1 if the
+/// outer end of the eye is on the left, and 1 if it is on the right.
 void drawEye(Canvas& canvas, const FaceLook& look, double openness, double outwards);
-/// All of a face that doesn't move, from the front.
+/// Draws everything in a face except the eyes and the mouth, as seen from the front.
 void drawFeatures(Canvas& canvas, const FaceLook& look, Color brows);
-/// The bare body's.
+/// Draws a part of a body without clothes.
 void draw(Canvas& canvas, BareBody body, Part part, int frame);
 
 template <class Look>
@@ -43,7 +46,7 @@ Pictures drawnLooks(const std::vector<Look>& looks) {
   return {"Images", all, Home::server};
 }
 
-/// What shapes::path reads, put together from words, numbers and points.
+/// Builds the text for shapes::path() from words, numbers and points.
 class Way {
  public:
   Way& operator<<(Point point) { return *this << point.x << point.y; }
@@ -58,7 +61,7 @@ class Way {
   std::ostringstream words_;
 };
 
-/// outline("M", x, y, "L", x + 4, y)
+/// Creates a path from words, numbers and points: outline("M", x, y, "L", x + 4, y)
 template <class... Words>
 Shape outline(const Words&... words) {
   Way way;
@@ -66,7 +69,7 @@ Shape outline(const Words&... words) {
   return way.shape();
 }
 
-/// A darker or, above 1, a lighter one.
+/// Makes a colour darker if `by` is below 1, and lighter if it is above 1.
 Color shaded(Color color, double by);
 
 }  // namespace dolls

@@ -1,7 +1,7 @@
 #include "content/draw/Emblem.h"
 #include "content/draw/dolls/Busts.h"
 
-// The font's people would look like strangers beside the game's own.
+// Emblems that show people. The people in the emoji font look different from those in the game.
 namespace {
 
 using namespace palette;
@@ -49,7 +49,7 @@ void friends(Canvas& canvas) {
 
 void staff(Canvas& canvas) { show(canvas, clerk, {64, 90}, 1.95); }
 
-/// The soles of two shoes, one before the other.
+/// The prints of two shoes, one ahead of the other.
 void footprints(Canvas& canvas) {
   for (const double side : {-1.0, 1.0})
     canvas.tilted({64 + side * 29, 64 - side * 12}, {1, side * 0.16}, {side * -0.16, 1}, [&] {
@@ -65,7 +65,7 @@ const Emblem people[] = {{"💇", haircut},   {"💇‍♀️", haircut},
                          {"👭", friends},   {"🧑‍💼", staff},
                          {"👣", footprints}};
 
-/// A hand of their skin.
+/// Draws `hand`, which is an emoji with the same skin colour as these people.
 Emblem::Drawing fair(const char* hand) {
   return [hand](Canvas& canvas) { canvas.icon(hand, {64, 64}, 128); };
 }

@@ -10,7 +10,7 @@ constexpr double eyeHeight = -18, browHeight = -25.5, mouthHeight = -9.5;
 
 struct Eye {
   double x;
-  double nose;  // 1 to the right of it, -1 to the left
+  double nose;  // 1 if the nose is to the right of the eye, -1 if it is to the left
 };
 
 std::vector<Eye> eyesOf(View view) {
@@ -33,7 +33,8 @@ void openEye(Canvas& canvas, Color iris, double openness) {
 }
 
 void brow(Canvas& canvas, const FaceLook& look, Color color, Mood mood, double nose) {
-  // Where hair hides the outer half, the inner one must not frown.
+  // The inner end of the brow is lowered only if the person is upset. Where hair hides the outer end, a lowered inner
+  // end would look angry.
   const double drop = mood == upset ? 2.4 : -1.2;
   const bool strong = look.trait == Trait::strongBrows;
   canvas.draw(
@@ -41,7 +42,7 @@ void brow(Canvas& canvas, const FaceLook& look, Color color, Mood mood, double n
       {.edge = {strong || mood == upset ? 1 : 0.65, color}});
 }
 
-/// Small things on a cheek.
+/// Blush and freckles.
 void cheek(Canvas& canvas, Trait trait) {
   for (const double radius : {2.0, 3.0}) canvas.draw(circle({0, 0}, radius), {.fill = {coral.faded(0.16)}});
   if (trait == Trait::freckles)
@@ -49,7 +50,7 @@ void cheek(Canvas& canvas, Trait trait) {
       canvas.draw(circle(at, 0.5), {.fill = {chestnut.faded(0.8)}});
 }
 
-/// What sits between the eyes and the chin.
+/// The nose, the bridge of glasses, and what is around the mouth.
 void adornMiddle(Canvas& canvas, Trait trait, View view) {
   if (view != side) canvas.draw(path("M -0.8 -13 C -0.5 -12.2 0.5 -12.2 0.8 -13"), {.edge = {0.45, tan}});
   if (trait == Trait::glasses && view != side)
@@ -62,7 +63,7 @@ void adornMiddle(Canvas& canvas, Trait trait, View view) {
       canvas.draw(outline("M", x, -5, "L", x, -4), {.edge = {0.25, brown.faded(0.6)}});
 }
 
-/// Everything but the eyes, which lie on top.
+/// Everything except the eyes and the mouth. The eyes are drawn over it later.
 void features(Canvas& canvas, const FaceLook& look, Color brows, View view, Mood mood) {
   for (const auto& [x, nose] : eyesOf(view)) {
     canvas.placed({x - nose * 3, -11.5}, 1, [&] { cheek(canvas, look.trait); });

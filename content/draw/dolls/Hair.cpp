@@ -9,9 +9,9 @@ using namespace shapes;
 
 namespace {
 
-/// Tails, braids and buns. Seen from behind they lie on the head.
+/// Draws tails, braids and buns. From behind, they are drawn over the rest of the hair.
 void bound(Canvas& canvas, const HairLook& look, View view) {
-  // Where hair is bound at the back of the head, and to which side it swings.
+  // For each view: where the hair is tied at the back of the head, and to which side it swings.
   constexpr double roots[] = {13, -14, -15, -5, 0}, swings[] = {1, -0.9, -0.8, -0.3, 0};
   const double root = roots[view], swing = swings[view];
   const bool pair = view == front || view == back;
@@ -33,7 +33,7 @@ void bound(Canvas& canvas, const HairLook& look, View view) {
     canvas.draw(circle({root * 0.3, -39}, 5), {.fill = look.tint, .edge = line, .gloss = 1});
 }
 
-/// Lies behind the body, or over the back of who looks over his shoulder.
+/// Draws the hair that hangs down. It is behind the body, or over the back if the person looks over the shoulder.
 void hanging(Canvas& canvas, const HairLook& look, View view) {
   const Turn& turn = turns[view];
   if (const Length* length = lengthOf(look.fall)) {
@@ -45,10 +45,11 @@ void hanging(Canvas& canvas, const HairLook& look, View view) {
   bound(canvas, look, view);
 }
 
-/// Down to here a shaved head keeps its hair.
+/// For each view, the y coordinate down to which a shaved head keeps its hair.
 constexpr double razors[] = {-25, -21, -21, -15, -15};
 
-/// Leaves stubble that fades into the skin. The hair above ends in locks, one to each strand.
+/// Draws the shaved part of the head: stubble that fades into the skin. The hair above it ends in locks, one for each
+/// of the strands().
 void shave(Canvas& canvas, const HairLook& look, View view) {
   const double top = razors[view], bottom = fromBehind(view) ? -2 : -4;
   const Color dark = look.tint.back();
@@ -60,7 +61,7 @@ void shave(Canvas& canvas, const HairLook& look, View view) {
               {.fill = {dark.mixed(tan, 0.4), dark.mixed(tan, 0.8), skin}, .edge = {0.5, shaded(dark, 0.72)}});
 }
 
-/// Thin lines that let hair look combed.
+/// Draws thin lines that make the hair look combed.
 void strands(Canvas& canvas, const HairLook& look, View view) {
   const Edge thin{0.35, shaded(look.tint.back(), 0.72)};
   const Turn& turn = turns[view];
@@ -98,7 +99,7 @@ void cap(Canvas& canvas, const HairLook& look, View view, bool isUp = false) {
     if (view == front || view == frontSide)
       all.push_back(sheet(turn.otherEar - 1, turn.right, length->beside, *length));
   }
-  // All that a man's hair has is drawn over his head
+  // Men's tails and buns are part of this picture, because men have no picture of hair that hangs down
   if (look.isMans && !behind) bound(canvas, look, view);
   const Shape shape = joined(all);
   canvas.draw(shape, {.fill = look.tint, .edge = line});
@@ -128,7 +129,7 @@ std::vector<Picture> pictures() {
   for (const HairLook& look : hairLooks()) {
     all.push_back(
         drawn(sheetOf(look), [&look](Canvas& canvas, Part part, int frame) { draw(canvas, look, part, frame); }));
-    // Nothing of a man's hair hangs down behind him.
+    // The right half of the sheet is for hair that hangs down or is put up. Men have neither.
     if (look.isMans) all.back().width /= 2;
   }
   return all;

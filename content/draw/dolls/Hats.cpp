@@ -6,17 +6,17 @@ using namespace shapes;
 
 namespace {
 
-/// Where the forehead is.
+/// For each view, the x coordinate of the middle of the forehead.
 constexpr double ahead[] = {0, 7, 16, 10, 0};
 
-/// What sits on a band over the hair, from ear to ear.
+/// A hairband from ear to ear.
 void band(Canvas& canvas, Color color) {
   canvas.draw(path("M -20.5 -25 C -20.5 -39 -12 -44.5 0 -44.5 C 12 -44.5 20.5 -39 20.5 -25 L 18.5 -25 "
                    "C 18.5 -37 11 -41.5 0 -41.5 C -11 -41.5 -18.5 -37 -18.5 -25 Z"),
               sewn(color, thinLine));
 }
 
-/// A cat's, one of them hidden when she is seen from the side.
+/// A hairband with the ears of a cat. From the side, only one of them is visible.
 void ears(Canvas& canvas, const HatLook& look, View view) {
   band(canvas, look.cloth);
   for (const double side : {-1, 1}) {

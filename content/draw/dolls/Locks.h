@@ -2,24 +2,26 @@
 
 #include "content/draw/dolls/Cells.h"
 
-/// What hair is put together from. Shapes can be joined: all run clockwise.
+/// The shapes that hair consists of. They can be joined, because the outlines of all of them are clockwise.
 namespace dolls {
 
-/// A polygon whose sides swell in arcs of this length.
+/// A polygon whose sides consist of arcs. `arc` is the approximate length of each, and `bulge` how far they stand
+/// out.
 Shape tuft(const std::vector<Point>& corners, double arc, double bulge);
 
-/// Hair that hangs: how far below the neck it reaches, how its edge curls, and how much wider it ends.
+/// Hair that hangs down. It ends `behind` pixels below the neck at the back, and `beside` pixels below it next to the
+/// face. `arc` and `bulge` are for tuft(), and `flare` says how much wider the lower end is.
 struct Length {
   double behind, beside;
   double arc, bulge;
   double flare;
 };
 
-/// Nothing if no hair hangs, or only bound.
+/// Returns null if no hair hangs down, or only tails and braids.
 const Length* lengthOf(Fall fall);
 Shape sheet(double left, double right, double bottom, const Length& length);
 
-/// Bound hair, from its root over a bend to its tip.
+/// A tail or a braid. It begins at `root`, bends towards `bend` and ends at `tip`.
 struct Tress {
   Point root, bend, tip;
   double width;

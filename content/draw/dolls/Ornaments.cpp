@@ -7,7 +7,7 @@ using namespace palette;
 using namespace shapes;
 
 void dolls::adorn(Canvas& canvas, Ornament ornament, View view) {
-  // On the right side of the head, as its wearer sees it
+  // For each view, the x coordinate of the ornament. It is on the person's right side.
   constexpr double sides[] = {-11, -8, 0, 11, 11};
   const Point at{sides[view], -32.5};
   const Turn& turn = turns[view];

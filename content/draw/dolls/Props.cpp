@@ -18,7 +18,7 @@ constexpr Point middle{propSize / 2.0, propSize / 2.0};
 
 Style made(std::vector<Color> fill) { return {.fill = std::move(fill), .edge = {0.8, umber}}; }
 
-/// A tool that points away from the hand: drawn upwards from its grip.
+/// Draws a tool so that it points away from the hand. `drawing` draws it upright, with the grip at the origin.
 Drawing tool(const Drawing& drawing) {
   return [=](Canvas& canvas) { canvas.tilted({gripX, gripY}, {1, 0.83}, {-0.83, 1}, [&] { drawing(canvas); }); };
 }
@@ -34,7 +34,7 @@ void scissors(Canvas& canvas) {
     canvas.draw(polygon({{-side * 0.4, 0.5}, {side * 1.5, 0.5}, {-side * 2.2, -13}}), made({white, lilac}));
   }
 }
-/// The same, closed.
+/// Closed scissors.
 void snip(Canvas& canvas) {
   for (const double side : {-1.0, 1.0}) {
     canvas.draw(circle({side * 1.7, 2.8}, 2.3), made({rose}));
@@ -114,7 +114,7 @@ void foam(Canvas& canvas) {
   for (const auto& [x, y, size] : bubbles)
     canvas.draw(circle({x, y}, size), {.fill = {white, ice}, .edge = {0.6, sky}});
 }
-/// Over whoever has his hair done, seen from behind.
+/// A hairdressing cape, seen from behind.
 void cape(Canvas& canvas) {
   const Shape cloth = path("M 9.5 2.5 C 4 4 1.5 13 1.5 23 C 8 25.5 18 25.5 24.5 23 C 24.5 13 22 4 16.5 2.5 Z");
   canvas.draw(cloth, made({white, lilac}));
@@ -147,14 +147,14 @@ void drops(Canvas& canvas) {
                                    {5.0, 20.0, 1.8}})
     drop(canvas, {x, y}, size);
 }
-/// Held at its hose, it rains down.
+/// A shower head that is held at its hose. The water falls down.
 void shower(Canvas& canvas) {
   canvas.draw(path("M 8 17 C 7 11 10 7 14 6"), {.edge = {3.6, umber}});
   canvas.draw(path("M 8 17 C 7 11 10 7 14 6"), {.edge = {2.2, lavender}});
   canvas.draw(turned(box({11.5, 4, 10, 4.4}, 2), {16, 6}, 25), made({white, lilac}));
   for (const Point at : {Point{12, 13}, {16.5, 14.5}, {13, 19}, {18, 20.5}}) drop(canvas, at, 1.7);
 }
-/// Blows to the right.
+/// Air that is blown to the right.
 void wind(Canvas& canvas) {
   const Shape air = joined(
       {path("M 4 8 C 8 5 12 10 18 6.5"), path("M 3 13.5 C 8 11 13 16 22 12.5"), path("M 4 19 C 8 16 12 21 17 18")});
@@ -180,7 +180,7 @@ void shades(Canvas& canvas) {
     canvas.draw(path(x < 10 ? "M 4.5 14 L 7.5 11" : "M 16.7 14 L 19.7 11"), {.edge = {0.9, white.faded(0.8)}});
   }
 }
-/// Dye on somebody's hair, a lock at a time.
+/// Dye on three locks of a customer's hair.
 void paint(Canvas& canvas) {
   for (const auto& [x, y, length] : {std::tuple{17.0, 4.0, 15.0}, {4.0, 4.0, 16.0}, {10.5, 2.0, 21.0}})
     canvas.placed({x, y}, 1, [&] {
@@ -191,7 +191,7 @@ void paint(Canvas& canvas) {
                   {.edge = {0.9, white.faded(0.7)}});
     });
 }
-/// Wrapped round what has been dyed.
+/// Foils that are wrapped around dyed hair.
 void foils(Canvas& canvas) {
   for (const auto& [x, y] : {std::pair{3.5, 4.0}, {10.5, 2.0}, {17.5, 4.0}}) {
     canvas.draw(box({x, y, 5.6, 15}, 1), made({white, lilac, lavender}));
@@ -204,7 +204,7 @@ void bubbles(Canvas& canvas) {
     canvas.draw(circle({x - size * 0.35, y - size * 0.35}, size * 0.25), {.fill = {white}});
   }
 }
-/// The front of a tanning machine, over whoever is in its warm light.
+/// The glass front of a tanning machine, with its warm light. It is drawn over the person inside.
 void glass(Canvas& canvas) {
   canvas.draw(box({0, 0, propSize, propSize}), {.fill = {gold.faded(0.22), butter.faded(0.1), amber.faded(0.26)}});
   for (const auto& [x, width] : {std::pair{0.1, 0.12}, {0.28, 0.04}})
@@ -230,7 +230,7 @@ const std::map<std::string, Drawing> drawings{
 // clang-format on
 
 void drawProps(Canvas& canvas) {
-  // A pixel stays free, for neighbours would shine through when the picture is scaled.
+  // One pixel at each edge stays empty, otherwise the next prop would be visible when the picture is scaled.
   const Shape cell = box({0.7, 0.7, propSize - 1.4, propSize - 1.4});
   for (int i = 0; i < std::ssize(propNames); ++i)
     canvas.placed({double(i % propsInARow * propPixels), double(i / propsInARow * propPixels)}, detail,

@@ -39,7 +39,7 @@ double dolls::across(const Turn& turn, double place) {
 
 namespace {
 
-/// A curve that hangs between two points.
+/// Adds a curve that sags between two points by `depth`.
 void sag(Way& way, Point from, Point to, double depth) {
   const auto between = [&](double part) {
     return Point{from.x + (to.x - from.x) * part, from.y + (to.y - from.y) * part + depth};
@@ -83,7 +83,7 @@ std::vector<Shape> dolls::scalp(const HairLook& look, View view) {
     const double angle = degrees / 180 * std::numbers::pi;
     return Point{middle + (19 + out) * std::sin(angle), -21 - (17.5 + out) * std::cos(angle)};
   };
-  // Curls in front of the eyes would be in the way.
+  // The angle at which the curls end, so that they don't cover the eyes.
   const int last = turn.nose == 0 ? 100 : turn.nose < 10 ? 50 : 25;
   std::vector<Shape> all{skull(turn, view, look.fringe)};
   if (look.fringe == Fringe::spikes)

@@ -2,10 +2,11 @@
 
 #include "content/draw/dolls/Cells.h"
 
-/// The hair on the head itself, around the face.
+/// The hair on the head. The hair that hangs down is in Locks.h.
 namespace dolls {
 
-/// How the head stands in a view: the hair's outline, and the face within it from ear to ear.
+/// The x coordinates of a head in one view: the left and the right end of the hair, and the ears and the nose in
+/// between.
 struct Turn {
   double left, right;
   double ear, nose, otherEar;
@@ -17,17 +18,18 @@ inline constexpr Turn turns[] = {{-20, 20, -14.5, 0, 14.5},
                                  {-19.5, 20.5, 15, 18, 18},
                                  {-20, 20, 0, 0, 0}};
 
-/// A place on the fringe's edge, from -1, the ear that is seen from the side, to 1, the other one; and how far the
-/// hair before it sags.
+/// A point on the lower edge of the fringe. `place` goes from -1, the ear that is visible from the side, to 1, the
+/// other ear. `sag` is how far the edge sags between the previous point and this one.
 struct Lock {
   double place, height, sag;
 };
 
-/// From the other ear on.
+/// The points of the edge. The first one is next to the other ear.
 const std::vector<Lock>& edgeOf(Fringe fringe);
 double across(const Turn& turn, double place);
 
-/// Everything above the face, down to the ears and the nape, and what stands up from it.
+/// Returns the shapes of the hair above the face, down to the ears and the nape. Spikes and curls that stand out are
+/// included.
 std::vector<Shape> scalp(const HairLook& look, View view);
 
 }  // namespace dolls

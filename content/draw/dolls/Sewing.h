@@ -2,26 +2,29 @@
 
 #include "content/draw/dolls/Cells.h"
 
-/// What all garments need.
+/// What all drawings of clothes share.
 namespace dolls {
 
-/// By view: how wide a body looks, and where its front's middle is.
+/// For each view: the width of a body in relation to its width from the front, and the x coordinate of the middle of
+/// its front.
 inline constexpr double widths[] = {1, 0.95, 0.75, 0.95, 1}, middles[] = {0, 2.5, 5, 0, 0};
 
 constexpr bool fromBehind(View view) { return view == backSide || view == back; }
 
-/// Lit from above, with the hostess's violet shadows.
+/// The style of cloth. Its colour gets darker and a little more violet towards the bottom.
 Style sewn(Color color, Edge edge = line);
 
 inline constexpr Point outOfSight{40, 0};
 
-/// A heart, a star or a flower is printed once, at `sign`; any other pattern goes over the whole cloth.
+/// Draws a pattern on the cloth. A heart, a star or a flower is drawn once, at `sign`; all other patterns cover the
+/// whole cloth.
 void print(Canvas& canvas, const Shape& cloth, Pattern pattern, Color color, Point sign = outOfSight);
 
-/// What covers half an arm or leg. The upper half lies over the lower one, and hides its line where they meet.
+/// The cloth on one half of an arm or a leg. The upper half is drawn over the lower one and hides the line between
+/// them.
 struct Tube {
   double length, width;
-  bool ends;  // in a hem, not in the next half
+  bool ends;  // true if the cloth ends here with a hem, false if the next half continues it
 };
 
 void drawTube(Canvas& canvas, const Tube& tube, Color cloth, Pattern pattern = Pattern::plain,

@@ -13,13 +13,13 @@ using namespace dolls;
 using namespace palette;
 using namespace shapes;
 
-// What the dressing shop shows of everything that can be worn: the very drawing that dolls wear, but larger, laid out
-// as on a table. Each bears the name of the doll's own sheet.
+// The pictures of clothes, hair and faces in the dressing shop. Most of them use the same drawings as the dolls, but
+// larger and laid out flat. Each file has the same name as the sheet of the doll.
 namespace {
 
 constexpr int size = 136;
 
-/// Hangs from its joint, that far from straight down.
+/// Draws a sleeve that hangs from `joint`, turned by `degrees`. At 0 it hangs straight down.
 void limb(Canvas& canvas, Point joint, double degrees, const std::function<void()>& drawing) {
   const double turn = degrees * std::numbers::pi / 180;
   canvas.tilted(joint, {std::cos(turn), std::sin(turn)}, {-std::sin(turn), std::cos(turn)}, drawing);
@@ -56,7 +56,7 @@ void wholeTop(Canvas& canvas, const TopLook& look) {
   });
 }
 
-/// Of one piece, where a doll's have joints.
+/// Trousers in one piece. Those of a doll are divided at the joints.
 void trousers(Canvas& canvas, const BottomLook& look) {
   const bool isShort = look.cut == Bottom::shorts;
   const double hem = isShort ? 15 : 26, outer = look.cut == Bottom::wide ? 11.5 : isShort ? 10.5 : 9.6;
@@ -90,7 +90,8 @@ void bottom(Canvas& canvas, const BottomLook& look) {
   canvas.placed({size / 2.0, isLong ? 26.0 : 36.0}, isLong ? 3.9 : 4.5, [&] { lay(canvas, look); });
 }
 
-// Shoes are too small on dolls to tell more than their colours. Here each stands on 78 x 54 pixels, boots on more.
+// On a doll, shoes are so small that only their colours can be seen, so they are drawn anew here: 78 x 54 pixels, and
+// more for boots.
 
 constexpr Edge seam{2.5, umber};
 
@@ -146,7 +147,8 @@ void sandal(Canvas& canvas, const ShoeLook& look) {
   canvas.draw(box({2, 43, 75, 9}, 4), {.fill = {look.accent.mixed(white, 0.35), look.accent}, .edge = seam});
 }
 
-/// Lined with wool. A doll's trousers hide what joins its boots' shafts and feet; here they are of one piece.
+/// A boot with a woollen lining. A doll's boot has a separate shaft and foot, and trousers hide the joint. This one
+/// is drawn in one piece.
 void boot(Canvas& canvas, const ShoeLook& look) {
   const Color wool = look.accent.mixed(white, 0.65);
   const Shape whole = path("M 4 8 L 34 8 C 33 22 32 34 34 43 C 40 51 62 49 64 64 L 64 72 L 3 72 C 0 58 6 38 4 8 Z");
@@ -191,7 +193,7 @@ void headWith(Canvas& canvas, const FaceLook& look) {
   for (const Part part : {face, mouth}) draw(canvas, look, part, calm);
 }
 
-/// Somebody in the middle of having it done, the hair in a towel.
+/// A woman with this face. Her hair is in a towel, as if she was having her make-up done.
 void madeUp(Canvas& canvas, const FaceLook& look) {
   canvas.placed({size / 2.0, 131}, 2.62, [&] {
     headWith(canvas, look);
@@ -209,7 +211,7 @@ void madeUp(Canvas& canvas, const FaceLook& look) {
   });
 }
 
-/// Its hair and shoulders fill the picture, whose lower end cuts them off.
+/// A person with this hair, as large as possible. The lower edge of the picture cuts off the shoulders.
 void worn(Canvas& canvas, const HairLook& look) {
   constexpr double trial = 1.5, shoulders = 14, room = size - 6;
   constexpr Point neck{size / 2.0, 80};
@@ -226,7 +228,6 @@ void worn(Canvas& canvas, const HairLook& look) {
   canvas.placed({size / 2.0 - aside * scale, size - below * scale}, scale, [&] { drawBust(canvas, bust); });
 }
 
-/// For whoever goes without.
 void noHat(Canvas& canvas) {
   onItsOwn(canvas, *std::ranges::find(hatLooks(), Hat::straw, &HatLook::cut));
   const Shape sign = joined({circle({103, 97}, 22), path("M 88 112 L 118 82")});

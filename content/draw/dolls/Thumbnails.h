@@ -4,8 +4,8 @@
 
 namespace dolls {
 
-/// What the dressing shop shows of something that can be worn, by the name of the doll's sheet: "top_4". It fills the
-/// box.
+/// Draws the picture that the dressing shop shows of an item, as large as the box allows. `name` is the name of the
+/// doll's sheet, for example "top_4".
 void showGarment(Canvas& canvas, const std::string& name, Box box);
 
 }  // namespace dolls

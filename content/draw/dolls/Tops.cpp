@@ -6,7 +6,8 @@ using namespace shapes;
 
 namespace {
 
-/// From the shoulders to below the waist, a little over the bottom unless it is tucked in.
+/// The outline of a top, from the shoulders to below the waist. It covers the upper end of the trousers or skirt a
+/// little, unless it is `tucked` in.
 Shape torso(View view, double neckline, bool tucked) {
   const double w = widths[view], middle = middles[view] * 0.5, neck = view == side ? 3 : 4.2;
   const double hem = tucked ? 1 : 2.8, wide = (tucked ? 6.8 : 8) * w;
@@ -17,7 +18,7 @@ Shape torso(View view, double neckline, bool tucked) {
                  hem + 0.6, -wide, hem, "Z");
 }
 
-/// With straps in place of shoulders.
+/// The outline of a top with straps, which leaves the shoulders bare.
 Shape bodice(View view) {
   const double w = widths[view];
   return outline("M", -6.8 * w, 1, "L", -8 * w, -14, "L", -6 * w, -22.5, "L", -4 * w, -22.5, "L", -3.6 * w, -16, "L",
@@ -41,7 +42,7 @@ void bow(Canvas& canvas, Color color) {
   canvas.draw(circle({0, -18}, 1.2), {.fill = {color}, .edge = {0.4, umber}});
 }
 
-/// What is seen only from the front, about its middle.
+/// Draws the details on the front of a top, with the middle of the front at x = 0.
 void frontOf(Canvas& canvas, const TopLook& look, bool ahead) {
   const Style accent = sewn(look.accent, thinLine), cloth = sewn(look.cloth, thinLine);
   switch (look.cut) {
@@ -116,7 +117,7 @@ void drawTop(Canvas& canvas, const TopLook& look, View view) {
     canvas.placed({middles[view], 0}, 1,
                   [&] { behind ? behindOf(canvas, look) : frontOf(canvas, look, view != side); });
   };
-  // A collar may stand out in front, but not at the side of a body.
+  // A collar may reach beyond the outline in front, but not when the body is seen from the side.
   view == side ? canvas.inside(shape, details) : details();
 }
 

@@ -155,7 +155,7 @@ void fountain(const Room& room, double t) {
   for (const double wave : {0.0, 0.5})
     room.disc(0, 0, 10, 8 + 20 * std::fmod(t + wave, 1.0),
               {.edge = {0.7, white.faded(0.9 - 0.8 * std::fmod(t + wave, 1.0))}});
-  // The jets take turns in rising.
+  // The jets rise one after another.
   const auto jet = [&](double angle) {
     const double height = 22 + 12 * std::sin(2 * std::numbers::pi * t + 2 * angle);
     const Point foot = room.at(0, 0, 10);
@@ -188,7 +188,7 @@ void partition(const Room& room, const Series& series, double height) {
   for (const double a : {0.42, -0.42}) room.block({a - 0.04, a + 0.04, -0.04, 0.13, 0, 4, 0.03}, series.trim);
 }
 
-/// Three leaves with one painting.
+/// A folding screen of three parts, with one painting across all of them.
 void foldingScreen(const Room& room, double) {
   room.shadow(-0.46, 0.46, -0.16, 0.16);
   constexpr double width = 0.31, height = 76;

@@ -11,7 +11,8 @@ namespace {
 
 constexpr double width = 35, height = 104;
 
-/// Opens away from the viewer and closes again. `leaf` draws it closed, around the middle of its foot.
+/// A door that opens away from the viewer and closes again while `t` goes from 0 to 1. `leaf` draws the closed door;
+/// the origin is the middle of its lower edge.
 void door(const Room& room, const Series& series, double t, void (*leaf)(Canvas&)) {
   const Point foot = room.at(0, -0.5);
   const double open = std::sin(t * std::numbers::pi), share = 1 - 0.72 * open;
@@ -65,7 +66,8 @@ Thing swinging(int number, const Series& series, void (*leaf)(Canvas&)) {
   return {number, [=, &series](const Room& room, double t) { door(room, series, t, leaf); }, 140, 5, true};
 }
 
-/// The wall behind has a hole wherever there is some door, and through a soft edge the street would shine.
+/// Makes all pixels opaque or fully transparent. The game removes the wall behind every pixel of the door that isn't
+/// empty, so the street would be visible through half-transparent ones.
 std::vector<Picture> withHardEdges(std::vector<Picture> pictures) {
   for (Picture& picture : pictures)
     picture.draw = [draw = picture.draw](Canvas& canvas) {

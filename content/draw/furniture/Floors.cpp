@@ -10,7 +10,7 @@ using namespace tiles;
 
 namespace {
 
-/// A slab: its farther edges catch the light, the nearer ones lie in shade.
+/// A slab with bright edges on the near side and dark ones on the far side.
 void slab(Canvas& canvas, double a0, double a1, double b0, double b1, Color color) {
   constexpr double rim = 0.022;
   canvas.draw(part(a0, a1, b0, b1), {.fill = {color.mixed(plum, 0.13)}});
@@ -25,13 +25,14 @@ void checks(Canvas& canvas, Color light, Color dark) {
       for (const double b : {0.0, 0.5}) slab(canvas, a, a + 0.5, b, b + 0.5, a == b ? dark : light);
   });
 }
-/// On the tile's corners, where four tiles make one whole of them.
+/// Draws something on each corner of the tile. The tile shows a quarter of it, and four neighbouring tiles together
+/// show it whole.
 void onCorners(Canvas& canvas, const std::function<void()>& draw) {
   canvas.inside(tile(), [&] {
     for (const Point corner : {Point{44, 0}, {0, 22}, {88, 22}, {44, 44}}) canvas.placed(corner, 1, draw);
   });
 }
-/// Lying on the floor.
+/// A diamond that lies flat on the floor.
 void diamond(Canvas& canvas, double size, const Style& style) {
   canvas.draw(polygon({{-2 * size, 0}, {0, -size}, {2 * size, 0}, {0, size}}), style);
 }
@@ -62,7 +63,7 @@ void wood(Canvas& canvas) {
 void marble(Canvas& canvas) {
   canvas.draw(tile(), {.fill = {Color(0xd3c3ea)}});
   slab(canvas, 0.01, 0.99, 0.01, 0.99, Color(0xf6f1fe));
-  // Polished: light lies on it in broad stripes.
+  // Light is reflected in broad stripes, because the marble is polished.
   canvas.inside(part(0.03, 0.97, 0.03, 0.97), [&] {
     canvas.draw(polygon({{14, 14}, {30, 6}, {74, 28}, {58, 36}}), {.fill = {white.faded(0.45)}});
     canvas.draw(path("M 20 30 C 30 26 34 30 42 25 M 50 14 C 58 12 62 16 70 15"), {.edge = {0.5, Color(0xe0d3f2)}});
@@ -102,7 +103,7 @@ void clouds(Canvas& canvas) {
   for (const Point at : {Point{24, 17}, {66, 28}}) canvas.draw(sparkle(at, 3.5), {.fill = {cream}});
 }
 
-/// Woven in fine rows, with a diamond in the middle and on each corner.
+/// A carpet that is woven in fine rows, with a diamond in the middle and on each corner.
 void carpet(Canvas& canvas, Color pile, Color thread) {
   canvas.draw(tile(), {.fill = {pile}});
   canvas.inside(tile(), [&] {
@@ -144,7 +145,7 @@ void mark(Canvas& canvas, Color color) { canvas.draw(tile(4), {.fill = {color.fa
 void freePlace(Canvas& canvas) { mark(canvas, teal); }
 void takenPlace(Canvas& canvas) { mark(canvas, coral); }
 
-/// Nine of them together show what it is like.
+/// Draws nine tiles next to each other, so that the picture in the furniture shop shows the whole pattern.
 void lay(Canvas& canvas, void (*draw)(Canvas&)) {
   for (int row = 0; row < 3; ++row)
     for (int i = 0; i < 3; ++i)
@@ -173,7 +174,7 @@ const Pictures floors("Tile",
                        {"Tile21.png", width, height, takenPlace}},
                       Home::server);
 
-/// Keeps a tile free; only who furnishes the shop sees it.
+/// Marks a tile that has to stay free for a clerk. It is only visible while the player furnishes the shop.
 const Pictures marker("Furniture",
                       {{"Furniture5000.png", width, height, [](Canvas& canvas) { mark(canvas, lavender); }}},
                       Home::server);

@@ -12,7 +12,7 @@ constexpr Edge line{1.3, plum};
 
 void glint(Canvas& canvas, Point at) { canvas.draw(sparkle(at, 5), {.fill = {white}}); }
 
-/// Petals around the middle, the first one up.
+/// Draws `count` petals around the middle. `petal` is the one that points up.
 void petals(Canvas& canvas, int count, const Shape& petal, const std::vector<Color>& fill) {
   for (const bool isOutline : {true, false})
     for (int i = 0; i < count; ++i)

@@ -2,7 +2,7 @@
 
 #include "content/draw/furniture/Room.h"
 
-/// What crowns, fastens and patterns furniture.
+/// Ornaments that are used on top of furniture, on its sides, and in patterns.
 namespace ornament {
 
 void none(Canvas& canvas);
@@ -28,7 +28,7 @@ void fish(Canvas& canvas);
 
 }  // namespace ornament
 
-/// What lies about in a beauty shop. It stands on {0, 0}.
+/// Small things that stand on the furniture of a beauty shop. The middle of their lower edge is at {0, 0}.
 namespace product {
 
 void lotion(Canvas& canvas);

@@ -12,7 +12,7 @@ namespace {
 constexpr Edge line{1.5, plum};
 constexpr Color green{0x7fd88f}, deepGreen{0x3fae84};
 
-/// From one root, each turned by its degrees.
+/// Draws a leaf for each of the angles in `degrees`, all from the same root.
 void leaves(const Room& room, Point root, const Shape& leaf, std::initializer_list<double> degrees) {
   for (const double turn : degrees)
     room.canvas.placed(root, 1, [&] {

@@ -9,7 +9,7 @@ namespace {
 
 struct Entry {
   Portrait portrait;
-  Box shown = {};  // what isn't empty, of any frame; measured when it is first needed
+  Box shown = {};  // the area that isn't empty in at least one frame; measured when it is first needed
 };
 
 std::map<int, Entry>& entries() {
@@ -26,7 +26,7 @@ Box measure(const Portrait& portrait) {
 }  // namespace
 
 void addPortrait(int number, const Portrait& portrait) {
-  constexpr int size = 146;  // the shop's cards have room for that
+  constexpr int size = 146;  // in pixels, as large as the cards of the furniture shop allow
   constexpr double margin = 3;
   entries().insert({number, {portrait}});
   const auto draw = [=](Canvas& canvas, int frame) {
@@ -39,7 +39,7 @@ void addPortrait(int number, const Portrait& portrait) {
 }
 
 void showPiece(Canvas& canvas, int number, Box box, int frame) {
-  constexpr double largest = 1.6;  // a cushion is still smaller than a piano
+  constexpr double largest = 1.6;  // limits the scale, so that small pieces still look smaller than large ones
   Entry& entry = entries().at(number);
   if (!entry.shown.width) entry.shown = measure(entry.portrait);
   const Box& shown = entry.shown;

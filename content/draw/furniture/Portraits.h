@@ -4,7 +4,7 @@
 
 #include "content/draw/Canvas.h"
 
-/// A piece of furniture by itself: some pixels around it may be empty, and those are left out.
+/// The drawing of a single piece of furniture. It may have empty space around it, which showPiece() ignores.
 struct Portrait {
   int width;
   int height;
@@ -12,7 +12,9 @@ struct Portrait {
   int frames = 1;
 };
 
-/// From then on the catalogue has a picture of it, "FurnitureIcon<number>.png".
+/// Adds the picture "FurnitureIcon<number>.png" for the furniture shop. After that, showPiece() can draw the piece,
+/// too.
 void addPortrait(int number, const Portrait& portrait);
-/// In the middle of the box, and as large as it allows.
+/// Draws a piece in the middle of the box. It is as large as the box allows, but small pieces are enlarged only a
+/// little.
 void showPiece(Canvas& canvas, int number, Box box, int frame = 0);

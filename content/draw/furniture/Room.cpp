@@ -11,7 +11,7 @@ namespace {
 
 constexpr Edge line{1.6, plum};
 
-/// A circle that is drawn by where its points lie.
+/// Returns the points of a circle. `place` converts each point of the unit circle into a point of the picture.
 template <class Place>
 std::vector<Point> around(Place place) {
   std::vector<Point> points;
@@ -28,7 +28,7 @@ std::vector<Point> moved(std::vector<Point> points, double x, double y) {
   return points;
 }
 
-/// What a convex ring covers on its way down.
+/// The area that a convex outline covers while it moves down by `depth`.
 Shape swept(const std::vector<Point>& ring, double depth) {
   const auto across = [](Point one, Point other) { return std::pair(one.x, one.y) < std::pair(other.x, other.y); };
   const auto [left, right] = std::ranges::minmax_element(ring, across);
@@ -45,7 +45,8 @@ Shape swept(const std::vector<Point>& ring, double depth) {
   return polygon(upper);
 }
 
-/// The left side's colour, then the right one's. `corner` is where they meet, from 0 to 1, and `blend` how softly.
+/// Returns a gradient from the colour of the left side to that of the right one. `corner` is where they meet, from 0
+/// to 1, and `blend` is the width of the transition.
 std::vector<Color> sidesOf(const Finish& finish, double corner, double blend) {
   constexpr int steps = 48;
   std::vector<Color> colors;
@@ -60,7 +61,8 @@ std::vector<Color> sidesOf(const Room::Block& c, const Finish& finish) {
   return sidesOf(finish, (c.b1 - c.b0) / width, std::max(0.02, 1.6 * c.round / width));
 }
 
-/// How a pixel to the right runs on a side, and one into it.
+/// The first function returns how far a line on an upright surface goes down for each pixel to the right. The second
+/// one returns the direction from the surface into the thing behind it.
 constexpr double slopeOf(Side side) { return side == Side::left ? 0.5 : -0.5; }
 constexpr Point intoOf(Side side) { return side == Side::left ? Point{1, -0.5} : Point{-1, -0.5}; }
 
@@ -85,7 +87,7 @@ void Room::column(const Ring& head, double depth, const std::vector<Color>& side
   canvas.draw(body, {.fill = sides, .across = true});
   canvas.draw(body, {.fill = {plum.faded(0), plum.faded(0), plum.faded(0.16)}});
   canvas.draw(face, {.fill = {top.mixed(white, 0.7)}});
-  // Its near edge catches the light.
+  // The edge that is nearest to the viewer is brighter.
   canvas.inside(face, [&] {
     canvas.draw(polygon(moved(head, 0, -1.1)), {.fill = {top.mixed(white, 0.4), top, top}, .across = true});
   });

@@ -5,7 +5,7 @@
 #include "content/draw/Canvas.h"
 #include "content/draw/Tiles.h"
 
-/// What a thing is made of: how its top, its left and its right side catch the light, which falls from the upper
+/// A material, as the colours of the top, the left and the right side of a thing. The light comes from the upper
 /// left.
 struct Finish {
   constexpr Finish(uint32_t top, uint32_t left, uint32_t right) : top(top), left(left), right(right) {}
@@ -32,18 +32,19 @@ inline constexpr Finish night{0x6a5cb8, 0x4b3f97, 0x372c78};
 
 }  // namespace finish
 
-/// Which way something upright looks.
+/// The direction that an upright surface faces.
 enum class Side { left, right };
 
-/// A small drawing of its own around {0, 0}, some 24 pixels wide, in the game's outline.
+/// Draws something small around {0, 0}, about 24 pixels wide and with an outline.
 using Ornament = void (*)(Canvas&);
 
-/// Draws things as they stand in the shop: `a` goes along the right wall, away from the viewer, and `b` along the
-/// left one, towards him, both in tiles from the tile's middle; `z` is pixels above the floor.
+/// Draws things in the perspective of the shop. `a` and `b` are places on the floor, in tiles from the middle of a
+/// tile: `a` goes up to the right, away from the viewer, and `b` down to the right. `z` is the height above the floor
+/// in pixels.
 class Room {
  public:
-  /// `floor` is the tile's middle on the canvas. Shadows fall between `left` and `right`, where
-  /// they fade: the next picture goes on with them.
+  /// `floor` is the middle of the tile on the canvas. Shadows are only drawn between `left` and `right`. They fade
+  /// out there, because the picture of the next tile continues them.
   Room(Canvas& canvas, Point floor, double left = -1e4, double right = 1e4)
       : canvas(canvas), floor_(floor), left_(left), right_(right) {}
 
@@ -53,27 +54,28 @@ class Room {
 
   struct Block {
     double a0, a1, b0, b1, z0, z1;
-    double round = 0.02;  // its upright edges, in tiles
+    double round = 0.02;  // the radius of its upright edges, in tiles
   };
   void block(const Block& block, const Finish& finish) const;
-  /// A block without an outline of its own, on another.
+  /// Like block(), but without an outline. It is for parts of something that has an outline already.
   void inlay(const Block& block, const Finish& finish) const;
-  /// Upright, `radius` in pixels.
+  /// An upright cylinder. `radius` is in pixels.
   void tube(double a, double b, double radius, double z0, double z1, const Finish& finish) const;
   void disc(double a, double b, double z, double radius, const Style& style) const;
-  /// On a side that looks to the right, at `b`, or to the left, at `a`.
+  /// Shapes on upright surfaces. onRight() and roundOnRight() are for a surface that faces right and is at `b`,
+  /// onLeft() is for a surface that faces left and is at `a`.
   Shape onRight(double b, double a0, double a1, double z0, double z1) const;
   Shape onLeft(double a, double b0, double b1, double z0, double z1) const;
   Shape roundOnRight(double b, double a, double z, double radius) const;
-  /// A shape around {0, 0}, in pixels, as it looks on a side.
+  /// Distorts a shape as if it were drawn on an upright surface. Its {0, 0} goes to `at`.
   static Shape upright(Side side, Point at, const Shape& shape);
-  /// The same cut out of a board, `depth` pixels thick.
+  /// An upright board that has this shape and is `depth` pixels thick.
   void board(Side side, Point at, const Shape& shape, double depth, const Finish& finish) const;
   void ornament(Ornament ornament, Point at, double scale = 1) const;
   void ornament(Ornament ornament, Side side, Point at, double scale = 1) const;
-  /// What `drawing` draws in pixels from `at` on, as it looks on a side.
+  /// Calls `drawing` with the coordinate system of an upright surface: (0, 0) is at `at`, and the unit is a pixel.
   void on(Side side, Point at, const std::function<void()>& drawing) const;
-  /// What it casts on the floor.
+  /// The shadow of a thing that stands on this part of the floor.
   void shadow(double a0, double a1, double b0, double b1) const;
   void roundShadow(double radius, double a = 0, double b = 0) const;
 
@@ -83,7 +85,8 @@ class Room {
   using Ring = std::vector<Point>;
 
   Ring cornersOf(const Block& block) const;
-  /// From its head down to `depth` below, between the colours of its sides.
+  /// Draws a column that is `depth` pixels high. `head` is the outline of its top, and `sides` is the gradient of its
+  /// sides from left to right.
   void column(const Ring& head, double depth, const std::vector<Color>& sides, Color top) const;
 
   Point floor_;

@@ -31,7 +31,7 @@ void flowerCart(const Room& room, double) {
                                      {-0.28, 0.1, &ornament::blossom}})
     room.ornament(flower, room.at(a, b, 34), 0.72);
   for (const double a : {0.24, -0.24}) wheel(room, a);
-  // Its awning
+  // The awning
   for (const double a : {0.34, -0.34}) room.tube(a, 0, 1.6, 26, 66, finish::snow);
   for (int i = 0; i < 5; ++i)
     room.block({-0.4 + i * 0.16, -0.24 + i * 0.16, -0.26, 0.26, 66, 74, 0}, i % 2 ? finish::snow : finish::candy);

@@ -8,7 +8,7 @@ using namespace shapes;
 
 namespace {
 
-/// On one leg, with its back to the clerk.
+/// A swivel chair, with its back towards the clerk.
 void turningChair(const Room& room, const Series& series) {
   room.shadow(-0.22, 0.22, -0.22, 0.22);
   carpet(room, series, 25);
@@ -21,7 +21,7 @@ void turningChair(const Room& room, const Series& series) {
   room.ornament(series.motif, Side::left, room.at(-0.24, 0, 23), 0.5);
 }
 
-/// The mirror stands at the far end.
+/// A place for haircuts: a chair, and on the next tile a table with a mirror.
 void cutStation(const Room& room, const Series& series) {
   room.shadow(0.95, 1.3, -0.38, 0.38);
   room.block({0.98, 1.28, -0.38, 0.38, 0, 25, 0.04}, series.body);
@@ -38,7 +38,7 @@ void cutStation(const Room& room, const Series& series) {
   turningChair(room, series);
 }
 
-/// From the feet, at the near end, up to the basin.
+/// A chair to lie on while the hair is washed. The feet are at the near end, and the basin is at the far end.
 void shampooChair(const Room& room, const Series& series) {
   room.shadow(-0.3, 1.3, -0.25, 0.25);
   room.block({0.84, 1.22, -0.28, 0.28, 0, 20, 0.08}, series.body);
@@ -53,7 +53,7 @@ void shampooChair(const Room& room, const Series& series) {
   border(room, series, Side::right, room.at(0.23, 0.22, 15), 4, 10, 0.26);
 }
 
-/// A chair under a hood that bends over from behind.
+/// A chair for perms. Its hood hangs from a pole behind the chair.
 void permChair(const Room& room, const Series& series) {
   room.shadow(-0.25, 0.25, -0.3, 0.25);
   carpet(room, series, 27);
@@ -77,7 +77,7 @@ void permChair(const Room& room, const Series& series) {
   room.ornament(series.crest, {head.x, head.y - 21}, 1.1);
 }
 
-/// Bulbs around the mirror, and a stool before it.
+/// A dressing table with light bulbs around the mirror, and a stool in front of it.
 void dresser(const Room& room, const Series& series) {
   room.shadow(-0.42, 0.44, -0.46, -0.2);
   room.roundShadow(15);
@@ -129,7 +129,7 @@ void footBath(const Room& room, const Series& series) {
     room.ornament(series.motif, room.at(a, b, 10), 0.28);
 }
 
-/// Glows while somebody is in it.
+/// A tanning booth, which glows while somebody is in it.
 void tanningBooth(const Room& room, double t) {
   const Finish& shell = finish::candy;
   const double glow = t == 0 ? 0.25 : 0.9 - 0.5 * std::abs(t - 0.5);
@@ -146,7 +146,7 @@ void tanningBooth(const Room& room, double t) {
   room.ornament(ornament::henna, room.at(0, 0, 86), 1);
 }
 
-/// The customer sits at the far end, the artist at the near one.
+/// A table for nail care. The customer sits at the far end, and the clerk at the near end.
 void nailTable(const Room& room, const Series& series) {
   room.shadow(0.4, 0.64, -0.42, 0.44);
   for (const double a : {-0.05, 1.0}) room.roundShadow(13, a);
@@ -177,7 +177,7 @@ void bed(const Room& room, const Series& series) {
   room.block({1.1, 1.36, -0.2, 0.2, 20, 24, 0.1}, finish::snow);
 }
 
-/// Under the open sky: between stones, with a spring of its own.
+/// An outdoor bath between stones, with its own spring.
 void spa(const Room& room, double) {
   constexpr Finish stone{0xe4dcf2, 0xc4b8dc, 0x9c8cba};
   room.shadow(-0.45, 1.45, -0.42, 0.42);

@@ -5,12 +5,12 @@
 
 #include "content/draw/furniture/Ornaments.h"
 
-/// Furniture of one style, whatever it is for: its materials, the outline of what stands upright, and its ornaments.
+/// A style for all kinds of furniture: its materials, the outline of upright parts, and its ornaments.
 struct Series {
   Finish body;
   Finish cloth;
   Finish trim;
-  const char* form;  // a path from -1 to 1 across and from 0 up to -1
+  const char* form;  // a path in which x goes from -1 to 1, and y from 0 at the bottom to -1 at the top
   Ornament crest;
   Ornament motif;
 };
@@ -28,30 +28,31 @@ inline constexpr const char* scalloped =
     "M -1 0 L -1 -0.74 C -1 -0.96 -0.5 -0.98 -0.4 -0.87 C -0.34 -1.04 0.34 -1.04 0.4 -0.87 C 0.5 -0.98 1 -0.96 1 "
     "-0.74 L 1 0 Z";
 
-/// It stands on {0, 0}, in pixels.
+/// Returns the outline `form` in this size, in pixels. The middle of its lower edge is at {0, 0}.
 Shape of(const char* form, double width, double height);
 
 }  // namespace form
 
-/// A piece that can be had in more than one series, in this one.
+/// Returns a function that draws the piece in this series.
 template <class... More>
 std::function<void(const Room&, double)> in(const Series& series, void (*piece)(const Room&, const Series&, More...),
                                             std::type_identity_t<More>... more) {
   return [=, &series](const Room& room, double) { piece(room, series, more...); };
 }
 
-/// Under what is crowned, from its tile's middle.
+/// A round carpet, with its centre at the middle of the tile. Only series with a crest have one.
 void carpet(const Room& room, const Series& series, double radius);
-/// Its motif along a side: `count` of them around `at`, `gap` pixels apart.
+/// Draws the motif of the series `count` times, in a row along a side. `at` is the middle of the row, and `gap` is
+/// the distance in pixels.
 void border(const Room& room, const Series& series, Side side, Point at, int count, double gap, double scale = 0.4);
-/// A mirror in the series' form, crowned; `at` is the middle of its foot.
+/// A mirror in the form of the series, with its crest on top. `at` is the middle of the lower edge.
 void mirror(const Room& room, const Series& series, Side side, Point at, double width, double height);
 
 namespace series {
 
 using namespace ornament;
 
-/// From the plainest to the dearest.
+/// Ordered from the simplest to the most expensive one.
 inline constexpr Series basic{finish::wood, finish::plain, finish::snow, form::plain, none, none};
 inline constexpr Series linen{finish::wood, finish::leaf, finish::wood, form::plain, none, none};
 inline constexpr Series enamel{finish::water, finish::plain, finish::snow, form::plain, none, none};

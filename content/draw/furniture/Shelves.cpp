@@ -8,7 +8,7 @@ namespace {
 
 constexpr Ornament goods[] = {product::lotion, product::jar, product::perfume, product::polish, product::lipstick};
 
-/// Bottles and jars on the shelves of its right side.
+/// A cabinet with bottles and jars on shelves, which are open on its right side.
 void cabinet(const Room& room, const Series& series, int shelves) {
   const double height = 12 + shelves * 22;
   room.shadow(-0.42, 0.42, -0.42, 0.12);
@@ -28,7 +28,7 @@ void cabinet(const Room& room, const Series& series, int shelves) {
   room.ornament(series.crest, room.at(0, -0.12, height + 12), 1.1);
 }
 
-/// Stripes with a scalloped hem, as over the shop's own windows.
+/// An awning with stripes and a scalloped edge.
 void awning(const Room& room, const Finish& cloth) {
   constexpr int stripes = 6;
   constexpr double width = 0.94 / stripes, back = -0.32, front = 0.24, high = 92, low = 72;

@@ -6,14 +6,14 @@ namespace {
 
 constexpr int width = 128;
 constexpr int middle = width / 2;
-constexpr int floorHeight = tiles::height / 2;  // of a tile's middle above its lowest corner
-// From one tile's middle to the next one's, up to the right
+constexpr int floorHeight = tiles::height / 2;  // how high the middle of a tile is above its lowest corner
+// The distance from the middle of a tile to that of the next one, up to the right
 constexpr int further = tiles::width / 2, higher = tiles::height / 2;
-constexpr int overlap = 4;  // so that no gap shows between the halves
+constexpr int overlap = 4;  // of the two halves, so that no gap is visible between them
 
 std::string fileOf(int number) { return "Furniture" + std::to_string(number) + ".png"; }
 
-/// The whole piece; a row of them leads up to the right.
+/// Adds the portrait of a whole piece. If `inRow` is above 1, it shows several pieces in a row up to the right.
 void portray(const Thing& thing, int tiles) {
   const int up = higher * (thing.inRow - 1 + tiles - 1);
   const Point floor{double(middle), double(thing.height + up)};
@@ -55,7 +55,7 @@ std::vector<Picture> thingsOfTwoTiles(const std::vector<Thing>& things) {
     portray(thing, 2);
     for (const int half : {0, 1}) {
       const double height = thing.height + floorHeight + (half ? 0 : higher);
-      // The first tile's middle, from which the thing is drawn in both pictures
+      // The middle of the first tile. Both pictures draw the thing from there.
       const Point floor{double(middle - further * half), height - floorHeight + higher * half};
       const Box shown =
           half ? Box{middle - overlap, 0, middle + overlap, height} : Box{0, 0, middle + further + overlap, height};

@@ -10,7 +10,8 @@ namespace {
 
 constexpr Edge line{1.6, plum};
 
-/// A soft toy that sits, 64 high. What makes it a pig or a rabbit is drawn behind its head and on its face.
+/// A soft toy that sits and is 64 pixels high. `behind` and `face` draw what makes it a pig or a rabbit: the first
+/// behind its head, the second on its face.
 struct Toy {
   Color light, dark, belly;
   void (*behind)(Canvas&, const Toy&);
@@ -124,7 +125,7 @@ void unicornFace(Canvas& canvas, const Toy& toy) {
   smile(canvas, -34, 3.5);
 }
 
-// Toys of a season
+// Toys for one season
 
 void blossomFace(Canvas& canvas, const Toy& toy) {
   rabbitFace(canvas, toy);
@@ -132,7 +133,7 @@ void blossomFace(Canvas& canvas, const Toy& toy) {
     canvas.placed({x, y}, size, [&] { ornament::blossom(canvas); });
 }
 
-/// It sits in a swimming ring.
+/// A duck's face, and the swimming ring that the duck sits in.
 void bathingFace(Canvas& canvas, const Toy& toy) {
   beak(canvas, toy);
   const Shape ring = path(

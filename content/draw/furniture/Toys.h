@@ -2,5 +2,5 @@
 
 #include "content/draw/Canvas.h"
 
-/// A bear that sits on {0, 0}, 64 high.
+/// A teddy bear that sits at {0, 0} and is 64 pixels high.
 void teddy(Canvas& canvas);

@@ -9,7 +9,7 @@ namespace {
 
 constexpr Edge line{1.5, plum};
 
-/// It was won, not bought.
+/// A pedestal for things that the player has won instead of bought.
 void pedestal(const Room& room, const Finish& stone) {
   room.shadow(-0.32, 0.32, -0.32, 0.32);
   room.block({-0.32, 0.32, -0.32, 0.32, 0, 8, 0.05}, stone);
@@ -111,7 +111,7 @@ void crystals(const Room& room, double) {
   room.canvas.draw(sparkle({foot.x + 14, foot.y - 44}, 7), {.fill = {white}, .edge = {0.7, lavender}});
 }
 
-/// For soy sauce and pastes, as behind an old house.
+/// Large jars for soy sauce and pastes, as they stand behind an old house.
 void earthenJars(const Room& room, double) {
   room.shadow(-0.42, 0.42, -0.42, 0.42);
   room.block({-0.43, 0.43, -0.43, 0.43, 0, 9, 0.1}, finish::snow);

@@ -11,14 +11,16 @@ namespace {
 
 constexpr double wallHeight = 128;
 
-/// A stripe along the wall, shaded by height alone, so that neighbours pass into each other.
+/// A stripe along the wall. Its colour depends only on the height, so that the border between two pieces of wall
+/// isn't visible.
 void band(const Room& room, double z0, double z1, const std::vector<Color>& fill) {
   room.canvas.tilted(room.at(-0.5, 0.5), {1, -0.5}, {0, 1}, [&] {
     room.canvas.draw(box({0, -z1, 44.9, z1 - z0}), {.fill = fill});
   });
 }
 
-/// The shop's side of a wall, on the edge of its tile. Paper and pictures are drawn on it before its foot and rim.
+/// The inner side of a wall, at the edge of its tile. `paper` draws the wallpaper. The lower and the upper edge of
+/// the wall are drawn over it.
 void wall(const Room& room, const std::vector<Color>& colors, const std::function<void()>& paper = {}) {
   constexpr double front = 0.5, back = 0.4, left = -0.5, right = 0.5;
   const Shape face = room.onRight(front, left, right + 0.02, 0, wallHeight);
@@ -33,7 +35,7 @@ void wall(const Room& room, const std::vector<Color>& colors, const std::functio
                    {.fill = {white, blush}, .edge = {0.6, lavender}});
 }
 
-/// Boards up to the height of a chair's back, with a rail on top.
+/// Wooden panels on the lower part of the wall, with a rail on top.
 void panels(const Room& room, const Finish& boards, const Finish& rail = finish::snow) {
   constexpr double top = 44;
   band(room, 0, top, {boards.top, boards.left});
@@ -53,12 +55,12 @@ void stripes(const Room& room, Color color) {
     room.canvas.draw(room.onRight(0.5, a - 0.125, a + 0.125, 0, wallHeight), {.fill = {color}});
 }
 
-/// Goes on over the edge of the tile.
+/// Calls `draw` for this tile and for both neighbours, so that patterns can continue across the edge of the tile.
 void repeated(double a, const std::function<void(double)>& draw) {
   for (const int neighbour : {-1, 0, 1}) draw(a + neighbour);
 }
 
-/// In rows, each shifted by half a tile.
+/// Covers the wall with rows of a motif. Every second row is shifted by half a tile.
 void pattern(const Room& room, Ornament motif, double scale, double from, double apart) {
   int row = 0;
   for (double z = from; z < wallHeight; z += apart)
@@ -162,7 +164,7 @@ void palaceWall(const Room& room, double) {
     band(room, wallHeight - 9, wallHeight - 4, {butter, gold});
   });
 }
-/// The sky of the title.
+/// A wall with the colours of the sky on the title screen.
 void rainbowWall(const Room& room, double) {
   wall(room, {iris, orchid, pink, Color(0xffd9c9)}, [&] {
     for (const auto& [a, z, size] :
@@ -173,7 +175,7 @@ void rainbowWall(const Room& room, double) {
   });
 }
 
-/// Where both rows of walls meet.
+/// The post in the corner where both rows of walls meet.
 void post(const Room& room, double) { room.tube(-0.5, 0.5, 7, 0, wallHeight + 4, finish::snow); }
 
 Thing paper(int number, void (*draw)(const Room&, double)) { return {number, draw, 140, 1, true, 3}; }

@@ -19,8 +19,8 @@ struct Issue {
   std::string title;
   std::vector<Color> paper;
   Color ink;
-  std::array<std::string, 2> story;  // what its readers shall not miss
-  int star;                          // the licence that its cover shows large
+  std::array<std::string, 2> story;  // the two lines that advertise its main story
+  int star;                          // the number of the licence that the cover shows large
   std::array<int, 3> others;
   std::vector<decor::Sticker> stickers = {};
   bool isGolden = false;
@@ -43,7 +43,7 @@ void drawTitle(Canvas& canvas, const Issue& issue) {
   canvas.draw(title, {.fill = {white}});
 }
 
-/// The head of whoever is on the cover covers a bit of it.
+/// The name of the magazine. The head of the person on the cover hides a part of it.
 void drawName(Canvas& canvas, const Issue& issue) {
   const Shape name = text("PRISMELLE", "NanumMyeongjo ExtraBold 54px", {177, 42});
   canvas.draw(name,
@@ -59,7 +59,6 @@ void drawStory(Canvas& canvas, const Issue& issue) {
                 {.fill = {white}});
 }
 
-/// With its number.
 void drawBarcode(Canvas& canvas, const Issue& issue) {
   constexpr Box label{258, 320, 64, 60};
   canvas.draw(box(label, 4), {.fill = {white}});
@@ -73,7 +72,7 @@ void drawBarcode(Canvas& canvas, const Issue& issue) {
               {.fill = {plum}});
 }
 
-/// The spine, and light on the paper.
+/// Draws the shadow at the spine of the magazine, and a reflection on the paper.
 void bind(Canvas& canvas) {
   canvas.draw(box({page.x, page.y, 12, page.height}), {.fill = {plum.faded(0.28), plum.faded(0.02)}, .across = true});
   canvas.draw(box({page.x + 13, page.y, 2, page.height}), {.fill = {white.faded(0.45)}});

@@ -10,7 +10,7 @@ using namespace shapes;
 
 namespace {
 
-/// Grows out of its root, straight up and then turned.
+/// A finger that points up from `root` and is then turned around it by `degrees`.
 struct Finger {
   Point root;
   double length, width, degrees;
@@ -18,7 +18,7 @@ struct Finger {
   Shape shape() const {
     return turned(box({root.x - width / 2, root.y - length, width, length + 12}, width / 2), root, degrees);
   }
-  /// Counts from the middle of its nail, with the tip above.
+  /// Calls `drawing` with the coordinate system of the nail: its middle is at (0, 0), and the fingertip is above it.
   void onNail(Canvas& canvas, const std::function<void()>& drawing) const {
     const double angle = degrees * std::numbers::pi / 180, reach = length - 9;
     const Point right{std::cos(angle), std::sin(angle)};

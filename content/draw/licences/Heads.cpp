@@ -5,7 +5,7 @@ using namespace licences;
 using namespace palette;
 using namespace shapes;
 
-// All that is done on a head. The places of eyes, cheeks and lips are those of the dolls.
+// Hairstyles, make-up and tanning. The eyes, cheeks and lips are in the same places as on the dolls.
 
 namespace {
 
@@ -55,7 +55,7 @@ void sun(Canvas& canvas, Point centre, double radius) {
   canvas.draw(circle(centre, radius), {.fill = {butter, gold}, .edge = {0.4, amber}});
 }
 
-/// What lies beneath the eyes, at their outer ends.
+/// Draws the special feature of a make-up. Most of them are below the outer ends of the eyes.
 void adorn(Canvas& canvas, Accent accent) {
   for (const double side : {-1, 1}) {
     const Point at{13.2 * side, -14.4};

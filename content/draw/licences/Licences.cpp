@@ -24,7 +24,7 @@ dolls::Bust man(int hair, int face, dolls::Mood mood = dolls::calm) { return {do
 constexpr Point centre{72, 74};
 constexpr double radius = 64;
 
-/// From the outside to the inside.
+/// The colours of the ring around a licence, from the outside to the inside.
 struct Ring {
   Color outer, middle, inner;
 };
@@ -107,7 +107,8 @@ void licences::drawIcon(Canvas& canvas, const Licence& licence) {
   drawGround(canvas, licence);
   const Shape above = box({0, 0, size, centre.y});
   canvas.inside(motif.standsOut ? joined({above, ground()}) : ground(), [&] { motif.draw(canvas); });
-  // In front of the motif, but behind what stands out.
+  // The ring has to be in front of the motif, so it is drawn again. If the motif reaches beyond it at the top, only
+  // the lower part is.
   const double seam = motif.standsOut ? centre.y + 8 : 0;
   canvas.inside(box({0, seam, size, size}), [&] { drawRing(canvas, grade); });
   canvas.icon(motif.tool, {120, 114}, 42, {.degrees = 14, .edge = {2.5}});

@@ -4,7 +4,8 @@
 
 namespace licences {
 
-/// How far it has grown: two grades above the one that it is learnt at, and legends.
+/// The grade of a licence. `basic` is the grade at which it is learnt, `better` and `best` are the two grades above
+/// it, and `legend` is for legendary licences.
 enum class Grade { basic, better, best, legend };
 
 struct Licence {
@@ -16,7 +17,7 @@ struct Licence {
 const std::vector<Licence>& all();
 const Licence& licence(int number);
 
-/// Before its round ground, and with the signs of its grade.
+/// Draws the motif on its round background, with the signs of the grade.
 void drawIcon(Canvas& canvas, const Licence& licence);
 
 }  // namespace licences

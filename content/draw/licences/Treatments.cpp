@@ -9,7 +9,7 @@ namespace {
 
 constexpr Edge rim{2.4, umber};
 
-/// A clerk's, with her cuff; the fingers point to the right.
+/// The hand of a clerk, with the cuff of her sleeve. If `degrees` is 0, the fingers point to the right.
 void pressingHand(Canvas& canvas, Point at, double degrees) {
   const auto around = [&](Shape shape) { return turned(std::move(shape), at, degrees); };
   canvas.draw(around(box({at.x - 56, at.y - 11, 36, 22}, 5)), {.fill = {white, blush}, .edge = rim});
@@ -36,7 +36,7 @@ void steam(Canvas& canvas, Point at) {
         {.edge = {3.4, white.faded(0.9)}});
 }
 
-/// Seen by whom it belongs to; the big toe points to the left.
+/// A foot as its owner sees it. The big toe is on the left if `side` is 1, and on the right if it is -1.
 void drawFoot(Canvas& canvas, Point ankle, double side) {
   constexpr std::pair<Point, double> toes[] = {
       {{-10, -42}, 9}, {{3, -44}, 6.6}, {{12, -40}, 6.2}, {{19, -33}, 5.8}, {{23.5, -24}, 5}};

@@ -12,10 +12,10 @@ using namespace shapes;
 constexpr double circleAround = 2 * std::numbers::pi;
 constexpr Point middle{56, 56};
 
-/// Of a film: from 0 on, 1 would be the frame after the last.
+/// The time within a film, from 0 to just below 1.
 using Moment = double;
 
-/// After somebody has been served.
+/// A film that the game plays over a customer who has been served.
 Picture magic(const std::string& file, int columns, int frames, void (*draw)(Canvas&, Moment)) {
   constexpr int size = 112;
   return film(file, {columns, frames, size, size}, [=](Canvas& canvas, int frame) {
@@ -23,10 +23,11 @@ Picture magic(const std::string& file, int columns, int frames, void (*draw)(Can
   });
 }
 
-/// How far something has grown that comes and goes once.
+/// The size of something that grows and shrinks again. `age` goes from 0 to 1.
 double bloom(double age) { return std::sin(std::numbers::pi * age); }
 
-/// Where and when the `i`th of many begins, so that they never come in rows.
+/// Returns a number from 0 to 1 for the place or the time of the `i`th thing. The numbers are spread so that the
+/// things never form a row.
 double scattered(int i) { return std::fmod(i * 0.618, 1); }
 
 void glint(Canvas& canvas, Point at, double radius, Color glow) {
@@ -36,7 +37,7 @@ void glint(Canvas& canvas, Point at, double radius, Color glow) {
 
 constexpr std::array glows{gold, rose, violet};
 
-/// A band of stars winds itself up around the hair.
+/// A band of stars that winds upwards around the hair.
 void ascent(Canvas& canvas, Moment now) {
   for (int i = 0; i < 12; ++i) {
     const double age = now * 1.4 - i * 0.035;
@@ -48,7 +49,7 @@ void ascent(Canvas& canvas, Moment now) {
   }
 }
 
-/// They fly apart.
+/// Stars that fly apart.
 void burst(Canvas& canvas, Moment now) {
   for (int i = 0; i < 10; ++i) {
     const double angle = circleAround * i / 10, away = 16 + 32 * std::sqrt(now);
@@ -57,7 +58,7 @@ void burst(Canvas& canvas, Moment now) {
   }
 }
 
-/// A last one on the hair.
+/// The last sparkles on the hair.
 void shine(Canvas& canvas, Moment now) {
   glint(canvas, {72, 32}, 24 * bloom(now), glows[0]);
   glint(canvas, {36, 44}, 12 * bloom(std::fmod(now + 0.7, 1)), glows[1]);
@@ -81,7 +82,7 @@ void flower(Canvas& canvas, Point at, double radius, double degrees, Color light
   canvas.draw(circle(at, radius * 0.32), {.fill = {butter, gold}});
 }
 
-/// On both sides, so that everybody sees the happy face.
+/// Flowers that rise on both sides, so that they don't hide the face.
 void flowers(Canvas& canvas, Moment now, int count, Color light, Color dark) {
   for (int i = 0; i < count; ++i) {
     const double age = std::fmod(now + scattered(i), 1), aside = 26 + i * 2.0;

@@ -2,7 +2,7 @@
 #include "content/draw/screens/Icons.h"
 #include "content/draw/screens/Panels.h"
 
-// A week of visits, each of which brings more than the one before.
+// The daily bonus: a week in which each visit brings more than the one before.
 
 namespace {
 
@@ -10,7 +10,7 @@ using namespace palette;
 using namespace shapes;
 
 constexpr int width = 880, height = 592;
-/// A day, and the last one, which is worth two.
+/// The sizes of a day's card. The card of the last day is as wide as two others.
 constexpr double dayWidth = 200, lastWidth = 408, dayHeight = 160;
 
 void week(Canvas& canvas) {
@@ -18,16 +18,16 @@ void week(Canvas& canvas) {
   decor::stickers(canvas, {{"🗓️", {48, 40}, 56, -10}, {"🎁", {width - 50.0, 42}, 56, 10}});
 }
 
-/// "  days in a row": the game writes it.
+/// The background of the text that says how many days in a row the player has come.
 void row(Canvas& canvas) { panels::strip(canvas, {0, 0, 420, 44}); }
 
-/// Still to come.
+/// The card of a day that is still to come.
 void ahead(Canvas& canvas, double width) {
   canvas.draw(box({4, 4, width - 8, dayHeight - 8}, 20),
               {.fill = {white, lilac}, .edge = {2, lavender}, .shadow = {.blur = 3, .drop = 1}});
 }
 
-/// Lies over it once the player has come that far.
+/// Covers the card of a day that the player has reached.
 Picture reached(const std::string& file, double width) {
   return {file, int(width), int(dayHeight), [=](Canvas& canvas) {
             canvas.draw(box({6, 6, width - 12, dayHeight - 12}, 18),
@@ -45,7 +45,7 @@ void tag(Canvas& canvas, int day) {
   panels::caption(canvas, std::to_string(day) + "일", 20, {45, 25}, white);
 }
 
-/// The game writes how much there is beside each sign.
+/// The icons of a day's two presents. The game writes the amounts beside them.
 void gifts(Canvas& canvas, Point first, Point second, bool isCash) {
   canvas.placed({first.x - 22, first.y - 22}, 0.69, [&] { isCash ? icons::gem(canvas) : icons::coin(canvas); });
   canvas.placed({second.x - 22, second.y - 22}, 0.69, [&] { icons::lotion(canvas); });
@@ -59,7 +59,7 @@ Picture day(int number) {
           }};
 }
 
-/// What everybody comes back for.
+/// The last day, with the best presents.
 void lastDay(Canvas& canvas) {
   tag(canvas, 7);
   canvas.icon("🎁", {128, 92}, 108, {.degrees = -8, .edge = {4}, .shadow = {.blur = 7, .drop = 4}});
@@ -67,7 +67,7 @@ void lastDay(Canvas& canvas) {
   gifts(canvas, {246, 88}, {246, 130}, true);
 }
 
-/// He was here.
+/// The tick on a day on which the player has already come.
 void stamp(Canvas& canvas) {
   const Point middle{32, 32};
   canvas.draw(circle(middle, 27), {.fill = {pink, rose}, .edge = {3, white}, .shadow = {.blur = 3, .drop = 1}});

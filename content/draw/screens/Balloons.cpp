@@ -38,7 +38,7 @@ void say(Canvas& canvas, const std::string& text, double size, double width, con
   canvas.draw(lettering(text, size, {8 + width / 2, 30}), {.fill = {ink}, .edge = {1.5, white}});
 }
 
-/// One word, with a sticker on the corner.
+/// A balloon with one word, and an emoji on its corner.
 Picture word(const std::string& file, const std::string& text, double size, double width, const Fill& fill, Color ink,
              const std::string& sticker) {
   return {file, static_cast<int>(width) + 16, 62, [=](Canvas& canvas) {
@@ -47,7 +47,7 @@ Picture word(const std::string& file, const std::string& text, double size, doub
           }};
 }
 
-/// What somebody wants, in the middle over his head.
+/// A balloon with something that a person wants. It is shown in the middle above the head.
 Picture wish(const std::string& file, void (*sign)(Canvas&)) {
   return {file, 64, 72, [=](Canvas& canvas) {
             balloon(canvas, {5, 4, 54, 52}, {0, 12}, plain);
@@ -63,7 +63,7 @@ void crossOut(Canvas& canvas, Point at) {
   });
 }
 
-/// It hasn't come: smaller, pale and crossed out, to the left of his head.
+/// Shown if a wish wasn't fulfilled. It is smaller than wish(), pale and crossed out, and to the left of the head.
 Picture missed(const std::string& file, void (*sign)(Canvas&)) {
   return {file, 56, 58, [=](Canvas& canvas) {
             balloon(canvas, {4, 3, 44, 42}, {18, 10}, {white, Color{0xd9dbea}});
@@ -79,7 +79,7 @@ Picture opinion(const std::string& file, const std::string& face, const Fill& fi
           }};
 }
 
-/// It shouts: red, where all others are white.
+/// A call for help. It is red, so that it stands out from the other balloons.
 void help(Canvas& canvas) {
   balloon(canvas, {6, 4, 54, 52}, {0, 12}, {salmon, coral, rose});
   canvas.draw(path("M 13 17 C 14 12 17 10 22 10"), {.edge = {1.6, white.faded(0.8)}});
@@ -87,7 +87,7 @@ void help(Canvas& canvas) {
               {.fill = {white, butter}, .edge = {2, plum}});
 }
 
-/// Somebody brings news of more gold and cash.
+/// Shown over a person who has news about more gold and cash.
 void cashback(Canvas& canvas) {
   balloon(canvas, {5, 6, 78, 50}, {0, 12}, {white, butter});
   canvas.placed({12, 14}, 34 / 64.0, [&] { icons::coin(canvas); });
@@ -108,7 +108,7 @@ void noJob(Canvas& canvas) {
   canvas.draw(lettering("마감", 17, {61, 41}), {.fill = {violet}});
 }
 
-/// Beauty products, as in every shop.
+/// A bottle of beauty products. `filled` goes from 0 to 1.
 void bottle(Canvas& canvas, double filled) {
   const Shape body = box({20, 26, 24, 24}, 7);
   const Style glass{.fill = {white, lilac}, .edge = {2, plum}};
@@ -117,7 +117,7 @@ void bottle(Canvas& canvas, double filled) {
   canvas.inside(body, [&] { canvas.draw(box({20, 50 - 21 * filled, 24, 24}), {.fill = {mint, teal}}); });
 }
 
-/// What moves in a balloon.
+/// A balloon with an animation in it.
 Picture moving(const std::string& file, int frames, const std::function<void(Canvas&, int)>& draw) {
   return film(file, {frames, frames, 64, 72}, [=](Canvas& canvas, int frame) {
     balloon(canvas, {5, 4, 54, 52}, {0, 12}, plain);
@@ -125,13 +125,13 @@ Picture moving(const std::string& file, int frames, const std::function<void(Can
   });
 }
 
-/// It runs out: nobody can work without.
+/// The bottle runs empty. Without beauty products, nobody can work.
 void noMaterial(Canvas& canvas, int frame) {
   bottle(canvas, 1 - frame / 3.0);
   if (frame == 3) canvas.draw(lettering("!", 26, {32, 38}), {.fill = {coral}, .edge = {2, white}});
 }
 
-/// A clerk has nothing to do until the player taps him.
+/// A clerk who has nothing to do asks for work. The finger shows that the player has to tap the clerk.
 void noWork(Canvas& canvas, int frame) {
   say(canvas, "일 주세요!", 17, 82, {white, butter}, cerise);
   const double press = frame % 2 * 4;
@@ -149,13 +149,13 @@ void spoiltMaterial(Canvas& canvas, int) {
   crossOut(canvas, {45, 42});
 }
 
-/// Something in it wants out.
+/// A parcel that shakes, as if something in it wanted to get out.
 void parcel(Canvas& canvas, int frame) {
   constexpr double degrees[] = {0, -9, 8, -6, 5, 0};
   canvas.icon("📦", {32, 30.0 - frame % 2 * 2}, 40, {.degrees = degrees[frame]});
 }
 
-/// Behind the name of somebody special, which stands right of the picture's middle.
+/// The ribbon behind the name of a special clerk. The name is to the right of the picture's middle.
 void ribbon(Canvas& canvas) {
   canvas.placed({18, 0}, 1, [&] {
     const Style ends{.fill = {amber, gold}, .edge = {2, plum}};
@@ -171,7 +171,8 @@ Picture speech(const std::string& file, int width, double top, double rim, doubl
           }};
 }
 
-/// Where somebody asks for work or offers it, his name stands under the balloon, whose picture is empty there.
+/// Where somebody asks for work or offers it, the picture is empty below the balloon, because the game shows the
+/// person's name there.
 const Pictures overHeads("UI_Resources/Image_UI_popup",
                          {word("talk_hey.png", "여기요!", 18, 64, {white, butter}, chestnut, "👋"),
                           word("talk_yes.png", "네!", 24, 44, {white, mint}, Color{0x1b7f6d}, "✨"),

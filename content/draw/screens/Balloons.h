@@ -6,10 +6,10 @@
 
 using Fill = std::vector<Color>;
 
-/// Where it ends, from the middle of the lower rim.
+/// The end of a balloon's tail, measured from the middle of the balloon's lower edge.
 struct Tail {
   double aside, length;
 };
 
-/// What somebody says or thinks: a rounded body whose tail points at him.
+/// A balloon for what a person says or thinks. `body` is its rounded part, and its tail points at the person.
 void balloon(Canvas& canvas, Box body, const Tail& tail, const Fill& fill);

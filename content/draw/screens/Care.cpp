@@ -1,20 +1,21 @@
 #include "content/draw/Pictures.h"
 
-// What friends do for each other's furniture.
+// Friends take care of each other's furniture. These are the balloons over it.
 
 namespace {
 
 using namespace palette;
 using namespace shapes;
 
-/// A friend's shop has some twenty of them, and should still be seen. A finger finds more than what is drawn.
+/// Draws something at 70% of its size. A friend's shop has about twenty of these balloons, and they must not hide it.
+/// The area that reacts to taps is a little larger than the balloon.
 void overChair(Canvas& canvas, const std::function<void()>& drawing) {
   constexpr double size = 0.7;
   constexpr Point tail{38, 80};
   canvas.placed({tail.x * (1 - size), tail.y * (1 - size)}, size, drawing);
 }
 
-/// Mint, since customers ask in white.
+/// The balloon is mint green, because those of the customers are white.
 void balloon(Canvas& canvas) {
   overChair(canvas, [&] {
     canvas.draw(
@@ -23,7 +24,7 @@ void balloon(Canvas& canvas) {
   });
 }
 
-/// The service's sign, and a wrench for what is to be done.
+/// The emoji of the service that the furniture is for, and a wrench.
 Picture icon(const std::string& name, const std::string& sign) {
   return {"care_icon_" + name + "-hd.png", 76, 76, [=](Canvas& canvas) {
             overChair(canvas, [&] {

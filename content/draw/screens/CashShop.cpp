@@ -32,7 +32,7 @@ void otherTab(Canvas& canvas) { pages::tab(canvas, {0, 3, 186, 56}, false); }
 
 constexpr int width = 312, height = 224;
 
-/// The name above, what comes in the middle, and beneath it the price as something to press.
+/// The card of an offer. Its name is at the top, and the price is at the bottom, on a button.
 Picture cardPicture(const std::string& file, Color light, Color dark, bool glows = false) {
   return {file, width, height, [=](Canvas& canvas) {
             const Shape shape = box({7, 5, width - 14, height - 14}, 20);
@@ -56,7 +56,7 @@ void bonus(Canvas& canvas) {
   canvas.draw(circle({40, 40}, 27), {.fill = {coral, rose}});
 }
 
-/// Around the pack that brings presents.
+/// Sparkles around the pack of cash that comes with presents.
 void firstSparkles(Canvas& canvas) {
   decor::sparkles(
       canvas, {{{18, 56}, 15}, {{width - 16, 146}, 16}, {{20, 182}, 12}, {{width - 44, 14}, 11}, {{170, 60}, 12}});
@@ -77,7 +77,8 @@ using Icon = void (*)(Canvas&);
 
 constexpr int pileWidth = 190, pileHeight = 122;
 
-/// `across` pieces at the bottom and one fewer in each row above it, the nearest last.
+/// A pile with `across` pieces in the lowest row, and one fewer in each row above it. The lowest row is drawn last,
+/// because it is the nearest.
 void heap(Canvas& canvas, Icon icon, Point foot, int across, int rows, double size) {
   for (int row = rows - 1; row >= 0; --row)
     for (int i = 0; i < across - row; ++i) {
@@ -149,7 +150,7 @@ Picture pile(const std::string& kind, int step, Icon icon) {
           [=](Canvas& canvas) { piles[step - 1](canvas, icon); }};
 }
 
-/// More of them the longer it lasts.
+/// The picture of an offer. What lasts longer has more emojis.
 Picture stickers(const std::string& file, const std::vector<decor::Sticker>& all) {
   return {file, pileWidth, pileHeight, [=](Canvas& canvas) {
             for (const auto& [emoji, centre, size, degrees] : all)
@@ -202,7 +203,7 @@ const Pictures jobRequests("UI_Resources/Image_UI_CashGold",
                            {stickers("shopjobs_1.png",
                                      {{"📋", {74, 62}, 96, -8}, {"🙋", {136, 74}, 74, 4}, {"✨", {146, 22}, 30}})});
 
-/// In the shop, and when the player is asked whether he wants them.
+/// Pictures of the cleaner, for the shop and for the pop-up that asks whether the player wants to buy.
 std::vector<Picture> cleaners() {
   const std::pair<std::string, std::vector<decor::Sticker>> all[] = {
       {"1", {{"🧹", {95, 62}, 92, 8}, {"✨", {150, 32}, 34}}},
@@ -224,7 +225,7 @@ std::vector<Picture> cleaners() {
 }
 const Pictures cleaning("UI_Resources/Image_UI_CashGold", cleaners());
 
-/// On each pack of cash.
+/// The ribbons on the packs of cash that come with presents.
 std::vector<Picture> presentRibbons() {
   std::vector<Picture> ribbons{ribbon("month_bonus_first-hd.png", "첫 구매 선물", rose, cerise)};
   for (const char step : {'1', '2', '3', '4', '5', '6'})

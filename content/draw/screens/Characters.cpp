@@ -7,7 +7,7 @@ using namespace palette;
 using namespace shapes;
 using people::Look;
 
-// Who has a story: the neighbours and customers whom the player meets in his quests.
+// The characters who have stories: neighbours and customers whom the player meets in quests.
 
 constexpr Edge line{2.5, umber}, thin{1.5, umber};
 
@@ -20,7 +20,7 @@ void jumper(Canvas& canvas, Color light, Color dark, const char* sign) {
   canvas.icon(sign, {120, 268}, 56, {.edge = {2.5}, .shadow = {.blur = 3, .drop = 1}});
 }
 
-/// Over a white shirt.
+/// An open jacket over a white shirt.
 void jacket(Canvas& canvas, Color light, Color dark) {
   canvas.draw(body, {.fill = {white, lilac}, .edge = line});
   for (const double side : {-1.0, 1.0}) {
@@ -40,7 +40,7 @@ void glasses(Canvas& canvas, Color rim) {
   canvas.draw(path("M 117 110 C 119 107 121 107 123 110"), {.edge = {3, rim}});
 }
 
-/// Low on the nose, so that one can look over them.
+/// Reading glasses, low on the nose.
 void halfMoons(Canvas& canvas) {
   for (const double x : {92, 148})
     canvas.draw(path("M " + std::to_string(x - 19) + " 122 C " + std::to_string(x - 17) + " 146 " +
@@ -110,10 +110,10 @@ constexpr Look people::catherine{287, 25, pearls};
 
 namespace {
 
-/// He has copied the guide, down to the apron.
+/// Tony copies the guide, so he wears the same apron.
 constexpr Look tony{291, 28, nullptr, nullptr, [](Canvas& canvas) { glasses(canvas, amber); }};
 
-// Animals look at the player, and say nothing that moves a mouth.
+// Animals. Their faces are part of the picture, because their eyes and mouths don't move.
 
 void nose(Canvas& canvas, Color color) {
   canvas.draw(path("M 108 140 C 114 134 126 134 132 140 C 132 148 124 153 120 154 C 116 153 108 148 108 140 Z"),
@@ -171,7 +171,8 @@ void cat(Canvas& canvas) {
 
 constexpr char folder[] = "UI_Resources/Image_UI_Quest_Ep";
 
-/// By the numbers that the stories know them by; the fourth keeps the mystery shop.
+/// The numbers in the names are those that the stories use. Number 4, the keeper of the mystery shop, is in
+/// MysteryShop.cpp. Numbers 9 and 10 are the animals.
 struct Character {
   const char* name;
   Look look;
@@ -189,7 +190,8 @@ const Pictures portraits(folder, [] {
 }());
 const Pictures animals(folder, {people::stillPortrait("ep_charc9", dog), people::stillPortrait("ep_charc10", cat)});
 
-/// The button of whoever asks for something. His hair stands out above it, and what it is about is put on it below.
+/// The button of a character who asks for something. The hair reaches beyond its upper edge. The game adds a small
+/// sign that shows what the quest is about.
 Picture asker(const std::string& name, const panels::Tone& tone, const std::function<void(Canvas&)>& draw) {
   return {"face_" + name + ".png", 96, 96, [=](Canvas& canvas) {
             panels::knob(canvas, {46, 50}, 39, tone);

@@ -15,7 +15,7 @@ using namespace shapes;
 
 constexpr Color ink{0x6a3a5c};
 
-// Rubbish is to be seen on any floor: a dark line around it, and a light glow around that.
+// Rubbish must be visible on any floor, so it has a dark outline and a light glow around that.
 
 Style rubbish(std::vector<Color> fill) {
   return {.fill = std::move(fill), .edge = {3, ink}, .shadow = {.blur = 7, .color = white}};
@@ -39,7 +39,7 @@ void hair(Canvas& canvas) {
     for (const char* curl : curls) line(canvas, curl, width, color);
 }
 
-/// Written on, crumpled and missed the bin, with another little ball beside it.
+/// A crumpled letter, and a smaller ball of paper beside it.
 void paper(Canvas& canvas) {
   constexpr Color sheet{0xffffff}, shade{0xe6e0ee}, crease{0x9a90aa}, letters{0x6f9be8};
   canvas.draw(path("M 64 52 C 66 44 78 42 83 49 C 88 56 84 65 75 65 C 66 66 62 59 64 52 Z"), rubbish({sheet, shade}));
@@ -95,7 +95,7 @@ void iceCream(Canvas& canvas) {
     canvas.draw(circle(chip, 2.4), {.fill = {umber}});
 }
 
-/// Left over a corner of the seat.
+/// A towel that hangs over a corner of a seat.
 void towel(Canvas& canvas) {
   constexpr Color shade{0xe4d8f0};
   const Shape cloth = path(
@@ -103,7 +103,7 @@ void towel(Canvas& canvas) {
       "C 47 56 45 62 40 60 C 41 52 39 46 41 40 C 36 38 28 35 22 30 Z");
   canvas.draw(cloth, rubbish({white}));
   canvas.inside(cloth, [&] {
-    // Where it hangs down
+    // The part that hangs down
     canvas.draw(path("M 41 40 C 52 38 66 32 76 26 L 84 60 L 36 66 Z"), {.fill = {white, shade}});
     for (const auto& [drop, width] : {std::pair{8.0, 2.4}, {14.0, 1.2}})
       canvas.placed({0, drop}, 1, [&] { line(canvas, "M 38 41 C 52 39 66 33 80 24", width, rose); });
@@ -122,7 +122,7 @@ std::vector<Picture> allRubbish() {
   return all;
 }
 
-// What is used against it works in the lower part of its frame.
+// The cleaning tools. They work in the lower part of their frames, around this point.
 constexpr Point floorAt{80, 130};
 
 void puffs(Canvas& canvas, double progress, Color color) {
@@ -166,7 +166,7 @@ void mop(Canvas& canvas, int frame) {
   });
 }
 
-/// Feathers for what lies on a chair.
+/// A feather duster, for rubbish on chairs.
 void duster(Canvas& canvas, int frame) {
   constexpr std::array wave{-32.0, 4.0, 34.0};
   const double degrees = wave[static_cast<size_t>(frame)];
@@ -229,7 +229,7 @@ void bonus(Canvas& canvas) {
   canvas.draw(lettering("보너스", 30, {60, 24}), {.fill = {cream, gold}, .edge = {3, Color{0x8a4a10}}});
 }
 
-/// Behind it and the amounts.
+/// The background of the word "bonus" and of the amounts.
 void bonusGround(Canvas& canvas) {
   canvas.draw(box({6, 5, 448, 46}, 23),
               {.fill = {white, blush}, .edge = {3, rose}, .shadow = {.blur = 5, .drop = 2}});

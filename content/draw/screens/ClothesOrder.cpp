@@ -5,7 +5,8 @@
 #include "content/draw/screens/Panels.h"
 #include "content/draw/screens/People.h"
 
-// Where clothes are ordered from a friend: her fitting room, with empty hangers.
+// The screen on which the player orders clothes from a friend. It shows the friend's fitting room, with empty
+// hangers.
 
 namespace {
 
@@ -68,7 +69,8 @@ void bubble(Canvas& canvas) {
 void chosen(Canvas& canvas, const Category& category) {
   canvas.draw(box({4, 4, 144, 48}, 24),
               {.fill = {pink, rose}, .edge = {3, white}, .shadow = {4, cerise.faded(0.6)}, .gloss = 4});
-  canvas.icon(category.sign, {23, 27}, 27, {.edge = {1.5}});  // the word is centred
+  // At the left, because the game writes the name in the middle
+  canvas.icon(category.sign, {23, 27}, 27, {.edge = {1.5}});
 }
 
 std::vector<Picture> pictures() {

@@ -12,7 +12,7 @@ using namespace shapes;
 constexpr int side = 88, frames = 12;
 constexpr Point middle{44, 42};
 
-/// What was earned hops in its bubble, and a light runs around it.
+/// A balloon for something that the player has earned. Its icon hops, and a sparkle moves around it.
 void bubble(Canvas& canvas, int frame, const Fill& fill, void (*icon)(Canvas&)) {
   const double turn = frame * 2 * std::numbers::pi / frames;
   const double hop = std::max(0.0, std::sin(turn)) * 5, squash = std::max(0.0, -std::sin(turn)) * 0.08;
@@ -26,7 +26,7 @@ void bubble(Canvas& canvas, int frame, const Fill& fill, void (*icon)(Canvas&)) 
               {.fill = {white}, .shadow = {3, butter}});
 }
 
-/// Lies beneath the ring that fills.
+/// The background of the ring that shows the progress.
 void back(Canvas& canvas) {
   canvas.draw(circle(middle, 41), {.fill = {white}, .edge = {2, plum}, .shadow = {.blur = 3, .drop = 1}});
 }
@@ -44,7 +44,7 @@ const Pictures collecting("UI_Resources/Collecting",
                              bubble(canvas, frame, {lilac, iris}, icons::badge);
                            })});
 
-/// Room for two lines: how long a stand goes on selling, and what it has earned.
+/// A balloon with room for two lines: how long a stand still sells, and what it has earned.
 void sale(Canvas& canvas) { balloon(canvas, {4, 4, 236, 66}, {0, 22}, {white, white, blush}); }
 
 void saleIsOver(Canvas& canvas) {

@@ -10,12 +10,12 @@ namespace {
 using namespace palette;
 using namespace shapes;
 
-// What every collection has of its own
+// The pictures that each collection has of its own
 
 struct Theme {
   int number;
   const char* item;
-  std::vector<const char*> around;  // lies about in its landscape
+  std::vector<const char*> around;  // emojis that are scattered in the landscape
   Color skyTop, skyBottom, hill, light, dark;
 };
 
@@ -29,7 +29,7 @@ const std::vector<Theme> themes{
 
 constexpr double width = 960, height = 574;
 
-/// Behind the water tower and the rewards. They leave to be seen what is at its left, and a little between them.
+/// The background of the water tower and the rewards. They cover most of it, except for its left edge and a few gaps.
 void landscape(Canvas& canvas, const Theme& theme) {
   canvas.draw(box({0, 0, width, height}), {.fill = {theme.skyTop, theme.skyBottom}});
   canvas.inside(box({0, 0, width, height}), [&] {
@@ -47,18 +47,18 @@ void landscape(Canvas& canvas, const Theme& theme) {
     canvas.draw(circle({760, 1130}, 730), {.fill = {far, near}});
     canvas.draw(circle({90, 960}, 500),
                 {.fill = {near.mixed(white, 0.25), near, near}, .edge = {4, white.faded(0.7)}});
-    // At both sides of the tower
+    // On both sides of the tower
     for (int i = 0; i < 9; ++i)
       canvas.icon(theme.around[(i + i / 2) % theme.around.size()],
                   {i % 2 ? 203.0 : 22.0, 160.0 + i / 2 * 68 + i % 2 * 34}, i % 3 ? 34 : 28,
                   {.degrees = i % 2 ? 12.0 : -12.0, .edge = {2.5}, .shadow = {.blur = 4, .drop = 2}});
   });
-  // The cards lie on a board of their own.
+  // A light board behind the reward cards.
   canvas.draw(box({224, 104, 730, 466}, 26),
               {.fill = {white.faded(0.45), white.faded(0.3)}, .edge = {3, white.faded(0.8)}});
 }
 
-/// What is to be done is written on it, and at its right is the way to the friends.
+/// The banner for the text that says what to do. The button to the friends is at its right end.
 void banner(Canvas& canvas, const Theme& theme) {
   canvas.draw(box({5, 5, 722, 84}, 24),
               {.fill = {white, cream}, .edge = {4, theme.light}, .shadow = {.blur = 6, .drop = 3}});
@@ -136,7 +136,7 @@ void towerBody(Canvas& canvas) {
   });
 }
 
-/// How much there is of it is up to the game.
+/// The water of a full tower. The game shows only as much of it as there is.
 void water(Canvas& canvas) {
   canvas.draw(box({0, 0, waterWidth, full}),
               {.fill = {Color{0x9fe6ff}, Color{0x62c0fa}, Color{0x6f8cf5}, Color{0x9a6cec}}});
@@ -171,7 +171,7 @@ void stardust(Canvas& canvas, int frame) {
   }
 }
 
-/// Over the water: the glass with its scale, and a plate for what is written.
+/// The front of the tower, over the water: glass with a scale, and a plate for text.
 void glass(Canvas& canvas) {
   canvas.draw(box({tank.x + 14, tank.y + 18, 9, tank.height - 60}, 4.5),
               {.fill = {white.faded(0.7), white.faded(0.25)}});
@@ -207,7 +207,7 @@ constexpr int cardWidth = 238, cardHeight = 224;
 
 void card(Canvas& canvas) { pages::card(canvas, {cardWidth, cardHeight, 62, Color{0x8a3578}, Color{0x57205c}}); }
 
-/// What can be had now stands in the light.
+/// The card of a reward that the player can have now. It has rays of light.
 void readyCard(Canvas& canvas) {
   pages::card(canvas, {cardWidth, cardHeight, 62, Color{0xff7fb2}, Color{0xd8347c}});
   canvas.draw(box({4, 3, cardWidth - 8, cardHeight - 9}, 20), {.edge = {0, gold}});
@@ -227,7 +227,7 @@ constexpr panels::Tone asleep{Color{0xf4eff6}, Color{0xe0d6e6}, Color{0xc4b6cc}}
 
 void page(Canvas& canvas) { pages::page(canvas, blush, cream); }
 
-/// To the collections that run besides.
+/// The button that leads to another collection, if several run at the same time.
 void arrow(Canvas& canvas, bool isLeft) {
   panels::knob(canvas, {27, 26}, 22, panels::rosy);
   const double way = isLeft ? -1 : 1;

@@ -5,7 +5,7 @@
 
 #include "content/draw/Canvas.h"
 
-/// What makes a picture festive.
+/// Decorations for festive pictures.
 namespace decor {
 
 /// An emoji with a white rim, as if cut out and stuck on.
@@ -21,15 +21,15 @@ struct Spot {
   double radius;
 };
 
-/// All around, out of any picture.
+/// Rays of light from a point in all directions. They reach beyond the edges of any picture.
 void rays(Canvas& canvas, Point from);
-/// All over a picture of the screen's size.
+/// White dots that cover a picture as large as the screen.
 void polkaDots(Canvas& canvas);
-/// What is celebrated, in letters of gold.
+/// Golden text, for celebrations.
 void goldLetters(Canvas& canvas, const std::string& text, double size, Point centre);
 void stickers(Canvas& canvas, const std::vector<Sticker>& stickers);
 void sparkles(Canvas& canvas, const std::vector<Spot>& spots);
-/// For clothes, of which there are none just now.
+/// A clothes rail with empty hangers.
 void rail(Canvas& canvas, Point from, double length, int hangers);
 
 }  // namespace decor

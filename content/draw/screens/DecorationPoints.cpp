@@ -17,7 +17,7 @@ void gaugeBack(Canvas& canvas) {
 
 void gauge(Canvas& canvas) { canvas.draw(box({0, 0, 172, 18}, 9), {.fill = {pink, rose, cerise}, .gloss = 3}); }
 
-/// Its tail points up at the gauge's flower.
+/// A balloon with an explanation. Its tail points up at the flower beside the gauge.
 void information(Canvas& canvas) {
   canvas.draw(joined({box({4, 14, 192, 74}, 16), polygon({{16, 17}, {24, 3}, {34, 17}})}),
               {.fill = {white, cream}, .edge = {2, plum}, .shadow = {.blur = 3, .drop = 1}});

@@ -6,7 +6,8 @@ using namespace palette;
 
 constexpr Color pine{0x187a66};
 
-/// One picture a digit, all of one size, so that numbers stand in line.
+/// A style for numbers. There is one picture for each digit, and all have the same size, so that numbers stay
+/// aligned.
 struct DigitFont {
   std::string folder, before, after;
   int width, height;
@@ -15,7 +16,7 @@ struct DigitFont {
   Picture picture(int digit) const {
     return sign(std::to_string(digit), std::to_string(digit), 1, width, {width / 2.0, height / 2.0});
   }
-  /// As narrow as it can be, for it stands between two digits, and high enough to keep its tail.
+  /// The comma is narrow, because it is between two digits, and high enough above the lower edge for its tail.
   Picture comma() const {
     const int narrow = height / 2;
     return sign("comma", ",", 0.85, narrow, {narrow / 2.0, height * 0.78});

@@ -12,7 +12,7 @@ using namespace shapes;
 
 constexpr Color velvet{0xb02a68};
 
-/// Where somebody looks at himself: a mirror between curtains, and a stage before it.
+/// A fitting room: a mirror between curtains, with a small stage in front of it.
 void fittingRoom(Canvas& canvas, Box room) {
   const Shape wall = box(room, 26);
   canvas.draw(wall,
@@ -54,7 +54,7 @@ void fittingRoom(Canvas& canvas, Box room) {
   });
 }
 
-/// What is seen where no cards lie.
+/// The background of the cards: a wardrobe with empty hangers.
 void wardrobe(Canvas& canvas, Box closet) {
   interior::draw(canvas, closet, {{Color{0x6d2358}, Color{0x9a3c74}, Color{0xc9627a}}, {}, 0});
   decor::rail(canvas, {closet.x + 16, closet.y + 20}, closet.width - 36, 5);
@@ -84,7 +84,7 @@ void totals(Canvas& canvas) {
   canvas.placed({168, 8}, 28 / 64.0, [&] { icons::gem(canvas); });
 }
 
-/// What the clothes that are his are for: a hanger, and room for a line of text beside it.
+/// A hint about the clothes that the clerk already has: a picture, and room for text beside it.
 void ownHint(Canvas& canvas) {
   canvas.draw(box({4, 4, 288, 96}, 20),
               {.fill = {white, blush}, .edge = {2.5, pink}, .shadow = {.blur = 4, .drop = 2}});
@@ -118,7 +118,7 @@ void chosenKind(Canvas& canvas) {
 
 constexpr double width = 154, height = 202;
 
-/// A garment on its hanger. What it costs stands below.
+/// The card of a garment. The price is in the dark band at the bottom.
 void card(Canvas& canvas) {
   const Shape shape = box({4, 3, width - 8, height - 9}, 18);
   canvas.draw(
@@ -133,19 +133,20 @@ void card(Canvas& canvas) {
 
 void chosenCard(Canvas& canvas) { canvas.draw(box({5, 5, width - 10, height - 12}, 18), {.edge = {5, gold}}); }
 
-/// How much more popular it makes the shop.
+/// The background of the popularity that a garment adds to the shop.
 void popularity(Canvas& canvas) {
   canvas.draw(box({2, 2, 64, 26}, 13), {.fill = {white.faded(0.95)}, .edge = {1.5, pink}});
 }
 
-/// The clerk has it on.
+/// The tick on a garment that the clerk is wearing.
 void worn(Canvas& canvas) {
   canvas.draw(circle({22, 21}, 15),
               {.fill = {mint, teal}, .edge = {3, white}, .shadow = {.blur = 4, .drop = 2}, .gloss = 3});
   canvas.draw(path("M 15 21 L 20.5 26.5 L 30 15.5"), {.edge = {2, white}});
 }
 
-/// What it will be can be seen through it, and from which level on stands beside the padlock.
+/// Covers a garment that the player can't buy yet, but lets it shine through. The game writes the required level
+/// beside the padlock.
 void lock(Canvas& canvas) {
   canvas.inside(box({4, 3, width - 8, height - 9}, 18), [&] {
     canvas.draw(box({0, 0, width, height - 47}), {.fill = {white.faded(0.55), cream.faded(0.7)}});
@@ -181,11 +182,11 @@ const Pictures shop("UI_Resources/Image_DressShop", {{"page.png", 960, 640, page
                                                      panels::keyPicture("save.png", 296, 60, panels::golden),
                                                      panels::keyPicture("buy.png", 104, 44, panels::rosy)});
 
-// Who the player wants to be
+// The choice of the player's character
 
 constexpr int doorWidth = 330, doorHeight = 470;
 
-/// The dolls themselves stand before it, and wave.
+/// The background of one of the two characters. The game shows a waving doll in front of it.
 Picture door(const std::string& file, const std::string& word, Color light, Color dark, const char* sign) {
   return {file, doorWidth, doorHeight, [=](Canvas& canvas) {
             const Shape frame = box({6, 5, doorWidth - 12, doorHeight - 14}, 34);

@@ -8,8 +8,8 @@ namespace {
 using namespace palette;
 using namespace shapes;
 
-/// Fading outwards: many short ones lie over few long ones. They are of many widths, as a sharp edge would have steps
-/// where they are shown larger.
+/// Rays that fade outwards, because more layers lie on top of each other near the centre. The layers have different
+/// widths. Otherwise the edges would look like stairs where the picture is enlarged.
 void rays(Canvas& canvas, Point centre, double reach, double degrees, Color color) {
   int layer = 0;
   for (double length = reach; length > reach * 0.2; length *= 0.96) {
@@ -22,7 +22,8 @@ void rays(Canvas& canvas, Point centre, double reach, double degrees, Color colo
   }
 }
 
-/// Shown five times as large. After its five frames the rays have come one further.
+/// The game shows this five times as large. After five frames, each ray is where the next one was at the beginning,
+/// so the animation can be repeated.
 void celebration(Canvas& canvas, int frame) {
   canvas.inside(box({0, 0, 192, 128}), [&] {
     canvas.draw(circle({96, 64}, 20), {.shadow = {40, butter.faded(0.8)}});
@@ -43,7 +44,7 @@ struct Pose {
   double degrees, lid, light;
 };
 
-/// It shakes, jumps open and lets the light out.
+/// A parcel in one pose of the animation in which it shakes, jumps open and lets light out.
 void parcel(Canvas& canvas, const Pose& pose) {
   if (pose.light > 0) {
     canvas.draw(circle({110, 110}, 20), {.shadow = {80, butter.faded(pose.light)}});
@@ -73,7 +74,7 @@ void openingBox(Canvas& canvas, int frame) {
   canvas.placed({16, 2}, 0.85, [&] { parcel(canvas, poses[frame]); });
 }
 
-/// Lies behind the box.
+/// Rays and sparkles behind the parcel.
 void light(Canvas& canvas) {
   rays(canvas, {150, 125}, 130, 15, gold);
   for (const auto& [at, size] : {std::pair{Point{40, 60}, 16.0}, {{262, 50}, 20}, {{250, 200}, 13}, {{52, 196}, 18}})

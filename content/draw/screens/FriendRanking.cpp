@@ -22,7 +22,7 @@ void page(Canvas& canvas) {
   canvas.draw(box({0, 125, 960, 5}), {.fill = {rose}});
 }
 
-/// One step, with room for a name and a level above its number.
+/// One step of the podium. There is room for a name and a level above its number.
 void step(Canvas& canvas, int place, Box front) {
   const Metal& metal = metals[place - 1];
   canvas.draw(polygon({{front.x, front.y},
@@ -71,7 +71,7 @@ void crown(Canvas& canvas) {
   canvas.icon("👑", {38, 34}, 62, {.edge = {3}, .shadow = {.blur = 5, .color = butter, .drop = 0}});
 }
 
-/// Hangs on the player's own photo.
+/// The badge on the player's own photo.
 void me(Canvas& canvas) {
   canvas.draw(joined({star({30, 30}, 27), turned(star({30, 30}, 27), {30, 30}, 36)}),
               {.fill = {pink, rose, cerise}, .edge = {3, white}, .shadow = {.blur = 3, .drop = 1}});
@@ -86,7 +86,7 @@ void row(Canvas& canvas, Color top, Color bottom, Color rim, Color photo) {
 void friendRow(Canvas& canvas) { row(canvas, white, cream, white, pink); }
 void ownRow(Canvas& canvas) { row(canvas, butter, gold, rose, rose); }
 
-/// The own place, which is always to be seen.
+/// The row with the player's own place, which is always visible.
 void own(Canvas& canvas) {
   canvas.draw(box({4, 3, 444, 80}, 22), {.fill = {pink, rose, cerise},
                                          .edge = {4, white},

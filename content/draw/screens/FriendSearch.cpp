@@ -30,7 +30,7 @@ Picture sticker(const std::string& file, int size, const char* emoji) {
       }};
 }
 
-/// Two who wave for a third; the game hangs a speech balloon over them, and a counter and a key beneath.
+/// Two people who say hello. The game adds a speech balloon above them, and a counter and a button below.
 void scene(Canvas& canvas) {
   const Shape frame = box({5, 4, 282, 482}, 26);
   canvas.draw(frame,
@@ -63,7 +63,7 @@ void rewards(Canvas& canvas) {
   canvas.icon("🎁", {42, 34}, 48, {.degrees = -8, .edge = {3}, .shadow = {.blur = 3, .drop = 1}});
 }
 
-/// Beneath the field in which the nickname is typed.
+/// The background of the field in which the player types a nickname.
 void foot(Canvas& canvas) {
   canvas.draw(box({0, 8, 960, 110}), {.fill = {Color{0x6a2f84}, Color{0x3b164c}}, .shadow = {.blur = 8}});
   canvas.draw(box({0, 8, 960, 4}), {.fill = {pink, rose, violet}, .across = true});
@@ -71,7 +71,7 @@ void foot(Canvas& canvas) {
   decor::stickers(canvas, {{"🔍", {92, 62}, 72, -8}, {"✨", {150, 40}, 30}});
 }
 
-/// What there is to see before anybody is found: a photo of those who wait for it.
+/// Shown while the list of people is empty: a photo of some who are waiting to be found.
 void nobody(Canvas& canvas) {
   constexpr Box frame{22, 16, 436, 200};
   canvas.draw(box(frame, 24), {.edge = {9, white}, .shadow = {.blur = 9, .color = plum.faded(0.5), .drop = 4}});
@@ -140,7 +140,7 @@ const Pictures people("UI_social/NewImages",
                        gender("pirko_profile_icon_female-hd.png", panels::rosy, "여"),
                        {"pirko_friend_find_list_lv-hd.png", 40, 32, level}});
 
-// A message on its way to a friend
+// The window for a message to a friend
 
 void messageWindow(Canvas& canvas) {
   panels::window(canvas, {0, 0, 680, 500}, 64);

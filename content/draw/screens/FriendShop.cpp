@@ -2,7 +2,7 @@
 #include "content/draw/screens/Panels.h"
 #include "content/draw/screens/People.h"
 
-// Over a friend's shop: whose it is, what the player can do there, and the strip of friends to visit next.
+// What is shown over a friend's shop: the owner, what the player can do there, and the list of friends to visit next.
 
 namespace {
 
@@ -23,7 +23,8 @@ Picture friendsButton(const std::string& file, int size, const panels::Tone& ton
           }};
 }
 
-/// The photo lies in the white frame. His name, his level and class, and how close he is have a line each.
+/// The card of the shop's owner. The photo is in the white frame. The name, the level and class, and the friendship
+/// have a line each.
 void ownersCard(Canvas& canvas) {
   hud::ground(canvas, box({8, 8, 404, 112}, 26));
   canvas.draw(box({18, 18, 92, 92}, 16), {.fill = {white, blush}, .edge = {2, pink}, .shadow = {.blur = 3}});
@@ -31,14 +32,15 @@ void ownersCard(Canvas& canvas) {
   canvas.draw(heart({137, 98}, 10), {.fill = {pink, rose}, .edge = {1.5, white}});
 }
 
-/// What is left of the service stands on the plaque.
+/// The button for the cleaner. The game writes the remaining time on the dark plate.
 void cleaner(Canvas& canvas) {
   canvas.placed({9, 0}, 1, [&] { panels::knobPicture("", 98, "🧹", panels::minty).draw(canvas); });
   canvas.draw(box({3, 84, 110, 48}, 14),
               {.fill = {hud::dusk, hud::night}, .edge = {2, white}, .shadow = {.blur = 3, .drop = 1}});
 }
 
-/// While it is crossed out the photos of those who were here are hidden.
+/// The button that shows or hides the photos over furniture, which are those of friends who have taken care of it. It
+/// is crossed out while they are hidden.
 Picture photos(const std::string& file, bool areShown) {
   const Picture knob = panels::knobPicture("", middling, "👀", areShown ? panels::golden : panels::pale);
   return {file, middling, middling, [=](Canvas& canvas) {
@@ -53,7 +55,7 @@ void allFriends(Canvas& canvas) {
   panels::title(canvas, "친구 둘러보기", 20, {112, 25});
 }
 
-/// Points to the right, or to the left when it is turned.
+/// A button with an arrow that points to the right. `degrees` turns the arrow.
 Picture arrow(const std::string& file, double degrees) {
   return {file, 64, 64, [=](Canvas& canvas) {
             canvas.draw(circle({32, 31}, 27), {.fill = {white, blush}, .edge = {2, rose}, .shadow = {.blur = 3}});
@@ -61,7 +63,7 @@ Picture arrow(const std::string& file, double degrees) {
           }};
 }
 
-/// With a tab for the page's number, between its arrows.
+/// The background of the list of friends. It has a tab for the page number, between two arrows.
 void strip(Canvas& canvas) {
   canvas.draw(joined({box({2, 76, 836, 240}, 28), box({290, 6, 260, 100}, 28)}),
               {.fill = {white, blush}, .edge = {3, rose}, .shadow = {.blur = 5}});

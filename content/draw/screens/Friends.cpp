@@ -46,7 +46,7 @@ void ground(Canvas& canvas) {
               {.fill = {white, cream}, .shadow = {.blur = 5, .color = plum.faded(0.6), .drop = 2}});
 }
 
-/// It lies over the photo and hides its corners.
+/// The frame of a card. It is drawn over the photo and hides its corners.
 Picture frame(const std::string& file, Color rim, Color light, Color dark, const char* sign = nullptr) {
   return {file, width, height, [=](Canvas& canvas) {
             const Shape inner = box({7, 7, width - 14, height - 16}, 12);
@@ -60,7 +60,7 @@ Picture frame(const std::string& file, Color rim, Color light, Color dark, const
           }};
 }
 
-/// An empty place that invites to fill it.
+/// The card with which the player adds a friend.
 void addCard(Canvas& canvas) {
   canvas.draw(box({4, 4, width - 8, height - 10}, 16),
               {.fill = {white, Color{0xd4f8e4}}, .edge = {2.5, teal}, .shadow = {.blur = 5, .drop = 2}});
@@ -73,7 +73,7 @@ void plus(Canvas& canvas) {
   canvas.draw(joined({box({36, 20, 12, 42}, 5), box({21, 35, 42, 12}, 5)}), {.fill = {white}});
 }
 
-/// What can be done at a friend's today. It says so in a word, too.
+/// A mark for something that the player can do in a friend's shop today. It shows an emoji and a word.
 Picture mark(const std::string& file, const char* sign, const std::string& word, const panels::Tone& tone) {
   return {file, 88, 38, [=](Canvas& canvas) {
             canvas.draw(box({4, 4, 80, 29}, 14),
@@ -112,7 +112,7 @@ void messenger(Canvas& canvas) {
 
 void otherGame(Canvas& canvas) { canvas.icon("🎮", {16, 16}, 24, {.edge = {2}}); }
 
-/// A key that says what it does in a sign and a word.
+/// A button with an emoji and a word.
 Picture key(const std::string& file, int width, int height, const char* sign, const std::string& word,
             const panels::Tone& tone) {
   return {file, width, height, [=](Canvas& canvas) {
@@ -123,7 +123,7 @@ Picture key(const std::string& file, int width, int height, const char* sign, co
           }};
 }
 
-// The sort menu hangs over the key that opens it.
+// The sort menu. Its tail points down at the button that opens it.
 
 void menu(Canvas& canvas) {
   canvas.draw(joined({box({5, 5, 376, 188}, 20), polygon({{190, 190}, {216, 190}, {203, 206}})}),
@@ -144,10 +144,10 @@ void rewards(Canvas& canvas) {
   canvas.draw(box({50, 214, 500, 18}, 9), {.fill = {dusk, plum}, .edge = {2, white}});
 }
 
-/// Grows from one present to the next.
+/// The bar that grows from one present to the next.
 void gauge(Canvas& canvas) { canvas.draw(box({0, 0, 492, 10}, 5), {.fill = {butter, gold}, .gloss = 2}); }
 
-/// Six of them stand side by side.
+/// The size of a present's picture. Six of them are side by side.
 constexpr int presentSize = 84;
 constexpr Point present{42, 41};
 void presentLocked(Canvas& canvas) {
@@ -211,7 +211,8 @@ const Pictures bonus("UI_social/Friends", {key("bonus.png", 118, 44, "🎁", "�
                                            choice("sort_clean.png", "🧹", "청소할 친구", panels::minty),
                                            choice("delete_friend.png", "🗑️", "친구 삭제", panels::pale)});
 
-// Over a friend's shop: those who come before and after him, and the strip that turns its pages.
+// What is shown over a friend's shop: the previous and the next friend, and the list of all friends, which has
+// several pages.
 
 void neighbour(Canvas& canvas) {
   canvas.draw(box({4, 4, 92, 112}, 16),

@@ -9,7 +9,7 @@ using namespace shapes;
 constexpr int buttonSize = 112;
 constexpr Point middle{56, 50};
 
-/// Around what the player carries: light enough to see the shop through.
+/// The ring around the furniture that the player is moving. The shop stays visible through it.
 void ring(Canvas& canvas) {
   constexpr Point centre{220, 220};
   canvas.draw(circle(centre, 200), {.fill = {white.faded(0.14)}});
@@ -19,7 +19,7 @@ void ring(Canvas& canvas) {
     canvas.draw(turned(shapes::heart({centre.x, 20}, i % 2 ? 5 : 8), centre, i * 15 + 7.5), {.fill = {white}});
 }
 
-/// Round, with a ribbon for what the game writes on it.
+/// A round button with a ribbon, on which the game writes.
 Picture roundButton(const char* file, const panels::Tone& tone, void (*sign)(Canvas&)) {
   return {
       file, buttonSize, buttonSize, [=](Canvas& canvas) {
@@ -41,7 +41,7 @@ void cross(Canvas& canvas) {
 }
 void tick(Canvas& canvas) { stroke(canvas, "M 36 42 L 50 56 L 76 28"); }
 
-/// In place of the tick, for who cannot tell grey from green.
+/// Replaces the tick while the button is disabled, because some players can't tell grey from green.
 void noEntry(Canvas& canvas) {
   canvas.draw(joined({circle({56, 41}, 19), path("M 43 28 L 69 54")}),
               {.edge = {3.5, white}, .shadow = {.blur = 2, .drop = 1}});
@@ -73,7 +73,7 @@ void close(Canvas& canvas) {
   canvas.placed({-8, -4}, 0.78, [&] { cross(canvas); });
 }
 
-/// Along the whole lower edge.
+/// The background of the hint along the lower edge of the screen.
 void tip(Canvas& canvas) {
   canvas.draw(box({-20, 4, 1400, 80}, 10), {.fill = {violet.faded(0.92), plum.faded(0.92)}, .edge = {2, lavender}});
 }

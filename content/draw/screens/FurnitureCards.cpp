@@ -45,13 +45,14 @@ Picture reduced(int percent) {
           }};
 }
 
-/// Where a tile of the small shop on the card has its far corner. Counted from the shop's back, along each wall.
+/// Returns a point in the small shop on the card. `right` and `left` are counted in tiles from the far corner of the
+/// shop, along the right and the left wall. `up` is the height above the floor in pixels.
 Point corner(double right, double left, double up = 0) {
   constexpr double tileWidth = 34, tileHeight = 17;
   return {width / 2 + (right - left) * tileWidth / 2, 100 + (right + left) * tileHeight / 2 - up};
 }
 
-/// Of a whole shop, stripes and all.
+/// The walls of a whole shop, with striped wallpaper.
 void walls(Canvas& canvas, int tiles) {
   constexpr double high = 44;
   const double end = tiles;
@@ -73,7 +74,7 @@ void tile(Canvas& canvas, int right, int left, double down, const Style& style) 
               style);
 }
 
-/// It grows by a row on each near side.
+/// A shop that gets another row of tiles on both of its near sides.
 void largerShop(Canvas& canvas, bool isOpen) {
   card(canvas, isOpen ? Color{0x2f8f86} : Color{0x8d7d9c}, isOpen ? Color{0x1d5f6b} : Color{0x5c4c70});
   constexpr int side = 4;
@@ -97,10 +98,10 @@ void largerShop(Canvas& canvas, bool isOpen) {
 void open(Canvas& canvas) { largerShop(canvas, true); }
 void closed(Canvas& canvas) { largerShop(canvas, false); }
 
-/// For what a stand or a cabinet can do.
+/// The background of the text about what a stand or a cabinet can do.
 void abilities(Canvas& canvas) { canvas.draw(box({3, 3, 206, 26}, 13), {.fill = {white, cream}, .edge = {2, gold}}); }
 
-/// How long a stand needs to sell out.
+/// The clock beside the time that a stand needs to sell everything.
 void hours(Canvas& canvas) {
   canvas.draw(circle({13, 13}, 9), {.fill = {white, ice}, .edge = {2.4, violet}});
   canvas.draw(path("M 13 7 L 13 13 L 17 15"), {.edge = {1.1, plum}});
@@ -127,7 +128,7 @@ const Pictures cards("UI_Resources/Image_FurnitureShop",
                        [](Canvas& canvas) {
                          canvas.icon("🌸", {15, 15}, 27, {.edge = {1}});
                        }},
-                      // Away from the number behind it
+                      // Smaller than the picture, so that there is a gap before the number
                       {"experience.png", 30, 30, [](Canvas& canvas) {
                          canvas.placed({0, 3}, 24 / 64.0, [&] { icons::badge(canvas); });
                        }}});

@@ -21,7 +21,7 @@ const interior::Look furnished{
 
 void showWindow(Canvas& canvas) {
   interior::draw(canvas, {0, 216, 960, 424}, furnished);
-  // What is scrolled away goes behind its frame.
+  // The frame at both ends. Cards that are scrolled out of view disappear behind it.
   for (const double x : {0.0, 932.0}) {
     canvas.draw(box({x, 216, 28, 424}),
                 {.fill = {Color{0x5a2670}, Color{0x8d3566}, Color{0x5a2670}}, .across = true});
@@ -38,13 +38,14 @@ void awning(Canvas& canvas) {
                  .shadow = {4, wine.faded(0.5), 3}});
 }
 
-/// Hangs before it and says how many pieces stand in the shop.
+/// The sign in front of the shop window, for the number of pieces in the player's shop.
 void sign(Canvas& canvas) {
   canvas.draw(box({4, 4, 514, 32}, 16),
               {.fill = {Color{0x6a2450}, wine}, .edge = {2.5, gold}, .shadow = {.blur = 4, .drop = 2}});
 }
 
-/// Seen where no kinds are to be chosen: a shop that grows.
+/// A row of shops, each larger than the one before. It is visible while the chosen tab has no kinds of furniture to
+/// choose from.
 void growingShop(Canvas& canvas) {
   constexpr const char* shops[] = {"shop00.png", "shop01.png", "shop03.png", "shop09.png", "shop12.png"};
   constexpr double first = 230, step = 126, ground = 199;
@@ -69,7 +70,7 @@ void page(Canvas& canvas) {
   awning(canvas);
 }
 
-/// What the chosen tab and its kinds lie on.
+/// The background of the chosen tab and of its kinds of furniture.
 void tray(Canvas& canvas) {
   canvas.draw(box({0, 4, 960, 90}), {.fill = {Color{0xffd3e5}, Color{0xffaccd}}, .shadow = {.blur = 3, .drop = 2}});
   canvas.draw(box({0, 4, 960, 5}), {.fill = {rose}});
@@ -92,18 +93,17 @@ void chosen(Canvas& canvas) {
               {.fill = {butter, gold}, .edge = {3, amber}, .shadow = {6, gold.faded(0.9)}});
 }
 
-/// Shines behind a switch.
+/// The light behind a switch that is on.
 void switchedOn(Canvas& canvas) {
   canvas.draw(box({7, 6, 136, 54}, 26), {.fill = {mint, teal}, .edge = {3, white}, .shadow = {5, teal.faded(0.8)}});
 }
 
-/// There is room for more of them.
+/// A plus sign. It means that the shop has room for more pieces of this kind.
 void room(Canvas& canvas) {
   canvas.draw(circle({14, 14}, 10), {.fill = {mint, teal}, .edge = {2, white}, .shadow = {.blur = 2, .drop = 1}});
   canvas.draw(path("M 9 14 L 19 14 M 14 9 L 14 19"), {.edge = {1.6, white}});
 }
 
-/// A padlock that keeps a secret.
 void heartLock(Canvas& canvas) {
   canvas.draw(path("M 20 32 L 20 21 C 20 5 44 5 44 21 L 44 32"), {.edge = {5.5, plum}});
   canvas.draw(path("M 20 32 L 20 21 C 20 5 44 5 44 21 L 44 32"), {.edge = {3, Color{0xf3e6ff}}});
@@ -124,7 +124,7 @@ void sticker(Canvas& canvas, const std::string& word, Color light, Color dark, d
 void fresh(Canvas& canvas) { sticker(canvas, "NEW", mint, teal, 48); }
 void hot(Canvas& canvas) { sticker(canvas, "HOT", gold, coral, 48); }
 
-/// It winks.
+/// A question mark that grows and shrinks.
 void question(Canvas& canvas, int frame) {
   const double beat = frame < 5 ? frame / 4.0 : (8 - frame) / 4.0;
   canvas.draw(circle({24, 24}, 17 + 2 * beat),
@@ -132,7 +132,8 @@ void question(Canvas& canvas, int frame) {
   panels::caption(canvas, "?", 25 + 3 * beat, {24, 24}, white);
 }
 
-/// Behind closed curtains: what there will be to buy, and when.
+/// Shown instead of furniture or licences of a kind that isn't available yet: a piece of furniture between curtains,
+/// and the level at which the kind becomes available.
 void curtain(Canvas& canvas, const std::string& name, int level, int piece) {
   constexpr double width = 916, height = 364;
   const Shape stage = box({3, 3, width - 6, height - 8}, 26);
@@ -167,7 +168,8 @@ struct Kind {
   int piece;
 };
 
-/// Each kind by a piece that tells it from afar, on its button or, where `icon` names one, in a picture of its own.
+/// Creates a button for each kind of furniture, with a typical piece on it. If `icon` isn't empty, the pieces get
+/// separate pictures, whose names begin with it.
 std::vector<Picture> buttons(const std::string& group, std::span<const Kind> kinds, const std::string& icon = "") {
   std::vector<Picture> pictures;
   for (size_t i = 0; i < kinds.size(); ++i) {

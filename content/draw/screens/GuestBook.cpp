@@ -9,7 +9,7 @@ using namespace panels;
 constexpr Tone grey{Color{0xf0edf2}, Color{0xdcd7e2}, Color{0xbcb4c6}};
 constexpr Color line{0xf3d9c2};
 
-/// A ruled page, held by rings to the cover at its left.
+/// A page with lines. Rings connect it to the cover at its left.
 void book(Canvas& canvas) {
   window(canvas, {0, 0, 880, 600}, 64);
   canvas.draw(shapes::box({222, 76, 640, 442}, 18),
@@ -20,7 +20,7 @@ void book(Canvas& canvas) {
   decor::stickers(canvas, {{"📒", {84, 354}, 62, -10}, {"✏️", {152, 362}, 54, 12}});
 }
 
-/// The owner's photo, as it comes out of the camera. His name stands beneath it.
+/// The owner's photo as an instant picture. The game writes the name beneath it.
 void polaroid(Canvas& canvas) {
   canvas.draw(shapes::box({4, 4, 176, 208}, 10),
               {.fill = {white, cream}, .edge = {2, pink}, .shadow = {.blur = 5, .drop = 2}});
@@ -28,7 +28,7 @@ void polaroid(Canvas& canvas) {
   canvas.draw(shapes::turned(shapes::box({62, -4, 60, 20}, 3), {92, 6}, -4), {.fill = {mint.faded(0.85)}});
 }
 
-/// Points to the left or to the right, beside its caption.
+/// A button with an arrow to the left or to the right, and room for a caption beside it.
 Picture arrow(const std::string& file, bool isLeft, const Tone& tone, Color sign) {
   const Picture empty = keyPicture("", 150, 58, tone);
   return {file, 150, 58, [=](Canvas& canvas) {
@@ -38,13 +38,13 @@ Picture arrow(const std::string& file, bool isLeft, const Tone& tone, Color sign
           }};
 }
 
-/// Behind the writer's photo.
+/// The frame of the photo of a person who has written something.
 void frame(Canvas& canvas) {
   canvas.draw(shapes::box({3, 3, 94, 94}, 14),
               {.fill = {white, blush}, .edge = {2, pink}, .shadow = {.blur = 3, .drop = 1}});
 }
 
-/// What he says; its tail points at him.
+/// The balloon with the text of the writer. Its tail points at the photo.
 Picture bubble(const std::string& file, Color top, Color bottom, Color edge) {
   return {file, 504, 130, [=](Canvas& canvas) {
             canvas.draw(
@@ -66,7 +66,7 @@ void writing(Canvas& canvas) {
   card(canvas, {20, 74, 520, 72});
 }
 
-/// The tick comes into the white field.
+/// The button that makes an entry secret. The game shows a tick in the white box.
 void secret(Canvas& canvas) {
   key(canvas, {0, 0, 150, 60}, pale);
   canvas.draw(shapes::box({16, 13, 28, 28}, 8), {.fill = {white}, .edge = {2, violet}});

@@ -7,7 +7,7 @@ namespace {
 using namespace palette;
 using namespace shapes;
 
-// The shop assistant who explains the game, and the friends of everybody who plays it.
+// The guide, who is a shop assistant and explains the game, and the friends whom every player has.
 
 constexpr people::Look guide{.waves = true};
 
@@ -15,8 +15,8 @@ std::function<void(Canvas&, int)> moving(void (*part)(Canvas&, const people::Loo
   return [part](Canvas& canvas, int frame) { part(canvas, guide, frame); };
 }
 
-/// The shop's counter stands before her and hides where her picture ends, 44 below its own upper end. Behind a wide
-/// one she stands at the right.
+/// The counter in front of the guide. It begins 44 pixels below the picture's upper edge and hides the guide's lower
+/// edge. If the counter is wide, she stands at its right end.
 Picture counter(const std::string& file, int width, int height) {
   return {file, width, height, [=](Canvas& canvas) {
             constexpr double top = 44, slab = 22, wide = 200;
@@ -46,7 +46,7 @@ Picture portrait(const std::string& file, const people::Look& look, Color wall) 
           }};
 }
 
-/// The game among the other windows of a desktop.
+/// The icon of the game's window.
 void gameIcon(Canvas& canvas) {
   const Shape ground = box({4, 4, 120, 120}, 28);
   canvas.draw(ground, {.fill = {white, blush, pink}});
@@ -54,7 +54,7 @@ void gameIcon(Canvas& canvas) {
   canvas.draw(ground, {.edge = {4, plum}});
 }
 
-/// Whoever hasn't shown himself yet. So many of them stand in one list that they aren't all alike.
+/// The picture of a person without a photo. There are several, so that these people don't all look alike in a list.
 struct Stranger {
   Color wall;
   people::Look look;
@@ -62,7 +62,7 @@ struct Stranger {
 constexpr Stranger strangers[] = {{lavender, {71, 56}}, {pink, {66, 14}},   {mint, {104, 30}},
                                   {sky, {83, 46}},      {butter, {90, 20}}, {salmon, {187, 44}}};
 
-constexpr int largest = 204;  // that one is ever shown
+constexpr int largest = 204;  // the largest size at which the game shows them, in pixels
 
 Picture nobody(const std::string& file, int size, const Stranger& stranger) {
   return {file, size, size, [=](Canvas& canvas) {
@@ -74,7 +74,7 @@ Picture nobody(const std::string& file, int size, const Stranger& stranger) {
           }};
 }
 
-/// Behind the player's character, while he has no photo.
+/// The background of the player's character, which is shown while the player has no photo.
 void own(Canvas& canvas) {
   canvas.draw(box({0, 0, 78, 78}), {.fill = {blush, lavender}});
   canvas.draw(circle({39, 38}, 35), {.fill = {white.faded(0.6), white.faded(0)}});

@@ -22,7 +22,7 @@ void bubble(Canvas& canvas) {
               {.fill = {white, Color{0xfff2f8}}, .edge = {3, pink}, .shadow = {.blur = 4, .drop = 2}});
 }
 
-/// What a topic is about, told with things.
+/// A topic of the help. Its picture consists of three emojis.
 struct Topic {
   std::vector<const char*> things;
   Color light, dark;

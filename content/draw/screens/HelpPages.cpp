@@ -10,8 +10,8 @@
 #include "content/draw/screens/Pages.h"
 #include "content/draw/screens/Panels.h"
 
-// Each page of the help explains a screen in three steps, with the very things that the player meets there. What else
-// he may wonder about stands below, on both sides of the key.
+// Each page of the help explains a screen in three steps, with pictures of what the player sees there. Further notes
+// are at the bottom, on both sides of the button.
 
 namespace {
 
@@ -63,7 +63,7 @@ void sticker(Canvas& canvas, const char* emoji, Point centre, double size, doubl
   canvas.icon(emoji, centre, size, {.degrees = degrees, .edge = {3}, .shadow = {.blur = 3, .drop = 1}});
 }
 
-/// What is to be tapped, under a finger.
+/// A button with a finger that taps it.
 void button(Canvas& canvas, const std::string& words, Point centre, const panels::Tone& tone = panels::golden) {
   panels::key(canvas, {centre.x - 80, centre.y - 29, 160, 58}, tone);
   panels::caption(canvas, words, 25, {centre.x, centre.y - 2});
@@ -302,7 +302,7 @@ Picture page(const std::string& name, const Steps& steps, const Notes* notes = n
           }};
 }
 
-/// Only a wall and a floor: whatever stood there would look out from under the cards.
+/// A wall and a floor without furniture. Furniture would stick out from under the cards.
 const interior::Look lounge{{Color{0xffc1d9}, Color{0xffa9cb}, Color{0xffc7d6}}, {}, 0};
 
 void ground(Canvas& canvas) {

@@ -4,7 +4,7 @@
 #include "content/draw/screens/Panels.h"
 #include "content/draw/screens/People.h"
 
-// What lies over the shop all the time: two dark corners with the player's state, and round buttons below.
+// The parts of the HUD that are always visible: a dark panel in each upper corner, and round buttons.
 
 using namespace palette;
 using namespace shapes;
@@ -21,13 +21,13 @@ void hud::trough(Canvas& canvas, Box box) {
 
 namespace {
 
-/// Lower on its outer side, where only the number of guests stands.
+/// The left panel. Its outer part reaches further down, for the number of customers.
 void leftCorner(Canvas& canvas) {
   hud::ground(canvas, path("M -20 -20 L 300 -20 L 300 80 C 300 92 294 98 282 98 L 212 98 C 200 98 194 104 194 114 "
                            "C 194 128 186 136 172 136 L -20 136 Z"));
 }
 
-/// The hearts' own line is the lowest.
+/// The right panel. Its lowest line is for the hearts.
 void rightCorner(Canvas& canvas) {
   hud::ground(canvas, box({16, -20, 220, 156}, 22));
   hud::trough(canvas, {30, 95, 166, 32});
@@ -47,7 +47,7 @@ void more(Canvas& canvas) {
   canvas.draw(path("M 11 6.5 L 11 15.5 M 6.5 11 L 15.5 11"), {.edge = {1.3, white}});
 }
 
-/// A star with wings, before the level.
+/// A star with wings, to the left of the player's level.
 void crest(Canvas& canvas) {
   constexpr Point middle{42, 23};
   for (const int side : {-1, 1}) {
@@ -65,14 +65,15 @@ Picture gaugeGround(const std::string& file, int width, int height) {
   return {file, width, height, [=](Canvas& canvas) { hud::trough(canvas, {2, 2, width - 4.0, height - 4.0}); }};
 }
 
-/// The game cuts it off where what is done ends. Its own ends are blunt, so that the first steps and the last show.
+/// The full bar of a gauge. The game cuts off the part that isn't reached yet. The ends are almost straight, so that
+/// the first and the last step are visible, too.
 Picture gaugeBar(const std::string& file, int width, int height, const std::vector<Color>& colors) {
   return {file, width, height, [=](Canvas& canvas) {
             canvas.draw(box({0, 0, double(width), double(height)}, 4), {.fill = colors, .gloss = 2.5});
           }};
 }
 
-/// Four rooms of the shop: a menu.
+/// The menu button, with four coloured tiles.
 void menu(Canvas& canvas) {
   panels::knob(canvas, {54, 52}, 46.5, panels::rosy);
   const std::pair<Point, std::vector<Color>> tiles[] = {
@@ -82,7 +83,7 @@ void menu(Canvas& canvas) {
                 {.fill = colors, .edge = {2.5, white}, .shadow = {2, cerise, 1}, .gloss = 2});
 }
 
-/// Something new at a friend's: a balloon over the friends' button.
+/// A balloon over the friends button. It announces something new, such as an entry in the guest book.
 Picture news(const std::string& file, const std::string& sign) {
   return {file, 56, 56, [=](Canvas& canvas) {
             canvas.draw(joined({box({5, 6, 44, 38}, 14), polygon({{20, 42}, {34, 42}, {27, 52}})}),
@@ -92,26 +93,26 @@ Picture news(const std::string& file, const std::string& sign) {
           }};
 }
 
-/// How many guests come.
+/// A face that shows how many customers come.
 Picture mood(const std::string& file, const std::string& face) {
   return {file, 40, 40, [=](Canvas& canvas) {
             canvas.icon(face, {20, 19}, 32, {.edge = {2}, .shadow = {.blur = 2, .drop = 1}});
           }};
 }
 
-/// Its tail points up at what it explains.
+/// A balloon with an explanation. Its tail points up at the thing that is explained.
 void popOver(Canvas& canvas) {
   canvas.draw(joined({box({4, 12, 180, 64}, 14), polygon({{84, 14}, {94, 3}, {104, 14}})}),
               {.fill = {white, cream}, .edge = {2, rose}, .shadow = {.blur = 3, .drop = 1}});
 }
 
-/// Between two numbers, like their digits.
+/// A slash between two numbers. It has the same style as their digits.
 void slash(Canvas& canvas) {
   canvas.draw(path("M 9 4 L 5 18"), {.edge = {3.2, Color{0x187a66}}});
   canvas.draw(path("M 9 4 L 5 18"), {.edge = {1.5, white}});
 }
 
-/// The clerk whom everybody knows.
+/// The button for the special clerks.
 void specialClerk(Canvas& canvas) {
   panels::knob(canvas, {50, 50}, 41, panels::golden);
   canvas.inside(joined({circle({50, 49}, 37), box({0, 0, 100, 49})}), [&] {
@@ -122,7 +123,7 @@ void specialClerk(Canvas& canvas) {
               {.fill = {pink, rose}, .edge = {3, white}, .shadow = {.blur = 2, .drop = 1}, .gloss = 3});
 }
 
-/// A gift for who buys for the first time. Its lid jumps, and stars come out.
+/// A present for players who buy something for the first time. Its lid jumps up, and stars come out.
 void firstGift(Canvas& canvas, int frame) {
   constexpr int still = 10;
   const double phase = frame < still ? 0 : (frame - still) / 14.0;
@@ -140,7 +141,7 @@ void firstGift(Canvas& canvas, int frame) {
   });
 }
 
-/// The gift jumps on its left.
+/// The button for the first purchase. The game shows the present at its left.
 void firstPurchase(Canvas& canvas) {
   const Shape card = box({6, 8, 94, 62}, 14);
   canvas.draw(card, {.fill = {white, cream, butter}, .edge = {3, rose}, .shadow = {.blur = 4, .drop = 2}});

@@ -2,14 +2,14 @@
 #include "content/draw/screens/Panels.h"
 #include "content/draw/screens/People.h"
 
-// What comes and goes over the shop: tabs that hang from the upper edge, and the offer of a job.
+// What appears over the shop for a while: tabs that hang from the upper edge, and the offer of a job.
 
 namespace {
 
 using namespace palette;
 using namespace shapes;
 
-/// Its upper part stays out of sight.
+/// A tab that hangs from the upper edge of the screen. Only its lower part is visible, which is `seen` pixels high.
 Picture tab(const std::string& file, double width, double seen) {
   const double height = seen + 20;
   return {file, static_cast<int>(width), static_cast<int>(height), [=](Canvas& canvas) {
@@ -23,7 +23,7 @@ void information(Canvas& canvas) {
   canvas.draw(box({10.5, 11, 3, 7.5}, 1), {.fill = {plum}});
 }
 
-/// Pulls the shop's class down.
+/// The handle with which the player pulls down the tab of the shop's class.
 void handle(Canvas& canvas) {
   hud::ground(canvas, box({8, -20, 72, 66}, 20));
   canvas.draw(path("M 33 29 L 44 38 L 55 29"), {.edge = {2.6, butter}});
@@ -40,13 +40,13 @@ void close(Canvas& canvas) {
   canvas.draw(path("M 13 12 L 23 22 M 23 12 L 13 22"), {.edge = {1.8, white}});
 }
 
-/// A friend's photo stands on the left, his words beside it, and two buttons below them.
+/// The offer of a job. The friend's photo is at the left, the text beside it, and two buttons are below the text.
 void job(Canvas& canvas) {
   hud::ground(canvas, box({8, 8, 344, 132}, 22));
   canvas.draw(box({17, 31, 92, 92}, 10), {.fill = {white}, .shadow = {.blur = 3, .drop = 1}});
 }
 
-/// With a place for the clerk who is missing.
+/// The tab that tells the player which clerk is missing. It has a place for a picture.
 void missingClerk(Canvas& canvas) {
   tab("", 352, 54).draw(canvas);
   canvas.draw(circle({25, 48}, 14), {.fill = {white, blush}});

@@ -85,7 +85,7 @@ Picture icons::picture(const std::string& file, int size, void (*icon)(Canvas&))
 
 namespace {
 
-// The font has them on grey and green boxes.
+// Emblems for emojis that the font draws on grey and green boxes.
 
 void button(Canvas& canvas, Color light, Color dark) {
   canvas.draw(circle({64, 64}, 58), {.fill = {light, dark}, .edge = {4, umber}, .gloss = 6});

@@ -2,8 +2,8 @@
 
 #include "content/draw/Pictures.h"
 
-/// Signs for what the player owns: gold, cash, experience, hearts, beauty material, and a flower for popularity.
-/// Each fills 64 x 64 units.
+/// Icons for what the player owns: gold, cash, experience, hearts, beauty products, and a flower for popularity. Each
+/// fills 64 x 64 units.
 namespace icons {
 
 void coin(Canvas& canvas);
@@ -12,10 +12,10 @@ void badge(Canvas& canvas);
 void love(Canvas& canvas);
 void lotion(Canvas& canvas);
 void flower(Canvas& canvas);
-/// An arrow once around, to where it began.
+/// An arrow that goes around in a circle.
 void again(Canvas& canvas, Color color);
 
-/// The sign alone, `size` pixels wide and high.
+/// Creates a picture that contains only this icon, `size` pixels wide and high.
 Picture picture(const std::string& file, int size, void (*icon)(Canvas&));
 
 }  // namespace icons

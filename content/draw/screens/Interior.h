@@ -5,10 +5,11 @@
 
 #include "content/draw/Canvas.h"
 
-/// A room in the evening, behind a list of cards that may leave some of it free.
+/// A room in the evening. It is the background of a list of cards, which may cover only a part of it.
 namespace interior {
 
-/// One of the catalogue, `size` pixels high or wide; its foot's middle lies that far from the room's left.
+/// A piece of furniture. `x` is the distance of its middle from the left edge of the room. `size` is the width or the
+/// height, whichever is larger. Both are in pixels.
 struct Piece {
   int number;
   double x, size;

@@ -12,7 +12,7 @@ void quellan(Canvas& canvas) {
   constexpr Color navy{0x1f3557}, deep{0x2a6fb0}, water{0x58c4d8}, ground{0xf8fafc};
   constexpr Point spring{480, 246};
   canvas.draw(screen, {.fill = {ground}});
-  // A spring and the rings around it, running over: also a Q.
+  // A spring with rings around it. It is also the letter Q.
   canvas.draw(circle(spring, 78), {.fill = {water, deep}});
   canvas.draw(circle(spring, 52), {.fill = {ground}});
   canvas.draw(circle(spring, 24), {.fill = {water, deep}});

@@ -9,9 +9,10 @@ namespace {
 using namespace palette;
 using namespace shapes;
 
-/// Where the street begins. Loading marks stand below it, so it stays calm there.
+/// The y coordinate at which the street begins. The lower part has few details, because the game shows the loading
+/// messages there.
 constexpr double street = 456;
-/// As the furniture shop sells them.
+/// The numbers of furniture that the player can also buy.
 constexpr int tulips = 6007, heartTree = 6019;
 
 void backdrop(Canvas& canvas) {
@@ -45,7 +46,7 @@ void hedge(Canvas& canvas, double left) {
   for (int i = 0; i < 6; ++i) canvas.icon("🌸", {left + 8 + i * 35, street - 18.0 - i % 2 * 16}, 17);
 }
 
-/// Paved up to the shop, with a carpet that leads to its door.
+/// The pavement in front of the shop, with a carpet that leads to the door.
 void ground(Canvas& canvas) {
   constexpr double middle = 480, below = 640;
   canvas.draw(box({0, street, 960, below - street}), {.fill = {blush, Color{0xf3c6ec}, lavender}});
@@ -60,7 +61,7 @@ void ground(Canvas& canvas) {
   canvas.draw(box({0, street, 960, 9}), {.fill = {white, blush}});
 }
 
-/// It stands open on the pavement.
+/// A folding sign that stands on the pavement.
 void board(Canvas& canvas, Point foot) {
   canvas.placed(foot, 1, [&] {
     canvas.draw(tilted(circle({0, 0}, 50), {6, 0}, {1.1, 0}, {0, 0.2}), {.fill = {plum.faded(0.25)}});
@@ -101,7 +102,7 @@ void window(Canvas& canvas, Box frame, const std::vector<decor::Sticker>& goods)
   });
 }
 
-/// Its awning has that colour.
+/// The shop. `light` and `dark` are the colours of its awning.
 void shop(Canvas& canvas, Color light, Color dark) {
   canvas.draw(box({205, 180, 550, street - 180}, 14),
               {.fill = {white, blush, pink}, .edge = {4, plum}, .shadow = {.blur = 20, .drop = 4}});
@@ -145,7 +146,7 @@ const std::vector<decor::Spot> soapBubbles{{{36, 290}, 17},  {{120, 285}, 11}, {
 const std::vector<decor::Spot> sparkles{{{150, 66}, 30}, {{186, 38}, 13}, {{818, 186}, 26},
                                         {{700, 48}, 20}, {{884, 84}, 15}, {{70, 120}, 13}};
 
-/// She stands before the shop; the picture ends at her waist.
+/// The guide in front of the shop, down to her waist.
 void hostess(Canvas& canvas) {
   canvas.placed({-8, 300}, 1.06, [&] { people::smiling(canvas, {.waves = true}); });
 }
@@ -180,7 +181,7 @@ void title(Canvas& canvas) {
   decor::sparkles(canvas, sparkles);
 }
 
-/// Friends wait before theirs while it is being loaded.
+/// Shown while a friend's shop is being loaded: two people wait in front of it.
 void visit(Canvas& canvas) {
   surroundings(canvas);
   shop(canvas, mint, teal);

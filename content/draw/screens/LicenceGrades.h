@@ -2,13 +2,12 @@
 
 #include "content/draw/Canvas.h"
 
-/// What the grades of licences are called and how they look, wherever they appear, so that a player knows them from
-/// afar.
+/// The names and colours of the licences' grades. They are the same on all screens, so that players recognise them.
 namespace grades {
 
 struct Look {
   const char* name;
-  Color light, dark;  // of its bands
+  Color light, dark;  // for the bands on its cards
   Color glow, ground;
   Color metal;
   int rays;
@@ -23,9 +22,9 @@ inline constexpr Look high{
 inline constexpr Look legend{
     "전설", Color{0x8b4fe0}, Color{0x35126e}, Color{0xb27bff}, Color{0xffd3f1}, Color{0xff8fd6}, 18};
 
-/// A pennant with its name.
+/// A pennant with the name of the grade.
 void label(Canvas& canvas, const Look& look, Point centre);
-/// 46 x 46
+/// A round badge of 46 x 46 pixels.
 void badge(Canvas& canvas, const Look& look);
 
 }  // namespace grades

@@ -32,7 +32,7 @@ struct Window {
   int width, height;
 };
 
-/// A wall that a medal hangs on.
+/// A window with a wall, on which the game hangs a medal.
 Picture wall(const std::string& file, const Window& size) {
   return {file, size.width, size.height, [=](Canvas& canvas) {
             const double width = size.width, height = size.height;
@@ -49,7 +49,7 @@ Picture wall(const std::string& file, const Window& size) {
           }};
 }
 
-/// The name of what was won stands on it.
+/// A ribbon for the name of what the player has won.
 void ribbon(Canvas& canvas, const grades::Look& look, Point centre, double width) {
   const double left = centre.x - width / 2, right = centre.x + width / 2, top = centre.y - 24;
   for (const double side : {-1.0, 1.0}) {
@@ -67,7 +67,7 @@ void ribbon(Canvas& canvas, const grades::Look& look, Point centre, double width
 
 constexpr int medalWidth = 360, medalHeight = 400;
 
-/// With its middle where the licence is stamped.
+/// A medal. The game stamps the licence onto its middle.
 Picture medal(const std::string& file, const grades::Look& look) {
   return {
       file, medalWidth, medalHeight, [=](Canvas& canvas) {
@@ -96,7 +96,7 @@ Picture gain(const std::string& file, int width, void (*sign)(Canvas&)) {
           }};
 }
 
-/// What the news itself brings: experience.
+/// The experience that the player gets with this news.
 void experience(Canvas& canvas) {
   canvas.draw(box({2, 5, 166, 46}, 23), {.fill = {Color{0x6a2450}, Color{0x4b1a3e}}, .edge = {2.5, gold}});
   canvas.placed({8, 4}, 0.75, [&] { icons::badge(canvas); });
@@ -109,7 +109,7 @@ Picture levelStar(const std::string& file, std::vector<Color> fill, Color edge) 
           }};
 }
 
-/// Leaves of the magazine, which the set's cover lies on.
+/// The pages of the magazine. The game puts the cover of the set on them.
 void magazine(Canvas& canvas) {
   for (const double degrees : {7.0, 3.5})
     canvas.draw(turned(box({38, 31, 224, 266}, 5), {150, 164}, degrees),
@@ -118,13 +118,13 @@ void magazine(Canvas& canvas) {
 
 void nameBand(Canvas& canvas) { ribbon(canvas, plain, {150, 30}, 296); }
 
-/// From the complete set to what it earns.
+/// The arrow from the complete set to its reward.
 void leadsTo(Canvas& canvas) {
   canvas.draw(polygon({{6, 22}, {34, 22}, {34, 6}, {64, 34}, {34, 62}, {34, 46}, {6, 46}}),
               {.fill = {butter, gold, amber}, .edge = {3, white}, .shadow = {.blur = 4, .drop = 2}, .gloss = 3});
 }
 
-/// What lies on it came with the set.
+/// The background of the reward for the set.
 void prize(Canvas& canvas) {
   canvas.draw(circle({120, 120}, 106),
               {.fill = {butter, gold}, .edge = {4, white}, .shadow = {.blur = 8, .drop = 3}});
@@ -144,7 +144,7 @@ void speech(Canvas& canvas, double width, double height) {
               {.fill = {white, cream}, .edge = {2.5, gold}, .shadow = {.blur = 4, .drop = 2}});
 }
 
-/// Beside the shop.
+/// The background of the notice that a licence can be improved, which appears at the right of the screen.
 void notice(Canvas& canvas) {
   constexpr double width = 324, height = 332;
   const Shape card = box({5, 5, width - 10, height - 12}, 22);

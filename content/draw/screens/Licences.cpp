@@ -12,7 +12,7 @@ using namespace shapes;
 
 constexpr double tabWidth = 160;
 
-/// Of a school that knows how to celebrate.
+/// The background of the licence screen: a decorated school.
 const interior::Look school{
     {Color{0x5a2c78}, Color{0x8a4494}, Color{0xcf78a8}},
     {{6003, 90, 130}, {6106, 232, 170}, {12010, 400, 200}, {6013, 560, 190}, {6133, 716, 190}, {6001, 872, 130}},
@@ -32,7 +32,7 @@ void page(Canvas& canvas) {
 
 void tab(Canvas& canvas) { pages::tab(canvas, {0, 3, tabWidth, 59}, true); }
 
-/// On the tabs, left of their names.
+/// The emojis on the tabs, to the left of the names.
 Picture signs(const std::string& file, const std::vector<const char*>& things) {
   return {file, 960, 62, [=](Canvas& canvas) {
             for (size_t i = 0; i < things.size(); ++i)
@@ -41,7 +41,7 @@ Picture signs(const std::string& file, const std::vector<const char*>& things) {
           }};
 }
 
-/// In place of the sign while the kind is still to come.
+/// Replaces the emoji while this kind of licence isn't available yet.
 void locked(Canvas& canvas) {
   canvas.draw(circle({22, 22}, 19), {.fill = {white, Color{0xf4e4ee}}, .edge = {2, Color{0xe9c4d8}}});
   canvas.icon("🔒", {22, 21}, 25);
@@ -58,7 +58,7 @@ void ground(Canvas& canvas, Color light, Color dark) { pages::card(canvas, {widt
 void beauty(Canvas& canvas) { ground(canvas, grades::normal.light, grades::normal.dark); }
 void bodyCare(Canvas& canvas) { ground(canvas, Color{0x2f9a90}, Color{0x1d5f6b}); }
 
-/// The higher the grade, the more light falls on the licence.
+/// The card of a licence with a higher grade. The higher the grade, the more light falls on the licence.
 Picture graded(const std::string& file, const grades::Look& look) {
   return {file, width, height, [=](Canvas& canvas) {
             ground(canvas, look.light, look.dark);
@@ -76,12 +76,12 @@ Picture graded(const std::string& file, const grades::Look& look) {
           }};
 }
 
-/// Lies over the licence, whose sparkles reach far.
+/// The name of the grade. It is a separate picture, because it has to be in front of the licence and its sparkles.
 Picture pennant(const std::string& file, const grades::Look& look) {
   return {file, 78, 36, [=](Canvas& canvas) { grades::label(canvas, look, {39, 17}); }};
 }
 
-/// Around the licence that the player was led to.
+/// The frame around the licence to which the game has led the player.
 void line(Canvas& canvas) {
   canvas.draw(box({8, 7, 232, 471}, 20), {.edge = {6, gold}});
   canvas.draw(box({8, 7, 232, 471}, 20), {.edge = {2, white}});
@@ -115,7 +115,7 @@ void slot(Canvas& canvas) {
   canvas.draw(box({2, 2, 58, 58}, 16), {.fill = {Color{0xf6dfea}, white}, .edge = {2, Color{0xe3b3cc}}});
 }
 
-/// It points down at its material.
+/// A balloon that points down at one of the materials. `tip` is the x coordinate of its tip.
 Picture bubble(const std::string& file, double tip) {
   return {
       file, 176, 54, [=](Canvas& canvas) {
@@ -139,7 +139,7 @@ Picture sticker(const std::string& file, const std::string& word, Color light, C
           }};
 }
 
-/// Nothing is left to learn.
+/// Shown if there is nothing left to learn about a licence.
 void complete(Canvas& canvas) {
   for (const double side : {-1.0, 1.0})
     for (int leaf = 0; leaf < 6; ++leaf) {

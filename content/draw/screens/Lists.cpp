@@ -17,7 +17,7 @@ void thumb(Canvas& canvas) {
   for (const double x : {36, 42, 48}) canvas.draw(box({x - 1, 6, 2, 7}, 1), {.fill = {white.faded(0.9)}});
 }
 
-/// The number of the range is written at its middle.
+/// The balloon at the scroll bar. The game writes a number into its middle.
 void bubble(Canvas& canvas) {
   canvas.draw(joined({box({4, 3, 48, 30}, 13), polygon({{22, 32}, {34, 32}, {28, 40}})}),
               {.fill = {white, blush}, .edge = {2, rose}, .shadow = {.blur = 2, .drop = 1}});

@@ -5,7 +5,7 @@ namespace {
 using namespace palette;
 using namespace shapes;
 
-/// Says what the game is doing.
+/// A plate with a text that says what the game is doing.
 Picture status(const std::string& file, const std::string& words) {
   return {file, 420, 64, [=](Canvas& canvas) {
             canvas.draw(box({10, 14, 400, 36}, 18),
@@ -14,13 +14,13 @@ Picture status(const std::string& file, const std::string& words) {
           }};
 }
 
-/// Its tail ends where the status below it begins. The game writes at the middle of the body.
+/// A balloon whose tail ends at the status below it. The game writes into the middle of the balloon.
 void bubble(Canvas& canvas) {
   const Shape body = joined({box({12, 8, 126, 34}, 17), polygon({{66, 40}, {84, 40}, {75, 48.5}})});
   canvas.draw(body, {.fill = {white, blush}, .edge = {2.5, rose}, .shadow = {.blur = 5, .drop = 1}});
 }
 
-// The gauge lies along the lower end of the screen. The game shows as much of its bar as is done.
+// The progress bar along the lower edge of the screen. The game shows only the part that is done.
 
 void gaugeGround(Canvas& canvas) {
   canvas.draw(box({0, 6, 960, 24}), {.fill = {plum, violet}, .edge = {3, white}, .shadow = {.blur = 3}});
@@ -42,7 +42,7 @@ void loginButton(Canvas& canvas) {
   panels::caption(canvas, "피르코톡으로 시작하기", 31, {304, 45});
 }
 
-/// The version on it is black.
+/// The background of the version number, which is black.
 void plate(Canvas& canvas) { canvas.draw(box({1, 1, 138, 30}, 15), {.fill = {white.faded(0.8), white.faded(0.55)}}); }
 
 void message(Canvas& canvas) {

@@ -31,7 +31,7 @@ void page(Canvas& canvas) {
   thickness(canvas);
   canvas.draw(box({6, 90, 204, 534}, 22),
               {.fill = {violet, orchid, violet}, .edge = {3, gold}, .shadow = {.blur = 8, .drop = 4}});
-  // Places for the titles that are still to come
+  // Places for titles that will be added later
   for (int i = 0; i < 5; ++i) {
     canvas.draw(box({19, 116.0 + 98 * i, 186, 87}, 12),
                 {.fill = {white.faded(0.15)}, .edge = {1.5, white.faded(0.35)}});
@@ -39,7 +39,7 @@ void page(Canvas& canvas) {
   }
 }
 
-/// What is far from the middle of the wheel turns away.
+/// A shadow at the top and at the bottom, which makes the list of titles look like a wheel.
 void wheelShade(Canvas& canvas) {
   canvas.draw(box({0, 0, 196, 490}, 14), {.fill = {violet.faded(0.75), violet.faded(0.2), violet.faded(0),
                                                    violet.faded(0), violet.faded(0.2), violet.faded(0.75)}});
@@ -57,14 +57,15 @@ void title(Canvas& canvas) {
   canvas.draw(box({5, 4, 8, 87}, 4), {.fill = {rose, cerise}});
 }
 
-/// Paper bends towards the spine.
+/// A page of the magazine. It is darker near the spine, where the paper bends.
 void paper(Canvas& canvas, bool isLeft, Color tone) {
   const std::vector<Color> fill = {tone, white, white, white, tone, paperShade};
   canvas.draw(box({0, 0, sideWidth, sideHeight}, 3),
               {.fill = isLeft ? fill : std::vector<Color>(fill.rbegin(), fill.rend()), .across = true});
 }
 
-/// Where the issue's cover is glued in; until it has come there is its name.
+/// The page with the cover of the issue. Until the cover has been loaded, the name of the magazine is visible
+/// instead.
 void cover(Canvas& canvas, Color light, Color dark, Color rim) {
   paper(canvas, true, paperPink);
   const Shape frame = box({14, 14, 324, 384}, 5);
@@ -78,7 +79,7 @@ void cover(Canvas& canvas, Color light, Color dark, Color rim) {
 void pinkCover(Canvas& canvas) { cover(canvas, rose, cerise, white); }
 void goldenCover(Canvas& canvas) { cover(canvas, gold, Color{0xb4601c}, amber); }
 
-/// One for each licence of the set.
+/// A heart. The game shows one for each licence of the set that the player has.
 void collected(Canvas& canvas) {
   canvas.draw(heart({16, 16}, 12),
               {.fill = {pink, rose}, .edge = {2, white}, .shadow = {.blur = 2, .drop = 1}, .gloss = 3});
@@ -89,7 +90,7 @@ void missing(Canvas& canvas) { canvas.draw(heart({16, 16}, 12), {.fill = {white}
 
 constexpr int rowWidth = 342, rowHeight = 98;
 
-/// With places for five of them.
+/// The page with the licences of the set. It has places for five of them.
 void list(Canvas& canvas) {
   paper(canvas, false, paperPink);
   for (int i = 0; i < 5; ++i) {
@@ -139,14 +140,14 @@ void secret(Canvas& canvas, double size) {
   canvas.draw(lettering("?", size * 0.62, {size / 2, size / 2}), {.fill = {butter, gold}});
 }
 
-// What lies under the picture: what completing the set brings
+// Below the picture: the reward for a complete set
 
 constexpr int rewardWidth = 340, rewardHeight = 92;
 constexpr Box rewardKey{18, 14, rewardWidth - 36, rewardHeight - 28};
 
 void reward(Canvas& canvas) { panels::key(canvas, rewardKey, panels::pale); }
 
-/// A light runs over it, and it glows.
+/// The button with which the player gets the reward. It glows, and a light runs over it.
 void claim(Canvas& canvas, int frame) {
   const double beat = std::sin(frame * std::numbers::pi / 4);
   const Shape shape = box({24, 20, rewardWidth - 48, rewardHeight - 46}, 22);
@@ -178,7 +179,7 @@ void crown(Canvas& canvas) {
   canvas.icon("👑", {17, 16}, 25, {.degrees = -12, .edge = {2}, .shadow = {.blur = 2, .drop = 1}});
 }
 
-// The popup about the reward
+// The pop-up about the reward
 
 void rewardWindow(Canvas& canvas, Box frame, bool isOfLegends) {
   if (isOfLegends) {

@@ -1,6 +1,6 @@
 #include "content/draw/Pictures.h"
 
-/// What it takes to get better at a licence: 50 round badges, numbered as in the table of materials.
+/// The materials that are needed to improve a licence: 50 round badges, with the numbers of the table of materials.
 namespace {
 
 using namespace palette;
@@ -19,7 +19,7 @@ struct Part {
   std::vector<Color> fill;
 };
 
-/// Leans to the right, as large as an emoji and with the same line around it.
+/// Draws a thing from several parts. It leans to the right, and has the same size and outline as an emoji.
 Thing made(const std::vector<Part>& parts) {
   return [=](Canvas& canvas) {
     constexpr double size = 0.86;

@@ -41,7 +41,7 @@ void bow(Canvas& canvas, Point centre) {
   });
 }
 
-/// Seen from a little above, so that the open box shows its rim.
+/// The opening of the box, seen from slightly above.
 Shape rim(double width, double height) {
   return tilted(circle({0, 0}, 50), {100, 96}, {width / 100, 0}, {0, height / 100});
 }
@@ -57,7 +57,7 @@ void light(Canvas& canvas, double strength) {
 
 void body(Canvas& canvas, const Cloth& cloth, double brightness) {
   const Shape front = path("M 42 94 L 158 94 L 152 166 C 152 172 148 176 142 176 L 58 176 C 52 176 48 172 48 166 Z");
-  // Presents are stickers, which have a rim of their own.
+  // Presents have no shadow here, because they are an emblem, and Canvas::icon() can add one.
   const Shadow below = cloth.sign ? Shadow{.blur = 8, .drop = 5} : Shadow{};
   canvas.draw(front, {.fill = {cloth.middle, cloth.dark}, .edge = line, .shadow = below});
   canvas.inside(front, [&] {
@@ -75,7 +75,7 @@ void body(Canvas& canvas, const Cloth& cloth, double brightness) {
               {.fill = {cloth.dark.mixed(butter, brightness), line.color.mixed(white, brightness)}, .edge = line});
 }
 
-/// Its middle is the origin.
+/// The lid. Its middle is at the origin.
 void lid(Canvas& canvas, const Cloth& cloth) {
   const Shape shape = box({-66, -15, 132, 32}, 9);
   canvas.draw(shape, {.fill = {cloth.light, cloth.middle, cloth.dark}, .edge = line, .gloss = 4});
@@ -83,8 +83,8 @@ void lid(Canvas& canvas, const Cloth& cloth) {
   bow(canvas, {0, -18});
 }
 
-/// What peeps out from behind a box says what is special about it. What can't be had yet is shown as a dark shape, so
-/// light and sparkles are left to the ground that it stands on.
+/// A box that the shop offers. `left` and `right` are emojis that stick out from behind it and show what is special
+/// about it. There are no rays or sparkles, because the game darkens the picture while the box isn't available yet.
 struct Offer {
   int number;
   Kind kind;
@@ -116,8 +116,8 @@ std::vector<Picture> pictures() {
   return pictures;
 }
 
-/// Something moves in it, light shines through the cracks, and up goes the lid. The last two frames take turns for as
-/// long as the prize is on its way.
+/// The box shakes, light comes through the gaps, and the lid jumps up. The last two frames are repeated until the
+/// prize has arrived.
 void opening(Canvas& canvas, Kind kind, int frame) {
   constexpr std::array lids{Lid{},           Lid{5, -4, 0.2},  Lid{1, 0, 0.15},  Lid{10, 5, 0.4},
                             Lid{4, -3, 0.4}, Lid{26, 8, 0.75}, Lid{46, 17, 1.0}, Lid{49, 20, 0.93}};
@@ -134,7 +134,7 @@ Picture openingOf(const std::string& file, Kind kind) {
   return film(file, {8, 8, 340, 340}, [=](Canvas& canvas, int frame) { opening(canvas, kind, frame); });
 }
 
-/// What was in it is on its way out; the lid leans against it.
+/// An open box, with the lid leaning against it. The game shows what comes out.
 Picture emptied(const std::string& file, Kind kind) {
   return {file, 420, 300, [=](Canvas& canvas) {
             canvas.placed({85, 50}, 1.25, [&] {
@@ -146,7 +146,7 @@ Picture emptied(const std::string& file, Kind kind) {
           }};
 }
 
-/// What is in a present is no secret, so nothing is written on it.
+/// A present. It has no sign, unlike the other boxes, because its content is no secret.
 void present(Canvas& canvas) {
   constexpr Cloth paper{nullptr, lilac, lavender, violet};
   canvas.placed({-29, -38}, 0.93, [&] {

@@ -2,12 +2,13 @@
 
 #include "content/draw/Canvas.h"
 
-/// A box with a surprise in it, on 200 x 200 units: its lid's upper end lies at 60, its foot at 176.
+/// A mystery box. It is drawn on 200 x 200 units: the upper edge of the lid is at y = 60, and the lower edge of the
+/// box at y = 176.
 namespace mysteryBox {
 
 enum Kind { licences, furniture, clothes };
 
-/// How far the lid is up and how it leans, and how bright the light is that comes out.
+/// How far the lid is raised and turned. `light` is the brightness of the light that comes out, from 0 to 1.
 struct Lid {
   double height = 0, degrees = 0, light = 0;
 };

@@ -73,7 +73,7 @@ void shelf(Canvas& canvas) {
   boards(canvas, 596);
 }
 
-/// The box stands at the left, and beside it lies all that may be in it.
+/// The screen about a single box. The box is on the table at the left, and what it may contain is beside it.
 void table(Canvas& canvas) {
   curtain(canvas);
   spot(canvas, 204, 230);
@@ -84,7 +84,7 @@ void table(Canvas& canvas) {
   canvas.draw(box({404, 128, 580, 520}, 22), {.fill = {blush, cream}, .edge = {4, gold}, .shadow = {8, night}});
 }
 
-/// Beneath the head: what there is to do, and the way back.
+/// The sign below the head of the screen. It has room for a hint and for the button that leads back.
 void sign(Canvas& canvas, double width) {
   canvas.draw(box({4, 4, width - 8, 40}, 20),
               {.fill = {Color{0x6a2450}, Color{0x4b1a3e}}, .edge = {2.5, gold}, .shadow = {.blur = 4, .drop = 2}});
@@ -108,7 +108,7 @@ void offer(Canvas& canvas, Kind kind) {
   pages::card(canvas, {212, 456, 80, tone.light, tone.dark});
 }
 
-/// There is room for the number at the right.
+/// The background of a price. The game writes the number to the right of the icon.
 Picture priceIn(const std::string& file, void (*icon)(Canvas&)) {
   return {file, 88, 36, [=](Canvas& canvas) {
             canvas.draw(box({0, 0, 88, 36}, 18), {.fill = {night.faded(0.55)}});
@@ -140,7 +140,7 @@ void prize(Canvas& canvas, Kind kind) {
   });
 }
 
-/// Light about the card of something special, with a ribbon that says how special.
+/// The frame of a special prize, with a ribbon that says how rare it is.
 void halo(Canvas& canvas, const std::string& word, const std::vector<Color>& light, Color ink) {
   canvas.draw(box({5, 5, 170, 226}, 18), {.edge = {5, light.back()}});
   canvas.draw(box({6, 6, 168, 224}, 17), {.edge = {2, light.front()}});
@@ -170,7 +170,7 @@ void speech(Canvas& canvas) {
   canvas.draw(shape, {.fill = {white, cream}});
 }
 
-// What the player presses
+// Marks and icons
 
 void fresh(Canvas& canvas) {
   canvas.draw(joined({star({38, 38}, 35), turned(star({38, 38}, 35), {38, 38}, 36)}),
@@ -182,7 +182,7 @@ void fresh(Canvas& canvas) {
 void key(Canvas& canvas) { canvas.icon("🔑", {32, 32}, 52, {.degrees = -10, .edge = {2.5}}); }
 void gift(Canvas& canvas) { canvas.icon("🎁", {32, 32}, 52, {.edge = {2.5}}); }
 
-/// Shines behind a box that opens.
+/// Rays of light behind a box that opens.
 void shine(Canvas& canvas) {
   constexpr Point middle{240, 240};
   for (int i = 0; i < 12; ++i) {
@@ -195,7 +195,7 @@ void shine(Canvas& canvas) {
   canvas.draw(circle(middle, 70), {.fill = {white.faded(0.9), butter.faded(0.9)}, .shadow = {40, butter}});
 }
 
-/// On it a box stands open, and what was in it comes out.
+/// The stage on which a box stands open and its content comes out.
 void triumph(Canvas& canvas) {
   constexpr double width = 760, height = 592, floor = 410;
   constexpr Point rim{380, 320};
@@ -218,7 +218,7 @@ void triumph(Canvas& canvas) {
       {{"🎉", {64, 66}, 74, -12}, {"🎊", {694, 66}, 70, 12}, {"🎈", {92, 244}, 92, -8}, {"🎈", {670, 250}, 92, 8}});
 }
 
-// The keeper of the shop, and who helps him
+// The keeper of the shop, who is a lion, and his helpers
 
 constexpr Color mane{0xe07a34}, darkMane{0xa84a2a}, fur{0xffe2a8}, darkFur{0xffc470}, coat{0x7c3fc0},
     darkCoat{0x4a1f86};
@@ -287,7 +287,7 @@ void lion(Canvas& canvas) {
   canvas.icon("🔑", {42, 290}, 50, {.degrees = -20, .edge = {3}, .shadow = {.blur = 4, .drop = 2}});
 }
 
-/// As he hands over a key.
+/// The lion when he gives the player a key.
 void smilingLion(Canvas& canvas) {
   canvas.placed({0, 0}, 0.83, [&] {
     lionAlone(canvas);

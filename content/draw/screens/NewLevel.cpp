@@ -14,7 +14,8 @@ using namespace palette;
 using namespace shapes;
 
 constexpr double stageWidth = 800;
-/// On it the level is stamped. Everything on the stage counts from its upper end.
+/// The middle of the medal, on which the game stamps the level. It is measured from the upper left corner of the
+/// stage.
 constexpr Point medalPlace{545, 212};
 
 void confetti(Canvas& canvas, double width, double height) {
@@ -45,7 +46,7 @@ Picture stage(const std::string& file, int height) {
           }};
 }
 
-/// Two sprays of leaves, bound together at the foot.
+/// A laurel wreath of two branches that meet at the bottom.
 void laurel(Canvas& canvas, Point middle) {
   const auto leaf = [&](double degrees, double away, double lean) {
     const double x = middle.x, y = middle.y - away;
@@ -61,7 +62,7 @@ void laurel(Canvas& canvas, Point middle) {
     }
 }
 
-/// With room for two digits.
+/// The medal, with room for a level of two digits.
 void medal(Canvas& canvas) {
   constexpr Point middle{180, 134};
   laurel(canvas, middle);
@@ -75,7 +76,7 @@ void medal(Canvas& canvas) {
   canvas.icon("👑", {middle.x, 30}, 62, {.edge = {3}, .shadow = {.blur = 4, .drop = 2}});
 }
 
-/// What the guide says: it hides where her picture ends.
+/// The balloon for the text of the guide. It hides the lower edge of her picture.
 void speech(Canvas& canvas) {
   const Shape bubble = joined({box({5, 18, 730, 78}, 26), polygon({{128, 24}, {158, 2}, {176, 24}})});
   canvas.draw(bubble, {.fill = {white, cream}, .edge = {3, gold}, .shadow = {.blur = 6, .color = plum, .drop = 2}});
@@ -87,7 +88,7 @@ void moreRoom(Canvas& canvas) {
   canvas.draw(box({3, 3, 734, 100}, 24), {.fill = {white.faded(0.3), white.faded(0.18)}, .edge = {2, lavender}});
 }
 
-/// A kind of thing of which the shop may have one more.
+/// The name of something of which the shop can have one more.
 void label(Canvas& canvas, const std::string& name) {
   canvas.draw(box({4, 68, 100, 26}, 13), {.fill = {violet, plum}, .edge = {1.5, white}});
   panels::caption(canvas, name, 17, {54, 81}, white);
@@ -118,7 +119,7 @@ Picture clerk(const std::string& file) {
 
 constexpr int newsWidth = 720;
 
-/// On each shelf up to four new things stand beneath a line of text.
+/// The window with everything that is new. Each shelf has room for a line of text and for up to four things below it.
 Picture news(const std::string& file, int shelves) {
   constexpr int shelfHeight = 212, below = 78, band = 64;
   const int height = band + 8 + shelves * shelfHeight + below;
@@ -133,7 +134,7 @@ Picture news(const std::string& file, int shelves) {
           }};
 }
 
-/// The name of what lies in its light stands at the foot.
+/// The place for one new thing. The game writes the name at the bottom.
 void slot(Canvas& canvas) {
   canvas.draw(box({4, 4, 152, 148}, 18),
               {.fill = {white, cream}, .edge = {2.5, pink}, .shadow = {.blur = 4, .drop = 2}});

@@ -5,7 +5,8 @@ namespace {
 using namespace palette;
 using namespace shapes;
 
-/// Around a poster in the middle of the screen. Below it stand the page, and `asks` whether to come again today.
+/// The frame around a notice in the middle of the screen. Below the notice is room for the page number. If `asks` is
+/// true, there is also a check box for not showing notices again today.
 void frame(Canvas& canvas, bool asks) {
   panels::window(canvas, {60, 12, 840, 616}, 66);
   panels::title(canvas, "프리즈멜 소식", 32, {480, 46});
@@ -13,7 +14,7 @@ void frame(Canvas& canvas, bool asks) {
   if (asks) canvas.draw(box({80, 570, 25, 25}, 7), {.fill = {white, lilac}, .edge = {2, lavender}});
 }
 
-/// Reaches to the end of the words beside the box: a finger may tick them too.
+/// The tick in the check box. The picture also covers the words beside the box, so that the player can tap them, too.
 void tick(Canvas& canvas) {
   canvas.draw(path("M 7 16 L 14 24 L 27 6"), {.edge = {3.5, rose}, .shadow = {.blur = 2, .color = white}});
 }

@@ -7,7 +7,7 @@ namespace {
 using namespace palette;
 using namespace shapes;
 
-/// One piece of news, as a poster.
+/// A poster with one piece of news.
 struct News {
   const char* file;
   const char* first;
@@ -18,7 +18,7 @@ struct News {
   std::vector<decor::Sticker> stickers;
 };
 
-/// They are read from the last to the first.
+/// The game shows them from the last one to the first.
 const News allNews[] = {{"notice_01.png",
                          "두근두근",
                          "사탕 축제",
@@ -52,7 +52,7 @@ void poster(Canvas& canvas, const News& news) {
     decor::stickers(canvas, news.stickers);
     headline(canvas, news.first, 44, {middle, 148}, {white, cream});
     headline(canvas, news.second, 58, {middle, 220}, {cream, butter, gold});
-    // A tap is heard above the lowest part of the picture.
+    // The lowest part of the picture doesn't react to taps, so this line is above it.
     canvas.draw(box({222, 346, 468, 42}, 21), {.fill = {white, blush}, .shadow = {.blur = 6, .drop = 3}});
     panels::caption(canvas, news.detail, 23, {456, 366}, plum);
     decor::sparkles(canvas, {{{386, 84}, 20}, {{430, 296}, 16}, {{548, 300}, 24}, {{596, 66}, 13}, {{28, 40}, 18}});
@@ -66,7 +66,7 @@ std::vector<Picture> posters() {
   return pictures;
 }
 
-/// What the game opens with, below the awning of its window.
+/// The poster that is shown when the game starts, in a window of its own.
 const News event{"EventNotice_AD-hd.png",
                  "선물하는 마음은",
                  "언제나 두근두근",

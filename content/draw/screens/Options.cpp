@@ -18,7 +18,7 @@ void page(Canvas& canvas) {
   canvas.draw(box({0, 0, 960, 640}), {.fill = {lilac, blush, pink}});
   decor::polkaDots(canvas);
   canvas.draw(box({0, 0, 960, 66}), {.fill = {Color{0x5a2670}, Color{0x3b164c}}, .shadow = {.blur = 8, .drop = 4}});
-  canvas.draw(box({238, 23, 166, 34}, 17), {.fill = {lilac, white}});  // under the version
+  canvas.draw(box({238, 23, 166, 34}, 17), {.fill = {lilac, white}});  // behind the version number
   canvas.draw(box({0, 63, 960, 4}), {.fill = {pink, rose, violet}, .across = true});
   section(canvas, "소리", 132, 108);
   section(canvas, "메시지 알림", 296, 216);
@@ -51,7 +51,7 @@ void close(Canvas& canvas) {
   canvas.draw(path("M 21 18 L 39 35 M 39 18 L 21 35"), {.edge = {3, white}});
 }
 
-/// The finder of a camera.
+/// The viewfinder of a camera.
 void captureFrame(Canvas& canvas) {
   for (int corner = 0; corner < 4; ++corner) {
     const double x = corner % 2 ? 900 : 60, y = corner / 2 ? 560 : 80, inwards = corner % 2 ? -90 : 90;

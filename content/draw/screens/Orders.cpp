@@ -11,7 +11,7 @@ using namespace shapes;
 
 constexpr Color glass{0xf6f0ff};
 
-// Products stand on the lower edge of 128 x 128.
+// The products. Each stands on the lower edge of an area of 128 x 128 units.
 
 struct Brand {
   const char* name;
@@ -25,7 +25,7 @@ void part(Canvas& canvas, const Shape& shape, std::vector<Color> fill) {
   canvas.draw(shape, {.fill = std::move(fill), .gloss = 3});
 }
 
-/// What bulges catches the light at its left and is dark at its right.
+/// Draws a round part, which is bright on the left and dark on the right.
 void round(Canvas& canvas, const Shape& shape, Box frame, std::vector<Color> fill) {
   const auto [x, y, width, height] = frame;
   const Color dark = fill.back().mixed(cerise, 0.3);
@@ -41,7 +41,7 @@ void round(Canvas& canvas, Box frame, double radius, std::vector<Color> fill) {
   round(canvas, box(frame, radius), frame, std::move(fill));
 }
 
-/// Paper that is glued on, as wide as the emblem needs it.
+/// A paper label that is just large enough for the emblem.
 void label(Canvas& canvas, const Brand& brand, Point centre, double size) {
   const Box paper{centre.x - size * 0.74, centre.y - size * 0.66, size * 1.48, size * 1.32};
   canvas.draw(box(paper, 6), {.fill = {white, cream}, .edge = {1.8, gold}, .shadow = {.blur = 2, .drop = 1}});
@@ -110,7 +110,7 @@ std::vector<Picture> products() {
   return products;
 }
 
-/// Two shelves; the cards stand on them.
+/// The background of the page: two shelves, on which the cards stand.
 void page(Canvas& canvas) {
   pages::page(canvas, Color{0xe9d9ff}, Color{0xffdbe9});
   for (const double y : {346.0, 622.0})
@@ -138,7 +138,7 @@ void street(Canvas& canvas) {
 }
 
 void courier(Canvas& canvas) {
-  // He rides to the right.
+  // The emoji is mirrored, so that the courier rides to the right.
   canvas.tilted({100, 0}, {-1, 0}, {0, 1}, [&] {
     canvas.icon("📦", {72, 29}, 30, {.degrees = 6, .edge = {2}});
     canvas.icon("🛵", {48, 50}, 72, {.edge = {3}, .shadow = {.blur = 4, .drop = 2}});

@@ -58,7 +58,7 @@ Picture strip(const std::string& file, int width) {
   return {file, width, 44, [=](Canvas& canvas) { panels::strip(canvas, {0, 0, double(width), 44}); }};
 }
 
-/// Names how a list is sorted; there is room for an arrow at its right.
+/// The button that names how a list is sorted. It has room for an arrow at the right.
 void sorting(Canvas& canvas, double width) {
   canvas.draw(box({3, 3, width - 6, 38}, 12), {.fill = {violet, plum}, .edge = {2, lavender}, .gloss = 2});
 }
@@ -66,7 +66,7 @@ void otherSorting(Canvas& canvas, double width) {
   canvas.draw(box({3, 1, width - 6, 42}, 8), {.fill = {Color{0x4a1c5e}}, .edge = {2, lavender}});
 }
 
-/// `ending` is part of their names, where captions need more room than usual.
+/// `ending` becomes a part of the file name. It is used for wider pictures, which have room for longer captions.
 Picture drop(const std::string& ending, int width) {
   return {"drop" + ending + ".png", width, 44, [=](Canvas& canvas) { sorting(canvas, width); }};
 }
@@ -80,7 +80,7 @@ Picture arrow(const std::string& file, double degrees) {
           }};
 }
 
-/// Of whoever stands at its left.
+/// The speech balloon of a person who stands to the left of it.
 void says(Canvas& canvas) {
   const Shape balloon = joined({box({26, 6, 342, 156}, 30), polygon({{32, 124}, {13, 117}, {32, 92}})});
   canvas.draw(balloon, {.edge = {6, gold}, .shadow = {.blur = 6, .drop = 3}});

@@ -2,26 +2,26 @@
 
 #include "content/draw/Pictures.h"
 
-/// What the screens that fill the window have in common, so that the player finds his way in any of them: the head
-/// with title, help, sorting, money and cross, the tabs beneath it, and the cards in their lists. What lies in the
-/// head has pictures of its own in UI_Resources/Page.
+/// What all full-screen pages have in common: the head with the title, help, sorting, money and close button, the
+/// tabs below it, and the cards in the lists. The pictures for the head are in UI_Resources/Page.
 namespace pages {
 
-/// 960 x 640: the ground, and over it the head, which is 66 high.
+/// The background of a page, 960 x 640 pixels, and over it the head, which is 66 pixels high.
 void page(Canvas& canvas, Color top, Color bottom);
-/// One that is chosen glows.
+/// A tab below the head. The chosen one is pink, the others are white.
 void tab(Canvas& canvas, Box frame, bool isChosen);
 
-/// The name stands in the dark band above, what it costs and brings in the one below, and light falls on what is
-/// between them.
+/// A card in a list. The dark band at the top is for the name, the one at the bottom for the price and the gains. The
+/// light area between them is for a picture.
 struct Card {
   int width, height;
-  double band;  // how high the lower one is
+  double band;  // the height of the lower band
   Color light, dark;
 };
 void card(Canvas& canvas, const Card& card);
 
-/// Any other picture of the game, found by the end of its file's name. `size` is that of its longer side.
+/// Draws another picture of the game. `name` is the end of its file name, and `size` is the length of its longer
+/// side.
 void show(Canvas& canvas, const std::string& name, Point centre, double size);
 
 }  // namespace pages

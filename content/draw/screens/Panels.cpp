@@ -47,7 +47,7 @@ void panels::letter(Canvas& canvas, Box frame) {
         {12, 8, 21, pink}, {46, 4, 15, butter}, {14, 44, 14, lavender}, {74, 8, 9, pink}, {38, 32, 8, mint}};
     for (const double side : {-1.0, 1.0})
       for (const auto& [wide, high, large, color] : blossoms) {
-        constexpr double small = 0.62;  // texts begin beside them
+        constexpr double small = 0.62;  // the scale of the flowers; text begins right beside them
         const double aside = wide * small, above = high * small, radius = large * small;
         const Point centre{side < 0 ? left + aside : right - aside, bottom - above};
         for (int petal = 0; petal < 5; ++petal)

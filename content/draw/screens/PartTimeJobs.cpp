@@ -12,7 +12,8 @@ using namespace shapes;
 
 constexpr Color cork{0xfadcbc}, darkCork{0xecb491}, wood{0xb9764a}, darkWood{0x8a4f34};
 
-/// What hangs on the board between the cards: a slip of paper with a thing on it, under a pin or a tape.
+/// A slip of paper with an emoji on it. It hangs on the board between the cards, and is fixed with a pin or with
+/// tape.
 struct Note {
   Point centre;
   double width, height, degrees;
@@ -76,7 +77,8 @@ void otherTab(Canvas& canvas) { pages::tab(canvas, {0, 3, 186, 56}, false); }
 
 constexpr int width = 240, height = 434;
 
-/// With three lines for what there is to know; on the first are the stars that are still to be earned.
+/// The card of a job, with three lines for information. The first line has five grey stars. The game covers those
+/// that the player has earned.
 void card(Canvas& canvas, Color light, Color dark) {
   pages::card(canvas, {width, height, 84, light, dark});
   for (int i = 0; i < 3; ++i)

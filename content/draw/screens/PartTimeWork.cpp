@@ -1,7 +1,7 @@
 #include "content/draw/screens/People.h"
 
-// What is done in each part-time job: somebody in the shop's apron, and what he works with. The numbers are those of
-// the table of jobs.
+// The pictures of the part-time jobs: a person in the apron of the shop, and things from the job. The numbers are
+// those of the table of jobs.
 
 namespace {
 
@@ -25,7 +25,7 @@ struct Job {
   Color light, dark;  // of the room
   Look worker;
   std::vector<Thing> things;
-  void (*more)(Canvas&) = nullptr;  // what no emoji shows
+  void (*more)(Canvas&) = nullptr;  // draws what no emoji shows
 };
 
 const Edge line{2, umber};
@@ -36,7 +36,7 @@ void beams(Canvas& canvas) {
               {.fill = {butter.faded(0.9), butter.faded(0.1)}});
 }
 
-/// A short jacket with a ribbon, over a wide skirt, and the iron beside it.
+/// A hanbok, which is a short jacket with a ribbon over a wide skirt, and an iron beside it.
 void hanbok(Canvas& canvas) {
   const Shadow shadow{.blur = 5, .drop = 2};
   canvas.draw(path("M 134 76 L 166 76 C 176 100 186 118 192 136 L 108 136 C 114 118 124 100 134 76 Z"),
@@ -50,7 +50,7 @@ void hanbok(Canvas& canvas) {
   canvas.draw(path("M 128 146 C 128 128 166 128 166 148"), {.edge = {3.5, plum}});
 }
 
-/// White, and cut into slices.
+/// A white rice cake. Some slices of it are cut off.
 void riceCake(Canvas& canvas) {
   canvas.draw(box({92, 124, 106, 30}, 8), {.fill = {tan, chestnut}, .edge = line, .shadow = {.blur = 5, .drop = 2}});
   canvas.draw(box({96, 102, 56, 26}, 13), {.fill = {white, lilac}, .edge = line});

@@ -21,7 +21,7 @@ const dolls::FaceLook& faceOf(const Look& look) {
   return *std::ranges::find(dolls::faceLooks(), look.face, &dolls::FaceLook::type);
 }
 
-// A doll's head, whose neck is its origin, has the same face and hair.
+// Faces and hair are those of the dolls. This is where the neck, which is the origin of a doll's head, has to be.
 constexpr Point neck{120, 177.5};
 constexpr double dollScale = 3.64, eyesApart = 28;
 
@@ -37,14 +37,15 @@ void bow(Canvas& canvas, Point centre, Color light, Color dark) {
   });
 }
 
-/// What an arm wears, along `bone`.
+/// A sleeve along the line `bone`.
 void sleeve(Canvas& canvas, const Shape& bone) {
   constexpr double half = 12;
   canvas.draw(bone, {.edge = {half + line.width, umber}});
   canvas.draw(bone, {.edge = {half, white.mixed(lilac, 0.3)}});
 }
 
-/// `waves` with her left arm, which the apron holds at the shoulder.
+/// A shirt with the apron of the shop. If `waves` is true, the left arm is raised. The apron covers the end of its
+/// sleeve at the shoulder.
 void apron(Canvas& canvas, bool waves) {
   canvas.draw(people::torso(), {.fill = {white, lilac}, .edge = line});
   if (waves) sleeve(canvas, path("M 161 239 C 176 264 207 300 203 246"));
@@ -58,7 +59,7 @@ void apron(Canvas& canvas, bool waves) {
   bow(canvas, {120, 222}, butter, gold);
 }
 
-/// Stays close to her hair, for what she says often begins beside it.
+/// The hand is close to the hair, because the balloon with the person's text often begins right beside it.
 void wavingHand(Canvas& canvas) {
   canvas.placed({-18, 4}, 1, [&] {
     canvas.draw(
@@ -70,7 +71,6 @@ void wavingHand(Canvas& canvas) {
   });
 }
 
-/// Of somebody who has laughed for many years.
 void wrinkles(Canvas& canvas) {
   constexpr Color fold{0xd98f78};
   for (const double side : {-1.0, 1.0}) {
@@ -89,7 +89,7 @@ void face(Canvas& canvas, const Look& look) {
   for (const double x : {60, 180}) canvas.draw(circle({x, 120}, 11), {.fill = {palette::tan}, .edge = line});
   const Shape head = path("M 60 106 C 55 152 84 174 120 174 C 156 174 185 152 180 106 C 178 44 62 44 60 106 Z");
   canvas.draw(head, {.fill = {skin}, .edge = line});
-  // The hair's shade
+  // The shadow of the hair
   canvas.inside(head, [&] { canvas.draw(box({50, 50, 140, 56}), {.fill = {palette::tan, palette::tan.faded(0)}}); });
   canvas.placed(neck, dollScale, [&] { dolls::drawFeatures(canvas, faceOf(look), hairOf(look).tint.back()); });
   if (look.isOld) wrinkles(canvas);
@@ -160,7 +160,7 @@ void people::smile(Canvas& canvas, Point centre, const Look& look) {
 
 void people::lookAbout(Canvas& canvas, const Look& look, int frame) {
   constexpr double open[] = {1, 1, 1, 1, 1, 1, 1, 1, 1, 1, 0.55, 0, 0.55, 1, 1};
-  // Who has laughed for many years doesn't open them wide.
+  // Old people don't open their eyes as wide.
   eyes(canvas, {57, 28}, open[frame] * (look.isOld ? 0.78 : 1), look);
 }
 
@@ -175,7 +175,7 @@ void people::smiling(Canvas& canvas, const Look& look) {
   person(canvas, look);
   eyes(canvas, {120, 112}, look.isOld ? 0.78 : 1, look);
   constexpr Point mouth{120, 150};
-  // Whoever waves says hello
+  // People who wave also say hello, so their mouths are open
   if (look.waves) canvas.placed(mouth, 1, [&] { speak(canvas, faceOf(look).lips, 0.7); });
   else smile(canvas, mouth, look);
 }

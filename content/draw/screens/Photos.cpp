@@ -6,7 +6,7 @@ namespace {
 
 using namespace palette;
 
-/// What somebody shows of himself, and where.
+/// A photo that a person shows to others: the background, and what is behind and in front of the person.
 struct Photo {
   int member;
   std::vector<Color> scene;
@@ -19,7 +19,7 @@ people::Look lookOf(int member) {
   return look ? people::Look{look->hair, look->face} : others[member % 3];
 }
 
-// By their numbers: the sandbox's neighbours, then friends who don't play.
+// The numbers are those of the players: first the neighbours in the sandbox, then friends who don't play.
 const Photo photos[] = {
     {2001, {ice, sky}, {{"🌸", {22, 36}, 40, -12}, {"🌸", {186, 84}, 32, 14}}, {}},
     {2002, {mint, teal}, {{"💈", {22, 50}, 60, -8}}, {{"👓", {102, 104}, 98}}},
@@ -34,7 +34,7 @@ const Photo photos[] = {
     {3003, {mint, sky}, {{"🌴", {24, 60}, 70, -6}}, {{"🌼", {150, 48}, 36, 8}}},
 };
 
-/// The many others stand before something that they like.
+/// A simpler photo, for the many other people. `sign` is something that they like.
 struct Face {
   int member;
   std::vector<Color> scene;
@@ -53,7 +53,7 @@ const Face faces[] = {
     {2031, {white, blush}, "🍭"},     {2032, {mint, cream}, "🌱"},
 };
 
-constexpr int size = 204;  // as large as the game ever shows one
+constexpr int size = 204;  // the largest size at which the game shows a photo
 
 Picture portrait(const std::string& name, const Photo& photo, const people::Look& look) {
   return {name + ".png", size, size, [photo, look](Canvas& canvas) {
@@ -65,7 +65,7 @@ Picture portrait(const std::string& name, const Photo& photo, const people::Look
           }};
 }
 
-/// What stands in the album of a device that has no photos.
+/// The picture in the photo album of a device without photos.
 const Photo sample{0, {ice, sky}, {{"🌈", {36, 44}, 62, -10}}, {{"✌️", {168, 158}, 52, 12}}};
 
 std::vector<Picture> portraits() {

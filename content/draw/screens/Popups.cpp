@@ -7,12 +7,13 @@ namespace {
 using namespace palette;
 using namespace panels;
 
-/// What `draw` fills from edge to edge.
+/// Creates a picture that `draw` fills from edge to edge.
 Picture filled(const std::string& file, int width, int height, void (*draw)(Canvas&, Box)) {
   return {file, width, height, [=](Canvas& canvas) { draw(canvas, {0, 0, double(width), double(height)}); }};
 }
 
-/// Along the lower rim between the flowers, and flat: a last line of text stands right above it.
+/// A border of lace along the lower edge, between the flowers. It is low, because the last line of text is right
+/// above it.
 void lace(Canvas& canvas, Box paper) {
   constexpr double flowers = 62, size = 24;
   const double bottom = paper.y + paper.height - 3;
@@ -27,19 +28,20 @@ void lace(Canvas& canvas, Box paper) {
   });
 }
 
-/// For words alone.
+/// A card that contains nothing but text.
 void note(Canvas& canvas, Box frame) {
   letter(canvas, frame);
   lace(canvas, frame);
 }
 
-/// Under whose number the shop is run.
+/// The card with the player's membership number.
 void membership(Canvas& canvas, Box frame) {
   letter(canvas, frame);
   caption(canvas, "회원 번호", 20, {frame.x + frame.width / 2, frame.y + 26}, cerise);
 }
 
-/// The title goes on the awning, `band` pixels high; where the game writes right on the window it has a card.
+/// A pop-up window. The title is on the awning, which is `band` pixels high. If `cardHeight` isn't 0, there is a card
+/// of this height for text.
 Picture windowPicture(const std::string& file, int width, int height, int band, int cardHeight = 0) {
   return {file, width, height, [=](Canvas& canvas) {
             window(canvas, {0, 0, double(width), double(height)}, band);
@@ -47,7 +49,7 @@ Picture windowPicture(const std::string& file, int width, int height, int band, 
           }};
 }
 
-/// Whoever has done what he was asked for: beside the only button there is room to be glad.
+/// The window for a finished quest. It has only one button, so there is room for decorations beside it.
 void celebration(Canvas& canvas) {
   window(canvas, {0, 0, 840, 516}, 64);
   decor::sparkles(canvas, {{{64, 410}, 12}, {{270, 468}, 10}, {{574, 408}, 10}, {{782, 470}, 12}});
@@ -56,14 +58,15 @@ void celebration(Canvas& canvas) {
       {{"🎉", {118, 444}, 76, -6}, {"🌷", {208, 446}, 50, -10}, {"🎈", {634, 440}, 76, -8}, {"🏆", {726, 440}, 78, 8}});
 }
 
-/// Wider than the screen and soft at its rim, which shows while a message springs up.
+/// The shadow behind a message. It is larger than the screen, and its soft edge is visible while the message grows to
+/// its full size.
 void shade(Canvas& canvas, Box frame) {
   const double blur = frame.width / 12;
   const Box inner{frame.x + blur, frame.y + blur, frame.width - 2 * blur, frame.height - 2 * blur};
   canvas.draw(shapes::box(inner), {.shadow = {.blur = blur, .color = plum.faded(0.45)}});
 }
 
-/// What the picture tells with things instead of words.
+/// A picture that consists of a row of emojis.
 Picture still(const std::string& file, int width, int height, const std::vector<std::string>& things) {
   return {file, width, height, [=](Canvas& canvas) {
             canvas.draw(shapes::box({2, 2, width - 4.0, height - 4.0}, 18),
@@ -87,7 +90,7 @@ Picture newService(const std::string& file, const std::string& name, const std::
       }};
 }
 
-/// One for each row of the table of new services, over one for any other.
+/// One picture for each row of the table of new services, and "any" for all other services.
 const Pictures services(
     "UI_Resources",
     {newService("any", "새 서비스", {"💇", "✨", "💅"}), newService("perm", "펌", {"💇", "✨", "🌀"}),
@@ -156,19 +159,19 @@ const Pictures socialTitles("UI_social/NewImages", {titlePicture("title_notice-h
                                                     titlePicture("title_photo-hd.png", wide, 36, "프로필 사진"),
                                                     titlePicture("title_invite-hd.png", wide, 36, "초대 선물")});
 
-/// The game writes the present's name at the right.
+/// The row with the name of a present. The game writes the name at the right.
 void presentRow(Canvas& canvas) {
   caption(canvas, "이런 선물을 보내요", 25, {132, 22});
   card(canvas, {270, 0, 234, 44});
 }
 
-/// The game writes the guide's name at the right end.
+/// The guide's name tag. The game writes her name at the right end.
 void nameTag(Canvas& canvas) {
   canvas.draw(shapes::box({2, 2, 236, 36}, 18), {.fill = {butter, gold}, .edge = {2, white}});
   caption(canvas, "뷰티 샵 점원", 20, {94, 20});
 }
 
-/// Turns behind money.
+/// Rays that turn behind gold or cash.
 Picture glow(const std::string& file, Color light, Color dark) {
   return {file, 150, 150, [=](Canvas& canvas) {
             for (int i = 0; i < 8; ++i)

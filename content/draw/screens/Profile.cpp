@@ -29,7 +29,7 @@ void window(Canvas& canvas) {
   card(canvas, {32, 372, 216, 128});
 }
 
-/// Its tail points at the photo.
+/// A balloon whose tail points at the photo.
 Picture bubble(const std::string& file, int width) {
   return {file, width, 108, [=](Canvas& canvas) {
             canvas.draw(shapes::joined({shapes::box({20, 4, width - 24.0, 98}, 20),
@@ -38,7 +38,7 @@ Picture bubble(const std::string& file, int width) {
           }};
 }
 
-/// Five lines for what the game counts.
+/// The card for five numbers that the game counts.
 void numbers(Canvas& canvas) {
   card(canvas, {0, 0, 312, 300});
   const char* signs[] = {"🏠", "👭", "💞", "💌", "📅"};

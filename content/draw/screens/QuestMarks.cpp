@@ -1,13 +1,14 @@
 #include "content/draw/screens/Panels.h"
 
-// What leads through the quests: their column at the left edge, and the arrows that show a new player where to tap.
+// What guides the player through the quests: the column of quests at the left edge, and arrows that show new players
+// where to tap.
 
 namespace {
 
 using namespace palette;
 using namespace shapes;
 
-/// Turns the column's pages.
+/// The button that turns the pages of the column.
 Picture page(const std::string& file, double degrees) {
   return {file, 60, 36, [=](Canvas& canvas) {
             canvas.draw(box({6, 4, 48, 26}, 13),
@@ -16,20 +17,20 @@ Picture page(const std::string& file, double degrees) {
           }};
 }
 
-/// Behind the page's number.
+/// The background of the page number.
 void leaf(Canvas& canvas) {
   canvas.draw(circle({18, 17}, 13.5),
               {.fill = {orchid, violet}, .edge = {2.5, white}, .shadow = {.blur = 3, .drop = 1}});
 }
 
-/// Points to the right.
+/// An arrow that points to the right.
 void pointer(Canvas& canvas) {
   const Shape arrow = path("M 10 30 L 46 30 L 46 12 L 88 46 L 46 80 L 46 62 L 10 62 Z");
   canvas.draw(arrow, {.edge = {8, plum}, .shadow = {.blur = 5, .drop = 2}});
   canvas.draw(arrow, {.fill = {butter, gold, amber}, .edge = {5, white}, .gloss = 4});
 }
 
-/// Beside a quest, at which its tip points.
+/// A flag beside a quest. Its tip points at the quest.
 Picture flag(const std::string& file, const std::string& words, const std::vector<Color>& colors) {
   return {file, 124, 60, [=](Canvas& canvas) {
             canvas.draw(path("M 8 29 L 30 8 L 104 8 C 112 8 116 12 116 18 L 116 40 C 116 46 112 50 104 50 L 30 50 Z"),

@@ -5,7 +5,7 @@
 #include "content/draw/screens/Roadside.h"
 #include "content/draw/street/Greens.h"
 
-// The window of a quest, the page of an episode, and the talks of those who tell them.
+// The window of a quest, the page of an episode, and the conversations with the characters.
 
 namespace {
 
@@ -14,7 +14,7 @@ using namespace shapes;
 
 constexpr char folder[] = "UI_Resources/Image_UI_Quest_Ep";
 
-/// Whose story it is shows in its colours.
+/// A kind of story. Each kind has its own colours.
 struct Tale {
   const char* file;
   const char* name;
@@ -27,7 +27,7 @@ const std::vector<Tale> tales{{"page_own.png", "나의 이야기", blush, cream,
                               {"page_extra.png", "손님의 부탁", Color{0xdcf8ea}, cream, mint, teal, {"💬", "🎀", "☕"}},
                               {"page_event.png", "축제 이야기", cream, peach, butter, coral, {"🎪", "🍭", "🎈"}}};
 
-/// Light falls on whoever stands there.
+/// The stage for the person who tells the story. Light falls on it.
 void stage(Canvas& canvas, Box frame, Color light, Color dark) {
   const Shape arch = path([&] {
     const auto number = [](double value) { return std::to_string(value) + " "; };
@@ -53,7 +53,6 @@ void stage(Canvas& canvas, Box frame, Color light, Color dark) {
                            {{frame.x + 34, frame.y + 300}, 9}});
 }
 
-/// Hangs over the stage.
 void banner(Canvas& canvas, const std::string& words, Point centre) {
   const auto [x, y] = centre;
   for (const double side : {-1.0, 1.0})
@@ -68,7 +67,7 @@ void banner(Canvas& canvas, const std::string& words, Point centre) {
   panels::title(canvas, words, 24, centre);
 }
 
-/// Lies where a second goal would.
+/// A view of the town. It is visible if the quest has only one goal. Otherwise the card of the second goal covers it.
 void outlook(Canvas& canvas, const Tale& tale) {
   constexpr Box frame{20, 213, 604, 116};
   canvas.draw(box(frame, 20), {.edge = {4, white}, .shadow = {.blur = 6, .drop = 3}});
@@ -99,7 +98,8 @@ void goal(Canvas& canvas) {
   });
 }
 
-/// What has happened. A narrator tells it, so no tail leads to whoever stands beside it.
+/// The card for the text of the story. It has no tail, because a narrator tells the story and not the person beside
+/// it.
 void words(Canvas& canvas) {
   const Shape shape = box({6, 5, 600, 168}, 24);
   canvas.draw(shape, {.edge = {6, pink}, .shadow = {.blur = 6, .drop = 3}});
@@ -116,7 +116,8 @@ void reward(Canvas& canvas) {
 
 Picture key(const std::string& file, const panels::Tone& tone) { return panels::keyPicture(file, 164, 52, tone); }
 
-/// Added to the picture of a quest that is done, which pales like an old photo.
+/// Makes the picture of a finished quest pale, like an old photo. The game adds these colours to those of the
+/// picture.
 void paleness(Canvas& canvas) {
   canvas.draw(box({1, 1, 158, 157}, 18), {.fill = {Color{0x7a6478}, Color{0x6c5c7e}}});
 }
@@ -129,7 +130,7 @@ void stamp(Canvas& canvas) {
   });
 }
 
-/// Whose words they are.
+/// The plate for the name of the person who speaks.
 void plate(Canvas& canvas) {
   canvas.draw(box({5, 4, 210, 42}, 20),
               {.fill = {violet, plum}, .edge = {3, white}, .shadow = {.blur = 4, .drop = 2}, .gloss = 4});
@@ -137,7 +138,7 @@ void plate(Canvas& canvas) {
 
 // An episode's page
 
-/// Its teller shows what it is about.
+/// The frame for a photo of the character who tells the episode.
 void photo(Canvas& canvas) {
   canvas.draw(box({6, 5, 128, 150}, 8),
               {.fill = {white, cream}, .edge = {2, blush}, .shadow = {.blur = 6, .drop = 3}});
@@ -171,7 +172,7 @@ void chapter(Canvas& canvas) {
 void question(Canvas& canvas) { canvas.icon("❓", {40, 40}, 66, {.edge = {4}, .shadow = {.blur = 4, .drop = 2}}); }
 void present(Canvas& canvas) { canvas.icon("🎁", {24, 24}, 38, {.degrees = -10, .edge = {2}}); }
 
-// A talk
+// A conversation
 
 void balloon(Canvas& canvas) {
   const Shape frame = box({6, 6, 918, 174}, 34), paper = box({17, 16, 896, 153}, 25);

@@ -3,7 +3,8 @@
 #include "content/draw/screens/Panels.h"
 #include "content/draw/screens/People.h"
 
-// Who brought whom to the game, what friends give each other, and what the game asks of those who like it.
+// Windows about friends who recommended the game and about presents between friends, and the request to rate the
+// game.
 
 namespace {
 
@@ -14,7 +15,7 @@ void gem(Canvas& canvas, Point corner, double size) {
   canvas.placed(corner, size / 64, [&] { icons::gem(canvas); });
 }
 
-/// Two friends stand at the left; what is written has its card at the right.
+/// The window about recommendations. Two friends are at the left, and a card for text is at the right.
 void recommending(Canvas& canvas) {
   constexpr double width = 700, height = 430, band = 64;
   panels::window(canvas, {0, 0, width, height}, band);
@@ -28,7 +29,6 @@ void recommending(Canvas& canvas) {
   decor::sparkles(canvas, {{{38, 120}, 13}, {{208, 142}, 15}});
 }
 
-/// The name is typed here.
 void nameField(Canvas& canvas) {
   canvas.draw(box({3, 3, 374, 50}, 16), {.fill = {white, blush}, .edge = {3, pink}});
   canvas.icon("✏️", {350, 28}, 28);
@@ -45,7 +45,7 @@ void present(Canvas& canvas) {
   decor::sparkles(canvas, {{{36, 28}, 14}, {{180, 30}, 16}});
 }
 
-/// What a grateful friend says.
+/// The balloon for the thanks of a friend.
 void balloon(Canvas& canvas) {
   const Shape shape = path(
       "M 58 6 L 270 6 C 300 6 312 24 312 48 C 312 74 300 92 270 92 "

@@ -11,7 +11,7 @@ namespace {
 constexpr Shadow below{.blur = 3, .color = plum.faded(0.4), .drop = 2};
 const Color darkGold{0x8a4a10};
 
-/// For a customer's good looks: a coin with a mirror's shine, and one with a ribbon for better ones.
+/// The coin for a customer's good looks. bestStyleCoin() is the one for body care.
 void styleCoin(Canvas& canvas) {
   canvas.draw(circle({32, 32}, 27), {.fill = {blush, pink, rose}, .edge = {2, cerise}, .shadow = below, .gloss = 4});
   canvas.draw(circle({32, 32}, 20), {.fill = {butter, gold}, .edge = {1.5, amber}});
@@ -28,7 +28,7 @@ void bestStyleCoin(Canvas& canvas) {
     canvas.draw(sparkle(at, 10), {.fill = {white}, .shadow = {3, violet}});
 }
 
-/// Its bow is a heart.
+/// A key whose upper end is a heart.
 void key(Canvas& canvas) {
   const Shape shaft = joined({box({28, 30, 8, 30}, 3), box({34, 44, 12, 6}, 2), box({34, 53, 9, 6}, 2)});
   const Shape bow = shapes::heart({32, 21}, 18);
@@ -64,7 +64,7 @@ void visitBonus(Canvas& canvas) {
   canvas.draw(text("방문 보너스 하트를 받았어요!", "NanumSquareRound Bold 23px", {204, 36}), {.fill = {cerise}});
 }
 
-/// Stars fly apart from a flash that dies down.
+/// A flash that fades, and stars that fly apart.
 void burst(Canvas& canvas, int frame) {
   const double part = (frame + 1) / 6.0, fades = 1 - frame / 6.0;
   canvas.draw(circle({64, 64}, 4 + 16 * fades),

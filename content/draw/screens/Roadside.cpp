@@ -16,7 +16,8 @@ constexpr double kerb = 318, lawn = 396;
 constexpr double promenade = 478, promenadeHeight = 44;
 constexpr Edge line{1.2, town::ink};
 
-/// As many of about that width as fit, so that the next piece begins where the last one ends.
+/// Divides `width` into equal steps of about `about` pixels, so that the pattern continues on the next piece of the
+/// road.
 struct Rhythm {
   Rhythm(double width, double about) : number(static_cast<int>(std::round(width / about))), step(width / number) {}
 
@@ -31,7 +32,7 @@ void cloud(Canvas& canvas, Point at, double size) {
               {.fill = {white, blush}, .shadow = {8, violet.faded(0.22), 4}});
 }
 
-/// Far away, where colours fade into the sky.
+/// A house that is far away, so its colours are pale.
 void farHouse(Canvas& canvas, double x, double width, double height, Color wall, Color roof) {
   const double top = ground - height;
   canvas.draw(polygon({{x - 5, top}, {x + width / 2, top - width * 0.44}, {x + width + 5, top}}), {.fill = {roof}});
@@ -96,13 +97,13 @@ void flowers(Canvas& canvas, Point at) {
   }
 }
 
-/// So small that something can lie on it.
+/// A daisy that is small enough for other things to be drawn over it.
 void daisy(Canvas& canvas, Point at, Color color) {
   for (int i = 0; i < 5; ++i) canvas.draw(turned(circle({at.x, at.y - 3}, 2), at, i * 72), {.fill = {color}});
   canvas.draw(circle(at, 1.6), {.fill = {gold}});
 }
 
-/// One of the town's own things, its foot in the middle of the picture.
+/// Draws a thing from town::park(). `foot` is the middle of its lower edge.
 void thing(Canvas& canvas, const char* name, Point foot) {
   static const std::vector<SheetFrame> things = town::park();
   const auto found = std::ranges::find(things, name, &SheetFrame::name);
@@ -150,12 +151,13 @@ void roadside::meetingPlace(Canvas& canvas) {
   canvas.draw(box(frame), {.fill = {white.faded(0.3)}});
 }
 
-/// Trees stand at its ends only: between them friends' pictures lie on the lawn.
+/// Flowers on the lawn, and a tree at each end. There are no other trees, because the game shows pictures of friends
+/// between these two.
 void roadside::park(Canvas& canvas, double width, int columns) {
   constexpr double walkEnd = promenade + promenadeHeight;
   for (int i = 0; i < columns * 8; ++i) {
     const double x = 6 + std::fmod(i * 61.8, width - 12), along = std::fmod(i * i * 0.37 + i * 0.23, 1);
-    const bool isBeyond = i % 3 != 0;  // the walk
+    const bool isBeyond = i % 3 != 0;  // true above the promenade, false below it
     daisy(canvas, {x, isBeyond ? lawn + 12 + along * 62 : walkEnd + 8 + along * 18}, i % 4 ? white : pink);
   }
   for (const double side : {30.0, width - 30}) town::cherryTree(Room(canvas, {side, lawn + 70}), 66);

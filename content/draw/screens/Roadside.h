@@ -2,8 +2,8 @@
 
 #include "content/draw/Canvas.h"
 
-/// What the road of shops leads through: a town in the evening sun above it, a park below. Pieces of any width go on
-/// in one another.
+/// The landscape around the road of shops: a town in the evening sun above the road, and a park below it. Pieces of
+/// any width fit together.
 namespace roadside {
 
 inline constexpr double height = 560;
@@ -11,13 +11,14 @@ inline constexpr double ground = 300;  // where shops and signs stand
 inline constexpr Color zenith{0xa5b2ff};
 
 void landscape(Canvas& canvas, double width);
-/// The same from farther away: the pavement's edge lies on the frame's lower one.
+/// A part of landscape() at another scale. The edge of the pavement is at the lower edge of the frame.
 void view(Canvas& canvas, Box frame, double scale);
-/// Where friends meet: the lower 512 pixels of a page, pale enough for cards and captions.
+/// The background of the screens about friends: the lower 512 pixels of a page. It is pale, so that cards and
+/// captions can be read.
 void meetingPlace(Canvas& canvas);
-/// Between the columns in which friends stand, so many of them.
+/// Flowers and trees for a lawn on which friends stand in `columns` columns.
 void park(Canvas& canvas, double width, int columns);
-/// A round place where the promenade widens.
+/// A round place with a fountain, where the promenade is wider.
 void square(Canvas& canvas, double width);
 
 }  // namespace roadside

@@ -4,8 +4,8 @@
 #include "content/draw/screens/Panels.h"
 #include "content/draw/screens/People.h"
 
-// What is offered for real money: today's sale, what the month's first purchase adds, and what the first one ever
-// does.
+// Offers for real money: the sale of the day, and the presents for the first purchase of a month and for the very
+// first one.
 
 namespace {
 
@@ -14,12 +14,12 @@ using namespace shapes;
 
 constexpr double band = 76;
 
-/// What a window has below its awning.
+/// The area of a window below its awning.
 Shape belowAwning(double width, double height) {
   return joined({box({9, band + 10, width - 18, 100}), box({9, band + 10, width - 18, height - band - 19}, 17)});
 }
 
-/// A window in whose light presents like to stand.
+/// A window with rays of light, as a background for presents.
 void showcase(Canvas& canvas, double width, double height, Color light, Color dark) {
   panels::window(canvas, {0, 0, width, height}, band);
   canvas.inside(belowAwning(width, height), [&] {
@@ -44,12 +44,12 @@ void dailySale(Canvas& canvas) {
   decor::stickers(canvas, {{"🎀", {58, 46}, 58, -14}});
 }
 
-/// A piece of the sale: its name stands in the band.
+/// The card of a piece in the sale. The name is in the band at the top.
 void saleSlot(Canvas& canvas) {
   pages::card(canvas, {.width = 224, .height = 218, .band = 0, .light = violet, .dark = plum});
 }
 
-/// What it cost before, and what it costs today.
+/// The strip with the normal price and the price of today.
 void prices(Canvas& canvas) {
   panels::strip(canvas, {0, 0, 720, 68});
   canvas.placed({24, 14}, 0.62, [&] { icons::gem(canvas); });
@@ -79,7 +79,7 @@ void monthSale(Canvas& canvas) {
   decor::sparkles(canvas, {{{32, 180}, 15}, {{668, 170}, 18}, {{350, 190}, 13}, {{350, 360}, 17}});
 }
 
-/// The most that anybody gets stands above, what this player gets below.
+/// The card of a present. The largest possible amount is at the top, and the amount for this player at the bottom.
 void monthSlot(Canvas& canvas) {
   pages::card(canvas, {.width = 270, .height = 244, .band = 48, .light = violet, .dark = plum});
 }
@@ -114,7 +114,7 @@ void tick(Canvas& canvas) {
   canvas.draw(path("M 11 22 L 19 31 L 35 10"), {.edge = {4.5, rose}});
 }
 
-/// The more there is of it, the higher it lies.
+/// A pile of `size` gems.
 Picture heap(int size) {
   return {"monthsale_icon_0" + std::to_string(size) + "-hd.png", 150, 150, [size](Canvas& canvas) {
             constexpr Point places[] = {{43, 44}, {8, 72}, {78, 72}, {43, 84}, {14, 20}, {74, 18}};

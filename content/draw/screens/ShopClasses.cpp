@@ -4,7 +4,7 @@ namespace {
 
 using namespace palette;
 
-/// One for each class, from the first on: what its shops are known for.
+/// One emoji for each class, beginning with the first. It shows what the shops of the class are known for.
 const std::vector<std::string> offers{"✂️", "💇", "🎨", "💄", "💅", "💆", "☀️",
                                       "🦶",   "🛁", "🌿", "🌟", "🌍", "👑", "🏆"};
 

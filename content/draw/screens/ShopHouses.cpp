@@ -5,7 +5,7 @@
 #include "content/draw/Pictures.h"
 #include "content/draw/screens/Decor.h"
 
-// The shops along the road of classes, each another house: from a corner of the neighbourhood up to a legend.
+// The shops along the road of classes. Each class has its own house, from a small cottage to a castle.
 
 namespace {
 
@@ -23,9 +23,9 @@ constexpr Paint rosy{pink, rose, Color{0xfff0f5}}, minty{mint, teal, Color{0xeef
     sunny{butter, gold, Color{0xfffbe8}}, violets{lavender, violet, Color{0xf6f0ff}},
     airy{sky, blue, Color{0xeff7ff}}, earthen{salmon, coral, Color{0xfff3e4}};
 
-// What houses are made of
+// Parts of houses
 
-/// Standing on the ground, or on `floor`.
+/// Walls that stand on the ground, or at the height of `floor`.
 void walls(Canvas& canvas, const Paint& paint, double left, double width, double height, double floor = ground) {
   canvas.draw(box({left, floor - height, width, height}, 4),
               {.fill = {white, paint.wall, paint.light.mixed(white, 0.4)}, .edge = line});
@@ -43,7 +43,7 @@ void pane(Canvas& canvas, Box frame, Color rim, double corner = 4) {
   canvas.draw(box(frame, corner), {.fill = {glass, white, lamplight}, .edge = {2.4, rim}});
 }
 
-/// With a round top.
+/// A window with a round top.
 void arch(Canvas& canvas, Box frame, Color rim) {
   canvas.draw(joined({box({frame.x, frame.y + frame.width / 2, frame.width, frame.height - frame.width / 2}, 2),
                       circle({frame.x + frame.width / 2, frame.y + frame.width / 2}, frame.width / 2)}),
@@ -92,7 +92,7 @@ void things(Canvas& canvas, const std::vector<decor::Sticker>& all) {
     canvas.icon(emoji, at, size, {.degrees = degrees, .shadow = {.blur = 2, .drop = 1}});
 }
 
-// By class
+// The houses, from the lowest class to the highest
 
 void cottage(Canvas& canvas) {
   canvas.draw(box({186, 108, 17, 44}, 2), {.fill = {salmon, coral}, .edge = thin});
@@ -106,7 +106,7 @@ void cottage(Canvas& canvas) {
   sign(canvas, "✂️", {150, 146}, rose, 17);
 }
 
-/// A high, narrow house in a lane, with its washing out.
+/// A high, narrow house in a lane, with laundry on a line.
 void inTheLane(Canvas& canvas) {
   walls(canvas, minty, 104, 74, 136);
   walls(canvas, minty, 178, 46, 74);
@@ -124,7 +124,7 @@ void inTheLane(Canvas& canvas) {
   sign(canvas, "💇", {141, 84}, teal, 19);
 }
 
-/// With tiles and curved eaves, as the oldest house of a neighbourhood.
+/// A traditional Korean house with a tiled roof and curved eaves.
 void hanok(Canvas& canvas) {
   canvas.draw(box({60, 222, 180, 14}, 3), {.fill = {Color{0xe4dcea}, Color{0xc4b8d2}}, .edge = thin});
   canvas.draw(box({76, 156, 148, 68}), {.fill = {white, cream}, .edge = line});
@@ -151,7 +151,7 @@ void hanok(Canvas& canvas) {
   sign(canvas, "🎨", {150, 132}, gold, 19);
 }
 
-/// At a corner of the busiest street.
+/// A house with several floors at a street corner in the city centre.
 void downtown(Canvas& canvas) {
   walls(canvas, airy, 78, 144, 168);
   ledge(canvas, airy, 72, 156, 62);
@@ -168,7 +168,7 @@ void downtown(Canvas& canvas) {
   things(canvas, {{"💄", {229, 101}, 20}, {"💋", {229, 127}, 18}});
 }
 
-/// All glass, with the light from the north.
+/// A studio with a large, slanting skylight.
 void studio(Canvas& canvas) {
   walls(canvas, violets, 70, 160, 84);
   const Shape skylight = path("M 70 152 L 70 118 L 196 62 L 230 62 L 230 152 Z");
@@ -188,7 +188,7 @@ void studio(Canvas& canvas) {
          {{"💅", {111, 197}, 36}, {"🖼️", {210, 196}, 18}, {"🌳", {44, 206}, 62}, {"🪴", {246, 216}, 34}});
 }
 
-/// Everything under one wide arch.
+/// A house with one wide arch over its whole front.
 void arcade(Canvas& canvas) {
   const Shape front = path("M 46 236 L 46 148 C 60 60 240 60 254 148 L 254 236 Z");
   canvas.draw(front, {.fill = {white, minty.wall, mint.mixed(white, 0.4)}, .edge = line});
@@ -211,7 +211,7 @@ void arcade(Canvas& canvas) {
   sign(canvas, "💆", {150, 128}, teal, 22);
 }
 
-/// Straw, palms, and always summer.
+/// A beach house with a straw roof, between palms.
 void lounge(Canvas& canvas) {
   canvas.draw(box({40, 220, 220, 16}, 3), {.fill = {Color{0xe8b27a}, Color{0xb87a4c}}, .edge = thin});
   canvas.draw(box({76, 142, 148, 80}), {.fill = {cream, peach}, .edge = line});
@@ -238,7 +238,7 @@ void lounge(Canvas& canvas) {
   sign(canvas, "☀️", {150, 112}, coral, 21);
 }
 
-/// As in the finest street of a far city.
+/// An elegant town house.
 void mansion(Canvas& canvas) {
   walls(canvas, rosy, 66, 168, 136);
   roof(canvas, violets, "M 56 102 L 74 52 L 226 52 L 244 102 Z");
@@ -258,7 +258,7 @@ void mansion(Canvas& canvas) {
   sign(canvas, "🦶", {150, 76}, rose, 22);
 }
 
-/// Steam rises from beneath the dome.
+/// A bathhouse. Steam rises behind its dome.
 void bathhouse(Canvas& canvas) {
   for (const decor::Spot& puff : {decor::Spot{{92, 74}, 13}, {{108, 56}, 10}, {{205, 70}, 12}, {{190, 50}, 9}})
     canvas.draw(circle(puff.centre, puff.radius), {.fill = {white, white.faded(0.6)}});
@@ -303,7 +303,7 @@ void hotel(Canvas& canvas) {
   sign(canvas, "🌿", {150, 76}, gold, 21);
 }
 
-/// Lamps, a red carpet, and somebody who is somebody.
+/// A theatre with spotlights and a red carpet.
 void theatre(Canvas& canvas) {
   for (const double lean : {-1.0, 1.0})
     canvas.draw(polygon({{150 + lean * 96, 232}, {150 + lean * 146, 20}, {150 + lean * 104, 14}}),
@@ -325,7 +325,7 @@ void theatre(Canvas& canvas) {
   things(canvas, {{"📸", {90, 212}, 22}, {"🎬", {210, 212}, 22}, {"🌟", {34, 218}, 28}, {"🌟", {266, 218}, 28}});
 }
 
-/// It has branches on all continents.
+/// The skyscraper of a company that works all over the world.
 void skyscraper(Canvas& canvas) {
   walls(canvas, airy, 50, 58, 98);
   walls(canvas, minty, 192, 58, 122);
@@ -374,7 +374,7 @@ void palace(Canvas& canvas) {
   sign(canvas, "👑", {150, 124}, gold, 20);
 }
 
-/// Nobody knows how it stays up there.
+/// A golden castle on a cloud, in front of a rainbow.
 void legend(Canvas& canvas) {
   constexpr std::array bow{coral, amber, butter, mint, sky, lavender};
   for (int i = 0; i < std::ssize(bow); ++i) {

@@ -4,7 +4,7 @@
 #include "content/draw/screens/Roadside.h"
 #include "content/draw/street/Greens.h"
 
-/// The road that a shop rises by: a landscape that goes on from piece to piece, and the shops along it.
+/// The road along which a shop rises from class to class. It consists of pieces of landscape, which fit together.
 namespace {
 
 using namespace palette;
@@ -37,7 +37,7 @@ void gate(Canvas& canvas) {
   roadside::square(canvas, width);
 }
 
-// What opens
+// The services that become available
 
 Picture service(const std::string& name, const char* emoji, Color light, Color dark) {
   return {"shopclass_service_" + name + "-hd.png", 140, 140, [=](Canvas& canvas) {
@@ -70,7 +70,7 @@ void me(Canvas& canvas) {
   panels::caption(canvas, "ME", 18, {28, 15});
 }
 
-/// A ring of stars that opens.
+/// A ring of stars that gets larger from frame to frame.
 void rise(Canvas& canvas, int frame, double turn, Color color) {
   const double radius = 30 + frame * 10.0;
   for (int i = 0; i < 8; ++i) {
@@ -100,7 +100,7 @@ void page(Canvas& canvas) {
   canvas.draw(box({0, 67, 960, 14}), {.fill = {roadside::zenith}});
 }
 
-/// What the association wants to have filled in.
+/// The association's form for the registration of a new service.
 void registration(Canvas& canvas) {
   canvas.draw(box({10, 8, 300, 176}, 10),
               {.fill = {white, cream}, .edge = {3, gold}, .shadow = {.blur = 6, .drop = 3}});
@@ -113,7 +113,7 @@ void registration(Canvas& canvas) {
   canvas.icon("🖋️", {206, 70}, 52, {.degrees = 10, .edge = {2}, .shadow = {.blur = 3, .drop = 2}});
 }
 
-/// Behind the service that may be offered now.
+/// The background of a service that the shop can offer from now on.
 void registered(Canvas& canvas) {
   const Shape stage = box({6, 6, 428, 224}, 22);
   canvas.draw(stage, {.fill = {lilac, blush, cream}, .edge = {3, pink}});

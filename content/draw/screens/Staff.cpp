@@ -3,7 +3,7 @@
 #include "content/draw/screens/Pages.h"
 #include "content/draw/screens/Panels.h"
 
-// The staff room, where everybody stands on a card of his own.
+// The staff screen, with a card for each clerk.
 
 namespace {
 
@@ -49,7 +49,7 @@ void room(Canvas& canvas) {
   garland(canvas);
 }
 
-/// Says how many work here.
+/// The sign for the number of clerks.
 void sign(Canvas& canvas) {
   canvas.draw(box({4, 4, 412, 34}, 17),
               {.fill = {Color{0x6a2450}, Color{0x4b1a3e}}, .edge = {2.5, gold}, .shadow = {.blur = 4, .drop = 2}});
@@ -71,7 +71,7 @@ void forSale(Canvas& canvas) { card(canvas, Color{0x8a3578}, Color{0x57205c}, pi
 void idle(Canvas& canvas) { card(canvas, Color{0x2f8f9a}, Color{0x1f5a74}, mint); }
 void working(Canvas& canvas) { card(canvas, Color{0xd8487c}, Color{0x98285e}, butter); }
 
-/// For those who are more than clerks: a night full of stars, in a golden frame.
+/// The card of a special clerk: a sky full of stars, in a golden frame.
 void special(Canvas& canvas) {
   constexpr Color light{0x5c3fa8}, dark{0x2a1a66};
   const Shape shape = box({5, 4, cardWidth - 10, cardHeight - 11}, 20);
@@ -93,7 +93,7 @@ void special(Canvas& canvas) {
   podium(canvas, butter, amber);
 }
 
-/// What he brings: popularity by his clothes, gold and experience.
+/// What a clerk brings: popularity, which comes from the clothes, gold and experience.
 void gains(Canvas& canvas) {
   canvas.draw(box({3, 3, 212, 34}, 17), {.fill = {Color{0x42184a}.faded(0.9)}, .edge = {1.5, butter}});
   canvas.icon("🌸", {20, 20}, 22, {.edge = {1}});
@@ -101,7 +101,7 @@ void gains(Canvas& canvas) {
   canvas.placed({147, 8}, 0.37, [&] { icons::badge(canvas); });
 }
 
-/// What he costs, or does, is written on it.
+/// The line for the clerk's price or job.
 void line(Canvas& canvas) {
   canvas.draw(box({3, 3, 210, 36}, 18), {.fill = {plum.faded(0.55)}, .edge = {1.5, white.faded(0.6)}});
 }
@@ -117,14 +117,14 @@ void padlock(Canvas& canvas) {
   canvas.draw(heart({17, 23}, 11), {.fill = {butter, gold}, .edge = {1.5, plum}, .gloss = 2});
 }
 
-/// Where a key will be, once the shop is good enough for him.
+/// Replaces the button while the player's level is too low for the clerk.
 void promise(Canvas& canvas) {
   canvas.draw(box({6, 6, 204, 48}, 21), {.fill = {white.faded(0.1)}});
   canvas.draw(lettering("곧 만나요!", 20, {108, 30}), {.fill = {white.faded(0.62)}});
   for (const double x : {34, 182}) canvas.draw(heart({x, 30}, 10), {.fill = {pink.faded(0.6)}});
 }
 
-/// He belongs to the shop.
+/// The name tag of a clerk who belongs to the shop.
 void nameTag(Canvas& canvas) {
   canvas.draw(box({4, 5, 46, 34}, 9),
               {.fill = {white, cream}, .edge = {2.5, rose}, .shadow = {.blur = 3, .drop = 2}});
@@ -135,7 +135,7 @@ void crown(Canvas& canvas) {
   canvas.icon("👑", {28, 26}, 42, {.degrees = -12, .edge = {3}, .shadow = {.blur = 4, .drop = 2}});
 }
 
-/// For how many days he comes.
+/// The badge with the number of days for which the clerk comes.
 void days(Canvas& canvas) {
   canvas.draw(joined({star({37, 38}, 35), turned(star({37, 38}, 35), {37, 38}, 36)}),
               {.fill = {butter, gold}, .edge = {2.5, white}, .shadow = {.blur = 4, .drop = 2}});
@@ -169,7 +169,7 @@ void jobs(Canvas& canvas) { bubble(canvas, 228, 222, 200); }
 struct Job {
   const char* name;
   const char* sign;
-  std::string badge, offered, lit;  // its pictures
+  std::string badge, offered, lit;  // the names of its pictures
 };
 const Job all[] = {
     {"헤어", "✂️", "job_icon_hair-hd.png", "job_hair_off-hd.png", "job_hair-hd.png"},
@@ -187,7 +187,7 @@ void choice(Canvas& canvas, const Job& job, bool isLit) {
   panels::caption(canvas, job.name, 17, {50, 66}, isLit ? white : plum);
 }
 
-/// On the line that says what he does.
+/// The emoji on the line with the clerk's job.
 void badge(Canvas& canvas, const Job& job) { canvas.icon(job.sign, {17, 17}, 26, {.edge = {1.5}}); }
 
 std::vector<Picture> jobSigns() {
@@ -200,12 +200,12 @@ std::vector<Picture> jobSigns() {
   return pictures;
 }
 
-/// Shines through the keys of special clerks, which are faint: nobody dresses or fires them.
+/// The background of two buttons that look disabled, because special clerks can be neither dressed nor fired.
 void restingKeys(Canvas& canvas) {
   for (const double x : {0.0, 110.0}) canvas.draw(box({x + 6, 6, 96, 48}, 21), {.fill = {lilac}});
 }
 
-/// Falls around somebody who can be had.
+/// Sparkles around a clerk whom the player can hire.
 void glitter(Canvas& canvas) {
   decor::sparkles(canvas, {{{24, 30}, 12}, {{196, 54}, 15}, {{40, 150}, 9}, {{188, 168}, 11}, {{110, 14}, 8}});
 }

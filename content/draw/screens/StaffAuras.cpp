@@ -2,8 +2,8 @@
 
 #include "content/draw/Pictures.h"
 
-// What surrounds the special clerks on their cards. They stand before it, the middle of the head at (116, 94) and the
-// shoulders 50 below.
+// The pictures behind the special clerks on their cards. The middle of the clerk's head is at (116, 94), and the
+// shoulders are 50 pixels lower.
 
 namespace {
 
@@ -30,7 +30,7 @@ void angel(Canvas& canvas) {
          {"M 20 150 C 50 136 76 128 99 124", "M 20 164 C 44 164 64 164 86 160", "M 20 178 C 34 184 46 188 60 188"})
       side.draw(path(feather), {.edge = {1.2, violet}});
   });
-  // Between her bonus and the clock of her contract
+  // The halo is between the bonus and the clock, which the game shows on the card
   const Shape halo = tilted(circle({0, 0}, 1), {middle + 5, 45}, {27, -2}, {0, 8});
   canvas.draw(halo, {.edge = {4, gold}, .shadow = {8, butter}});
   canvas.draw(halo, {.edge = {2, butter}});

@@ -68,7 +68,7 @@ Picture present(const std::string& file, const std::string& emoji) {
           }};
 }
 
-/// For clerks, in the order of the table of presents.
+/// The presents for clerks, in the order of the table of presents.
 const Pictures presents("UI_Resources/NpcGift",
                         {present("gift_01.png", "🍰"), present("gift_02.png", "💐"), present("gift_03.png", "💌"),
                          present("gift_04.png", "🧸"), present("gift_05.png", "🌸"), present("gift_06.png", "🍫"),

@@ -4,7 +4,7 @@
 #include "content/draw/screens/Decor.h"
 #include "content/draw/screens/Panels.h"
 
-/// A little stage on which somebody tries a new hair.
+/// A small stage on which a customer tries a new hairstyle.
 namespace {
 
 using namespace palette;
@@ -34,7 +34,7 @@ void stage(Canvas& canvas) {
   });
 }
 
-/// From 0, drawn aside, to 4, closed.
+/// The curtain. `frame` goes from 0 (open) to 4 (closed).
 void curtain(Canvas& canvas, int frame) {
   canvas.inside(box({6, 6, width - 12, height - 12}, 20), [&] {
     const double reach = 44 + frame * (width / 2 - 44 + 6) / 4.0;
@@ -75,7 +75,7 @@ void verdict(Canvas& canvas) { panels::window(canvas, {0, 0, 440, 320}, 64); }
 void gaugeBack(Canvas& canvas) { panels::strip(canvas, {0, 0, 330, 40}); }
 void gauge(Canvas& canvas) { canvas.draw(box({7, 7, 316, 26}, 13), {.fill = {pink, rose}, .gloss = 4}); }
 
-/// Scissors, comb and dryer take turns.
+/// Scissors and a comb that move up and down in turn.
 void styling(Canvas& canvas, int frame) {
   const double beat = std::sin(frame * 2 * std::numbers::pi / 5);
   canvas.draw(circle({110, 60}, 54), {.fill = {white, butter.faded(0.6)}});
@@ -84,7 +84,7 @@ void styling(Canvas& canvas, int frame) {
   canvas.icon("🪮", {186, 58 - 8 * beat}, 48, {.degrees = 14 - 16 * beat, .edge = {3}});
 }
 
-/// Hearts and stars rise around whoever is happy.
+/// Hearts and stars that rise around a happy customer.
 void joy(Canvas& canvas, int frame) {
   constexpr const char* things[] = {"💖", "✨", "🌸", "⭐", "💕", "✨"};
   for (int i = 0; i < 6; ++i) {

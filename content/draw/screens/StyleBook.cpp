@@ -7,9 +7,9 @@ namespace {
 using namespace palette;
 using namespace shapes;
 
-constexpr double column = 192;  // how wide the set at the left is
+constexpr double column = 192;  // the width of the column at the left, which shows a set of licences
 
-/// The work is done here.
+/// The background: the salon in which the work is done.
 const interior::Look salon{{Color{0xf08fbd}, Color{0xf7b0cd}, Color{0xffd3d8}},
                            {{11004, 112, 190}, {9014, 290, 200}, {10010, 474, 180}, {9010, 660, 200}},
                            3};
@@ -25,7 +25,7 @@ Picture tab(const std::string& file, int width, bool isChosen) {
   return {file, width, 58, [=](Canvas& canvas) { pages::tab(canvas, {0, 3, double(width), 55}, isChosen); }};
 }
 
-/// The frame of the five licences that make a style.
+/// The column for the five licences that make a style.
 void guide(Canvas& canvas) {
   canvas.draw(box({0, 0, column, 574}), {.fill = {Color{0x8d3f86}, Color{0x5a2670}}});
   canvas.draw(box({column - 5, 0, 5, 574}), {.fill = {butter, gold, amber}});
@@ -75,7 +75,7 @@ void trailingStar(Canvas& canvas) {
   canvas.draw(sparkle({28, 28}, 24), {.fill = {white, butter, gold}, .edge = {1.5, amber}, .shadow = {4, gold}});
 }
 
-/// In the corner of a licence that nobody finds by learning.
+/// The mark in the corner of a legendary licence.
 void legendMark(Canvas& canvas) {
   canvas.draw(star({18, 19}, 16), {.fill = {butter, gold, amber}, .edge = {2, plum}, .gloss = 2});
 }

@@ -17,7 +17,7 @@ using grades::Look;
 constexpr std::pair<const char*, const Look&> looks[] = {
     {"normal", grades::normal}, {"it", grades::middle}, {"secret", grades::high}, {"legend", grades::legend}};
 
-/// What it earns stands in the lower band: gold, and the clerk's experience.
+/// The card of a licence. The lower band shows what the work earns: gold, and experience for the clerk.
 void card(Canvas& canvas, Color light, Color dark) {
   pages::card(canvas, {width, height, band, light, dark});
   canvas.draw(box({14, height - 62.0, width - 28.0, 42}, 20), {.fill = {dark.mixed(Color{0x1c0824}, 0.4)}});
@@ -32,7 +32,7 @@ void ribbon(Canvas& canvas, const Look& grade) {
   panels::caption(canvas, grade.name, 18, {90, 17}, white);
 }
 
-/// A mirror with its lights: what the licence makes of somebody is seen in it.
+/// A mirror with lights around it. The game shows in it what the customer will look like.
 void mirror(Canvas& canvas, const Look& grade) {
   constexpr Point middle{100, 100};
   canvas.draw(circle(middle, 94),
@@ -54,7 +54,7 @@ void levelUp(Canvas& canvas) {
   panels::caption(canvas, "▲ 레벨업", 20, {74, 21}, plum);
 }
 
-/// So many customers, and beneath them the price.
+/// A button for a number of customers, with the price below.
 void choice(Canvas& canvas) {
   const Shape shape = box({3, 3, 102, 92}, 16);
   canvas.draw(shape,

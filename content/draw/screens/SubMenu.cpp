@@ -4,14 +4,15 @@
 #include "content/draw/screens/Panels.h"
 #include "content/draw/screens/People.h"
 
-// The menu at the lower edge, what two of its buttons open above it, and the levels at which the others open.
+// The menu at the lower edge of the screen, the small menus that two of its buttons open, and the balloons that say
+// at which level the other buttons become available.
 
 namespace {
 
 using namespace palette;
 using namespace shapes;
 
-/// The buttons stand out over its upper rim, their names below them.
+/// The background of the menu. The buttons reach beyond its upper edge, and their names are below them.
 void ground(Canvas& canvas) { hud::ground(canvas, box({-20, 12, 1000, 140}, 0)); }
 
 void tile(Canvas& canvas, Box frame, const panels::Tone& tone) {
@@ -48,7 +49,7 @@ void furniture(Canvas& canvas) {
   showPiece(canvas, heartSofa, {11, 8, 70, 66});
 }
 
-/// A cover with a face on it, like those that are collected.
+/// The magazine button, with a magazine that has a face on its cover.
 void magazine(Canvas& canvas) {
   tile(canvas, {7, 6, 78, 74}, panels::rosy);
   canvas.tilted({46, 42}, {0.995, -0.1}, {0.1, 0.995}, [&] {
@@ -72,12 +73,13 @@ void jobs(Canvas& canvas) {
   canvas.icon("🧹", {67, 52}, 42, {.edge = {2.5}, .shadow = {.blur = 2, .drop = 1}});
 }
 
-/// Stands on the button that has opened it.
+/// The small menu above the button that has opened it.
 void selector(Canvas& canvas) {
   hud::ground(canvas, joined({box({8, 8, 120, 186}, 22), polygon({{56, 192}, {80, 192}, {68, 198}})}));
 }
 
-/// The game writes a name below it. Where that stands further away, the sign is `lowered`.
+/// A button in the small menu. The game writes the name below it. `lowered` moves the button down by that many
+/// points, where the name would be too far away.
 Picture choice(const std::string& file, const std::string& sign, const panels::Tone& tone, int lowered = 0) {
   return {file, 64, 56 + 2 * lowered, [=](Canvas& canvas) {
             canvas.placed({0, 2.0 * lowered}, 1, [&] {
@@ -87,7 +89,7 @@ Picture choice(const std::string& file, const std::string& sign, const panels::T
           }};
 }
 
-/// The game writes the level on it.
+/// A balloon on which the game writes a level.
 void balloon(Canvas& canvas) {
   canvas.draw(joined({box({4, 4, 120, 44}, 15), polygon({{52, 46}, {76, 46}, {64, 64}})}),
               {.fill = {white, cream}, .edge = {2, rose}, .shadow = {.blur = 3, .drop = 1}});

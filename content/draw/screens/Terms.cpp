@@ -43,7 +43,7 @@ void page(Canvas& canvas) {
   }
 }
 
-/// As large as the strip below a clause: a finger may tick anywhere on it.
+/// The tick. Its picture covers the whole strip below a clause, so that the player can tap anywhere on the strip.
 void tick(Canvas& canvas) {
   const Shape hook = path("M 24 39 L 37 53 L 61 21");
   canvas.draw(hook, {.edge = {7, white}, .shadow = {.blur = 3, .drop = 2}});

@@ -10,7 +10,7 @@ void bar(Canvas& canvas) {
               {.fill = {white, blush}, .edge = {4, rose}, .shadow = {.blur = 8, .drop = 3}});
 }
 
-/// One of the answers where there is nothing to type.
+/// The button for an answer that the player chooses instead of typing.
 void choice(Canvas& canvas) {
   canvas.draw(shapes::box({4, 4, 96, 44}, 22), {.fill = {pink, rose}, .shadow = {.blur = 4, .drop = 2}, .gloss = 4});
 }

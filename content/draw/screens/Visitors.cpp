@@ -8,14 +8,14 @@ namespace {
 using namespace palette;
 using namespace panels;
 
-/// The photo of the last one lies at the left, over the button stands what happened.
+/// The message about visitors. The photo of the last one is at the left, and the text is above the button.
 void alarm(Canvas& canvas) {
   hud::ground(canvas, shapes::box({8, 8, 364, 104}, 30));
   canvas.draw(shapes::box({20, 18, 84, 84}, 14), {.fill = {white, blush}, .edge = {2, pink}});
   decor::sparkles(canvas, {{{344, 26}, 9}, {{120, 24}, 7}});
 }
 
-/// Ten places for photos.
+/// The window for up to ten photos of visitors.
 void list(Canvas& canvas) {
   window(canvas, {0, 0, 880, 500}, 66);
   canvas.draw(shapes::box({18, 78, 844, 400}, 20), {.fill = {white.faded(0.6)}});

@@ -19,7 +19,7 @@ void cloud(Canvas& canvas, Point at, double size) {
   });
 }
 
-/// Above the clouds.
+/// The background: the sky above the clouds.
 void page(Canvas& canvas) {
   pages::page(canvas, lilac, blush);
   canvas.draw(box({0, 125, 960, 5}), {.fill = {rose}});
@@ -39,7 +39,7 @@ void page(Canvas& canvas) {
 
 void tab(Canvas& canvas, bool isChosen) { pages::tab(canvas, {0, 0, 150, 53}, isChosen); }
 
-/// What they double.
+/// The background of the text that says what the wings double.
 void chip(Canvas& canvas) {
   canvas.draw(box({3, 3, 218, 42}, 21),
               {.fill = {white, cream}, .edge = {2, pink}, .shadow = {.blur = 3, .drop = 1}});
@@ -58,7 +58,7 @@ const Pair pairs[] = {{{white, ice, sky}, blue, "💙"},
                       {{cream, butter, gold}, Color{0xb4601c}, "🌟"},
                       {{pink, lavender, sky, mint}, plum, "👑"}};
 
-/// The right one, from its shoulder on.
+/// The right wing. Its shoulder is at the origin.
 void wing(Canvas& canvas, const Pair& pair) {
   const Shape outline = path(
       "M 0 10 C 2 -26 40 -58 96 -54 C 110 -52 110 -36 97 -32 C 107 -27 103 -12 90 -11 C 97 -4 91 9 77 9 "
@@ -88,7 +88,7 @@ Picture offer(int number) {
           }};
 }
 
-/// The key that leads here from the clerks.
+/// The button on the clerks' screen that leads here.
 void door(Canvas& canvas) {
   panels::key(canvas, {3, 3, 194, 42}, panels::rosy);
   canvas.placed({41, 24}, 0.27, [&] { wings(canvas, pairs[0], {}); });

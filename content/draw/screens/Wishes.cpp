@@ -12,7 +12,7 @@ constexpr Edge thin{2, plum};
 
 }  // namespace
 
-/// Which hair would suit this face?
+/// A face and a question mark: the person wants advice about a hairstyle.
 void wishes::advice(Canvas& canvas) {
   canvas.draw(path("M 32 3 C 52 3 60 18 58 36 C 58 48 62 52 62 58 C 52 62 44 60 40 56 L 24 56 C 20 60 12 62 2 58 "
                    "C 2 52 6 48 6 36 C 4 18 12 3 32 3 Z"),
@@ -68,7 +68,7 @@ void shampoo(Canvas& canvas) {
     canvas.draw(circle({x, y}, radius), {.fill = {white, ice}, .edge = {2, blue}});
 }
 
-/// Somebody who should have come.
+/// A person and a question mark: a clerk is missing.
 void clerk(Canvas& canvas) {
   canvas.draw(path("M 6 62 C 6 44 16 40 28 40 C 40 40 50 44 50 62 Z"), {.fill = {pink, rose}, .edge = line});
   canvas.draw(circle({28, 24}, 18), {.fill = {chestnut, umber}, .edge = line});

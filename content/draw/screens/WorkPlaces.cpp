@@ -8,7 +8,7 @@ namespace {
 using namespace palette;
 using namespace shapes;
 
-/// A corner of the shop; the game puts the clerk at his work into it.
+/// A corner of the shop. The game adds the clerk at work.
 Picture place(const std::string& job, Color light, Color dark, const std::vector<decor::Sticker>& tools) {
   return {job + ".png", 208, 184, [=](Canvas& canvas) {
             const Shape frame = box({4, 4, 200, 176}, 20);

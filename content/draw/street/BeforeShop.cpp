@@ -10,7 +10,8 @@ using namespace town;
 
 namespace {
 
-// The left garden; the right one is its reflection.
+// The edges of the left garden: it ends at `a` = `curb`, where the road begins, and at `b` = `end`. The right garden
+// is its mirror image.
 constexpr double curb = -26.1, end = 13.3;
 
 Point reflected(double a, double b) { return {-b, -a}; }
@@ -26,7 +27,7 @@ void lawns(const Room& room) {
   }
 }
 
-/// Drives down to the right, or up to the right.
+/// A van that drives up to the right if `goesUp` is true, otherwise down to the right.
 void van(const Room& room, Color color, const char* sign, bool goesUp) {
   constexpr double side = 0.42, half = 1.05, z0 = 9, z1 = 50;
   const Room::Block body =
@@ -56,7 +57,7 @@ void van(const Room& room, Color color, const char* sign, bool goesUp) {
   });
 }
 
-/// Hedges before the gardens, and blossoms on the wind.
+/// Hedges in front of the gardens, and petals in the wind.
 void foreground(const Room& room) {
   constexpr double length = 7.2;
   hedge(Room(room.canvas, room.at(curb - length, end)), length, true);
@@ -69,7 +70,7 @@ void foreground(const Room& room) {
   }
 }
 
-/// Its arm reaches over the road.
+/// A street lamp whose arm reaches over the road.
 void lamp(const Room& room) {
   const Point foot = room.at(0, 0);
   const Shape post = [=](cairo_t* cairo) {
@@ -84,7 +85,7 @@ void lamp(const Room& room) {
                    {.fill = {white, butter}, .edge = {1.2, plum}, .shadow = {12, butter.faded(0.9)}});
 }
 
-/// Low enough for the fountain behind it.
+/// A flower tub. It is low, so that it doesn't hide the fountain behind it.
 void flowerTub(const Room& room) {
   roundShadow(room, 34);
   room.tube(0, 0, 30, 0, 13, finish::snow);
@@ -100,7 +101,7 @@ void flowerTub(const Room& room) {
     }
 }
 
-/// Two tiles long, seen from the road; each frame shows the half on its tile.
+/// A bus shelter, seen from the road. It is two tiles long, and each of its two frames shows the half on one tile.
 SheetFrame shelter(int type, bool isLower) {
   return standing("Furniture" + std::to_string(type), 92, 130, [=](const Room& tile) {
     const Room room(tile.canvas, isLower ? tile.at(0, -0.5) : tile.at(0, 0.5));

@@ -8,10 +8,10 @@ using namespace town;
 
 namespace {
 
-constexpr double street = 1.1;  // how far the houses keep away from where people walk
+constexpr double street = 1.1;  // the distance from the area where people walk to the houses, in tiles
 constexpr Color path{0xf4e3ee};
 
-/// All that lies at least so far from the corner.
+/// The area that the houses stand in. It begins `distance` tiles behind the area where people walk.
 Shape beyond(const Room& room, double distance) {
   constexpr double end = 40;
   return polygon({room.at(-end, -distance), room.at(distance, -distance), room.at(distance, end), room.at(end, end),
@@ -23,7 +23,7 @@ void ground(const Room& room) {
   room.canvas.draw(beyond(room, street + 0.16), {.fill = {lawn}});
 }
 
-/// Evening lies over what is far away.
+/// An evening haze over everything that is far away.
 void haze(const Room& room) {
   const Point top = room.at(5.5, -5.5);
   room.canvas.inside(beyond(room, street), [&] {

@@ -14,7 +14,7 @@ struct Leaves {
 constexpr Leaves green{Color(0xc4f2d8), Color(0x8fdcc0), Color(0x5fbcaa)};
 constexpr Leaves blossom{Color(0xffe6f0), Color(0xffbfd8), Color(0xf093bd)};
 
-/// Puffs around a crown of radius 1: where, and how large.
+/// The circles that form the crown of a tree. Their positions and radii are for a crown with a radius of 1.
 constexpr struct {
   double x, y, radius;
 } puffs[] = {{-0.62, 0.3, 0.52},  {0.62, 0.3, 0.52},  {0, 0.42, 0.56},

@@ -2,13 +2,15 @@
 
 #include "content/draw/street/Town.h"
 
-/// What grows and stands between the houses. Each stands on the room's middle; sizes are in pixels.
+/// Plants and other things between the houses. Each is drawn at the middle of the room. Sizes are in pixels, unless
+/// another unit is named.
 namespace town {
 
 void greenTree(const Room& room, double height = 100);
 void cherryTree(const Room& room, double height = 100);
 void cypress(const Room& room, double height = 90);
-/// With blossoms, from there on so many tiles up to the right, or down to the right.
+/// A hedge with blossoms. It begins at the middle of the room and is `length` tiles long. It leads up to the right if
+/// `goesUp` is true, otherwise down to the right.
 void hedge(const Room& room, double length, bool goesUp);
 /// A clock's face.
 void clock(Canvas& canvas, double radius);

@@ -11,7 +11,8 @@ namespace {
 constexpr Color stone{0xf8e6f0}, joint{0xe8d0e6}, pebble{0xf2c4da}, curb{0xfffafc}, asphalt{0xcdbbe2},
     marking{0xfff6e4};
 
-/// So far within the tile, and without its corners.
+/// A tile that is smaller by `within` on each side, and whose corners are cut off by `corner`. Both are fractions of
+/// the tile's side.
 Shape slab(double within, double corner) {
   const double end = 1 - within, last = end - corner;
   corner += within;
@@ -21,7 +22,8 @@ Shape slab(double within, double corner) {
 
 void road(Canvas& canvas) { canvas.draw(tile(), {.fill = {asphalt}}); }
 
-/// Pavement with the road beyond one of its sides, or the other way round.
+/// A tile of pavement, or of road if `isRoadside` is true, with a curb along one side. `a0` to `b1` say where the
+/// curb is.
 auto edge(double a0, double a1, double b0, double b1, bool isRoadside) {
   return [=](Canvas& canvas) {
     isRoadside ? road(canvas) : pavement(canvas);
@@ -38,7 +40,7 @@ auto dashes(bool goesUp) {
     canvas.draw(goesUp ? part(0.15, 0.7, 0.45, 0.55) : part(0.45, 0.55, 0.15, 0.7), {.fill = {marking}});
   };
 }
-/// `goesUp` is where the road leads, as its stripes do.
+/// A pedestrian crossing. Its stripes lead up to the right if `goesUp` is true, otherwise down to the right.
 auto crossing(bool goesUp) {
   return [=](Canvas& canvas) {
     road(canvas);
@@ -49,7 +51,7 @@ auto crossing(bool goesUp) {
   };
 }
 
-/// Where the shop grows next: a piece of lawn in each stone.
+/// A tile onto which the shop can grow next: a piece of lawn with a border of stone.
 void site(Canvas& canvas) {
   pavement(canvas);
   canvas.draw(slab(0.07, 0.12), {.fill = {white}});
@@ -78,7 +80,7 @@ const Sheet ground("Background/university", "university_tile", 640,
 
 }  // namespace
 
-/// Large stones without their corners, where four of them leave room for a small one.
+/// Each tile is a large stone. Its corners are cut off, so that a small stone fits between four of them.
 void town::pavement(Canvas& canvas) {
   canvas.draw(tile(), {.fill = {joint}});
   canvas.inside(tile(), [&] {

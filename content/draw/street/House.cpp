@@ -15,8 +15,8 @@ constexpr Edge line{1.2, ink};
 
 double heightOf(const House& house) { return groundFloor + house.floors * floorHeight; }
 
-/// One of the two walls that one sees, drawn as if one stood before it: x from its left end, y up from the ground is
-/// negative. A pixel out of the wall leads to (out, 1).
+/// One of the two visible walls of a house, drawn as if seen from the front: x begins at its left end, and y is 0 at
+/// the ground and negative above it. What stands out from the wall by one pixel is shifted by (`out`, 1).
 struct Wall {
   Canvas& canvas;
   double width;
@@ -49,7 +49,7 @@ void windowWithShutters(const Wall& wall, double x, double y) {
   canvas.draw(box({x - 7, y - 14, 14, 1.4}), {.fill = {white}});
 }
 
-/// As many as fit, evenly.
+/// Draws as many windows as fit, at equal distances.
 void rowOfWindows(const Wall& wall, double y, bool blooms) {
   const int count = std::max(1, int(wall.width / 40));
   for (int i = 0; i < count; ++i) {
@@ -93,7 +93,7 @@ void sign(const Wall& wall, double y, const std::string& name) {
   wall.canvas.draw(lettering(name, letter, {middle, y}), {.fill = {white}});
 }
 
-/// Light on the glass, and the boards behind it on which the goods stand.
+/// A shop window with reflections on the glass, and a board on which the goods stand.
 void display(Canvas& canvas, Box place) {
   const auto [x, y, width, height] = place;
   pane(canvas, place, 5);
@@ -141,7 +141,7 @@ void wall(const Room& room, const House& house, bool isLeft) {
     wall.canvas.draw(box({0, -5, wall.width, 5}), {.fill = {house.paint.roof.right.faded(0.6)}});
     const bool isFront = isLeft == house.looksLeft;
     const bool hasSign = isFront && house.trade.name;
-    // Over a shop's sign they stand higher, and closer together.
+    // Above the sign of a shop, the upper windows begin higher and are closer together.
     for (int i = 0; i < house.floors; ++i)
       rowOfWindows(wall, hasSign ? -groundFloor - 24 - i * 40 : -groundFloor - 10 - i * floorHeight,
                    isFront && !hasSign);
@@ -155,7 +155,7 @@ Point between(Point from, Point to, double part) {
   return {from.x + (to.x - from.x) * part, from.y + (to.y - from.y) * part};
 }
 
-/// From its eaves up to its ridge, with rows of tiles.
+/// One side of a roof, from the eaves up to the ridge, with lines between the rows of tiles.
 void slope(Canvas& canvas, Point left, Point right, Point upperRight, Point upperLeft, Color color, Color light) {
   canvas.draw(polygon({left, right, upperRight, upperLeft}), {.fill = {light, color}, .edge = line});
   for (const double at : {0.2, 0.4, 0.6, 0.8}) {
@@ -177,11 +177,11 @@ void flatRoof(const Room& room, const House& house, double z) {
   parasol(Room(room.canvas, room.at(house.deep() * 0.5, -house.wide() * 0.4, z)), coral);
 }
 
-/// Its ridge goes along the street.
+/// A roof whose ridge is parallel to the street.
 void pitchedRoof(const Room& room, const House& house, double z) {
   constexpr double eaves = 0.14;
   const auto& [length, depth, floors, paint, kind, trade, looksLeft] = house;
-  // From the end that one sees, and from the back to the street
+  // `along` begins at the visible end of the house, `across` at its back
   const auto at = [&](double along, double across, double z) {
     return looksLeft ? room.at(depth - across, -along, z) : room.at(along, across - depth, z);
   };

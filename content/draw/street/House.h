@@ -19,7 +19,7 @@ inline constexpr Paint creamy{Color(0xfffbee), Color(0xfbe6c9), {0xd9bcf7, 0xc59
 
 enum class Roof { gable, hip, flat };
 
-/// What one finds in it; a house without a name is somebody's home.
+/// What a shop is called and what it sells. If `name` is null, the house isn't a shop.
 struct Trade {
   const char* name = nullptr;
   std::array<const char*, 2> goods = {};
@@ -32,14 +32,14 @@ struct House {
   Paint paint;
   Roof roof;
   Trade trade = {};
-  bool looksLeft = false;  // otherwise its front is the wall to the right
+  bool looksLeft = false;  // whether the front is the left one of the two visible walls
 
-  /// Away from the viewer to the right, and to the left.
+  /// The lengths of the two visible walls, in tiles: the first of the right one, the second of the left one.
   double deep() const { return looksLeft ? depth : length; }
   double wide() const { return looksLeft ? length : depth; }
 };
 
-/// Its foremost corner is the room's middle.
+/// Draws a house. Its corner that is nearest to the viewer is at the middle of the room.
 void draw(const Room& room, const House& house);
 
 }  // namespace town

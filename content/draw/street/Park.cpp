@@ -24,7 +24,8 @@ constexpr struct {
                {-0.04, -0.02, rose}, {-0.38, 0.0, lavender}, {0.4, 0.2, lavender}, {0.1, 0.2, pink},
                {-0.2, 0.2, white},   {-0.46, 0.22, pink}};
 
-/// From `a0` to `a1`; the next one goes on where it ends.
+/// The part of a flower bed between `a0` and `a1`. It has no outline at its ends, so that several parts look like one
+/// bed.
 void flowerBed(const Room& room, double a0, double a1) {
   constexpr double side = 0.4, z = 8;
   room.canvas.draw(
@@ -69,7 +70,7 @@ void water(Canvas& canvas, Point from, double reach, double rise, double fall) {
 }
 
 void fountain(const Room& tile) {
-  // A little back, or its basin would reach below the picture.
+  // A little further back, otherwise the basin would reach below the picture.
   const Room room(tile.canvas, tile.at(0, 0, 7));
   roundShadow(room, 55);
   room.tube(0, 0, 51, 0, 13, stone);
@@ -91,7 +92,7 @@ void fountain(const Room& tile) {
   room.canvas.draw(sparkle({top.x, top.y - 12}, 8), {.fill = {white}});
 }
 
-/// Along the shop's lower sides, a letter a tile: "We will soon be larger."
+/// One letter for each tile along a lower side of the shop. Together they say "We will soon be larger."
 constexpr const char* letters[] = {"곧", "넓", "어", "져", "요"};
 
 SheetFrame notice(const std::string& name, bool goesUp, int number) {

@@ -34,9 +34,9 @@ const Sheet front("Background/university", "university_front", 2040,
                             {2069, 180, 90},  {2070, 180, 90}, {2071, 180, 90},  {2072, 180, 112}, {2073, 180, 90},
                             {2074, 180, 90},  {2075, 180, 90}, {2076, 180, 90},  {2077, 180, 180}})));
 
-/// Lies under the map: the same place before the shop is there.
+/// The picture that lies under the map: the same street, but without the shop.
 void withoutShop(Canvas& canvas) {
-  constexpr double scale = 1.2;  // as the map begins
+  constexpr double scale = 1.2;  // the scale at which the map is first shown
   canvas.placed({0, 0}, scale, [&] {
     const Room corner(canvas, {400, 135});
     for (int a = -20; a < 5; ++a)

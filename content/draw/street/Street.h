@@ -4,13 +4,14 @@
 
 namespace town {
 
-/// A tile of it.
+/// Draws one tile of the pavement.
 void pavement(Canvas& canvas);
 /// Two rows of shops, and the town behind them.
 Scene behindShop();
-/// Gardens beyond the road, in the map's lower corners. They also stand two tiles lower, without their last row.
+/// The gardens beyond the road, in the lower corners of the map. When the shop is large, the map shows them two tiles
+/// lower and without their last row.
 Scene beforeShop();
-/// Flower beds, benches and a fountain, and what is written on the pavement.
+/// Flower beds, benches, a fountain, and the letters on the pavement.
 std::vector<SheetFrame> park();
 /// Lamps, a clock and a bus stop.
 std::vector<SheetFrame> alongRoad();

@@ -8,13 +8,15 @@
 
 namespace {
 
-constexpr Point origin{880, 462};  // pixels from the middle of the map's first tile
+/// The point where the two rows of houses meet, in pixels from the middle of the map's first tile.
+constexpr Point origin{880, 462};
 constexpr int halfTile = tiles::height / 2;
 
-/// Nothing reaches further from its foremost corner.
+/// How far a thing can extend from its corner that is nearest to the viewer, in pixels: `reach` up and to both sides,
+/// `below` downwards.
 constexpr double reach = 260, below = 60;
 
-/// The lowest corner of its tile.
+/// Returns the lowest corner of the tile on which the map has this piece, in pixels.
 Point placeOf(int type) {
   using Pieces = std::span<const city::CityPiece>;
   for (const Pieces pieces : {Pieces(city::behindShop), Pieces(city::beforeShop)})

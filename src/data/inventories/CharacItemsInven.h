@@ -8,11 +8,11 @@ struct InvenCharacItemsInfo {
 
   const CharacItemsData* row;
   int amount = 0;
-  int onDisplay = 0;  // clerks are wearing them
+  int onDisplay = 0;  // how many of them clerks are wearing
 };
 
-/// The clerks' clothes. A piece is named by its kind and type; where the server names it, by the server's code for
-/// the kind.
+/// The clothes that the player has for the clerks. A piece is identified by its kind and type. The server has its own
+/// numbers for the kinds.
 class CharacItemsInven : public Inventory<InvenCharacItemsInfo, CharacItemsInven> {
  public:
   // Null when the player has none
@@ -20,13 +20,13 @@ class CharacItemsInven : public Inventory<InvenCharacItemsInfo, CharacItemsInven
   InvenCharacItemsInfo* getCharacItemsConvert(int serverKind, int type) const;
 
   void add(int kind, int type, int amount);
-  /// What the server says there is; nobody wears it yet.
+  /// Sets the amount that the server reports. Until countWorn(), none of them counts as worn.
   void set(int serverKind, int type, int amount);
 
-  /// What everybody in the shop that is shown wears now.
+  /// Works out how many pieces the clerks of the shown shop are wearing.
   void countWorn();
 
-  /// What is free of a kind.
+  /// The clothes of this kind and gender of which at least one piece isn't being worn.
   std::vector<InvenCharacItemsInfo*> getListByKind(int kind, int gender) const;
 
   void clear();

@@ -7,5 +7,5 @@
 /// What the player has found for each collection.
 class CollectInven : public Stock<CollectDataManager, CollectInven> {};
 
-/// Presents for the clerks. Nobody gives the player any yet.
+/// Presents for the clerks. The player can't get any yet.
 class NpcGiftInven : public Stock<NpcGiftManager, NpcGiftInven> {};

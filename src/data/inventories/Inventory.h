@@ -6,27 +6,28 @@
 
 #include "src/app/PerPlayer.h"
 
-/// Things somebody has, in the order they came. An entry is made from the `number` of a table's record and points to
-/// it by `row`, which is never null: what the table doesn't know is left out. An entry stays where it is until it is
-/// removed; who needs one for longer than a frame copies it.
+/// A list of things that somebody has, in the order in which they were added. An entry usually has the `number` of a
+/// record in a table, and `row` points to that record. `row` is never null, because things that the table doesn't
+/// contain aren't added. A pointer to an entry is valid until the entry is removed. To use an entry for longer than a
+/// frame, copy it.
 template <class Entry>
 class OwnedList {
  public:
-  /// Null when there is none.
+  /// Returns the entry with this number, or null.
   Entry* get(int number) const {
     return first([=](const Entry& entry) { return entry.number == number; });
   }
   std::vector<Entry*> getList() const {
     return where([](const Entry&) { return true; });
   }
-  /// The first that is so; null when none is.
+  /// Returns the first entry that meets the condition, or null.
   template <class Condition>
   Entry* first(const Condition& isSo) const {
     for (const auto& entry : entries_)
       if (isSo(*entry)) return entry.get();
     return nullptr;
   }
-  /// All that are so.
+  /// Returns all entries that meet the condition.
   template <class Condition>
   std::vector<Entry*> where(const Condition& isSo) const {
     std::vector<Entry*> list;
@@ -36,7 +37,7 @@ class OwnedList {
   }
 
   Entry& append(Entry entry) { return *entries_.emplace_back(std::make_unique<Entry>(std::move(entry))); }
-  /// The entry of that number, made when it is missing; null when the table doesn't know it.
+  /// Returns the entry with this number, and adds it if necessary. Null if the table doesn't contain the number.
   Entry* entryOf(int number) {
     if (Entry* known = get(number)) return known;
     Entry entry(number);
@@ -52,7 +53,7 @@ class OwnedList {
   std::vector<std::unique_ptr<Entry>> entries_;
 };
 
-/// What the player has of one table: the server's replies fill it, everybody reads it.
+/// What the player has of the things in one table. The server's replies fill it, and the whole game reads it.
 template <class Entry, class Self>
 class Inventory : public OwnedList<Entry> {
  public:
@@ -68,7 +69,7 @@ class Inventory : public OwnedList<Entry> {
   Inventory() = default;
 };
 
-/// So many pieces of one thing.
+/// An amount of one thing.
 template <class Table>
 struct Pieces {
   explicit Pieces(int number) : number(number), row(Table::getInstance()->getItemByID(number)) {}
@@ -82,7 +83,7 @@ struct Pieces {
 template <class Table, class Self>
 class Stock : public Inventory<Pieces<Table>, Self> {
  public:
-  /// What the server says there is.
+  /// Sets the amount that the server reports.
   void set(int number, int amount) {
     if (auto* own = this->entryOf(number)) own->amount = amount;
   }

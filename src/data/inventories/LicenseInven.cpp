@@ -36,7 +36,7 @@ List lowLevelFirst(List list) {
   return list;
 }
 
-/// Those with more of it come first in the list that is sorted that way.
+/// The value by which a list is sorted for `sort`, a LicenseInven::Sort. Licences with a higher value come first.
 int fitness(const LicenseData& licence, int sort) {
   const LicenseInven& own = *LicenseInven::getInstance();
   const bool isOwn = own.isOwn(licence), isLevelupable = own.isLevelupable(licence);

@@ -16,53 +16,55 @@ class LicenseInven : public Inventory<InvenLicenseInfo, LicenseInven> {
  public:
   using List = LicenseManager::List;
 
-  /// By number, or by group. Null when there is none.
+  /// Finds a licence by its number, or by its group if `byGroup` is true. Returns null if there is none.
   InvenLicenseInfo* get(int value, bool byGroup = false) const;
-  /// The player's own one of a licence, or of its group.
+  /// Returns the player's entry for this licence, or for another licence of its group. Null if there is none.
   InvenLicenseInfo* own(const LicenseData& licence) const { return get(licence.key(), licence.Group >= 1); }
-  /// The five of a set, as far as they are known. Of a group it is the player's own one.
+  /// The licences of a set. If it consists of groups, these are the player's licences of the groups. Where he has
+  /// none, another licence of the group takes its place.
   List licencesOf(const LicenseSetData& set) const;
-  /// Null beyond the last.
+  /// Returns null if `index` is too high.
   InvenLicenseInfo* getIndex(int index) const;
   bool IsLicense(int number) const { return get(number) != nullptr; }
-  /// Whether it was levelled up.
+  /// Whether the player has levelled up this licence.
   bool IsLicenseUpgrade(int number) const;
   bool hasGroupLicense(int group) const { return get(group, true) != nullptr; }
-  /// Whether there is one for customers of that gender.
+  /// Whether the player has a licence for customers of this gender.
   bool HaveLicenseGender(int gender) const;
 
-  // Changes that the server has granted
+  // Changes that the server has confirmed
   void set(int number, int level);
-  /// A licence that is there already keeps its level.
+  /// Adds a licence. If the player has it already, it keeps its level.
   void add(int number) { entryOf(number); }
-  /// To that level, or by one when it is 0; never beyond the licence's highest. Null when there is no such licence.
+  /// Raises a licence to `level`, or by one level if `level` is 0, but never above its highest level. Returns null if
+  /// the player doesn't have it.
   InvenLicenseInfo* upgrade(int number, int level);
   void clearListLicense() { clear(); }
 
   // What the player can do with a licence of the table
   bool isOwn(const LicenseData& licence) const { return IsLicense(licence.LicenseNum); }
-  /// The two highest grades are as good as they get.
+  /// Licences of the two highest grades can't be levelled up.
   bool isLevelupable(const LicenseData& licence) const;
   bool isLearnable(const LicenseData& licence) const;
   enum State { none = 0, notLearnt = 1, notFound = 2, owned = 3, legendNotFound = 4 };
   State getLicenseState(const LicenseData* licence) const;
 
-  /// What a customer of that gender asks for. Null when nothing suits.
+  /// Chooses one of the player's licences at random for a customer of this gender. Returns null if none is suitable.
   const LicenseData* getOwnListByRandomOne(int gender) const;
 
-  // Lists for the screens. -1 stands for any kind, and for any grade.
+  // Lists for the screens. For `kind` and `grade`, -1 means any
   enum class Category { all = 0, beauty = 1, bodyCare = 2 };
   static Category categoryOf(int kind) {
     if (LicenseManager::isBeautyLicense(kind)) return Category::beauty;
     return LicenseManager::isBodyCareLicense(kind) ? Category::bodyCare : Category::all;
   }
   enum Sort { byLevel = 0, ownedFirst = 1, notOwnedFirst = 2, levelUpFirst = 3 };
-  /// What the licence shop shows.
+  /// The licences that the licence shop shows.
   List getListByCategoryKindGrade(Category category, int sort, int kind, int grade) const;
   List getListByKindGrade(int kind, int grade) const;
-  /// The highest first.
+  /// The licences that can be levelled up, those for high levels first.
   List getLevelupListByKindGrade(int kind, int grade) const;
-  // What is owned, by the experience it brings
+  // The player's licences, those that bring the most experience first
   List getOwnListByKindGradeLevel(int kind, int grade) const;
   List getOwnListByKindGradeAllHair(int kind, int grade) const;
   List getOwnListByKindGradeAllBody(int kind, int grade) const;

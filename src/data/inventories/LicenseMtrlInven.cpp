@@ -20,7 +20,7 @@ LicenseMtrlManager::List LicenseMtrlInven::missingFor(const LicenseData& licence
   for (auto need = licence.mtrl.begin(); need != licence.mtrl.end(); ++need) {
     const LicenseMtrlData* material = LicenseMtrlManager::getInstance()->getItemByID(*need);
     const InvenLmtrlInfo* own = get(*need);
-    const auto wanted = std::count(licence.mtrl.begin(), need + 1, *need);  // it may need two of a kind
+    const auto wanted = std::count(licence.mtrl.begin(), need + 1, *need);  // the same material may be needed twice
     if (material && (!own || own->amount < wanted)) missing.push_back(material);
   }
   return missing;

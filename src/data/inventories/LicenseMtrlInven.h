@@ -10,11 +10,11 @@ using InvenLmtrlInfo = Pieces<LicenseMtrlManager>;
 /// The materials that licences are levelled up with.
 class LicenseMtrlInven : public Stock<LicenseMtrlManager, LicenseMtrlInven> {
  public:
-  /// Takes them only when there are enough. A material that is used up is gone.
+  /// Uses up materials, but only if there are enough. A material of which nothing is left is removed.
   void consume(int number, int amount);
   void remove(int number);
-  /// What the licence's next level needs and the player hasn't.
+  /// The materials that the licence's next level needs and the player doesn't have.
   LicenseMtrlManager::List missingFor(const LicenseData& licence) const;
-  /// -1 for all.
+  /// `kind` -1 returns all materials.
   std::vector<InvenLmtrlInfo*> getListByKind(int kind) const;
 };

@@ -39,7 +39,8 @@ void LicenseSetInven::addLicense(const LicenseData& licence) {
     const auto& licences = known->row->License;
     const auto slot = std::ranges::find(licences, licence.key());
     if (slot == licences.end() || std::exchange(known->isOwned[slot - licences.begin()], true)) return;
-    // Whoever can do more of what a job needs pays more for it; the server says so only with the next start.
+    // With more licences of a set, its part-time jobs get a higher grade. The server reports that only at the next
+    // start.
     for (const int job : known->row->Traning) TrainingInven::getInstance()->raise(job);
     return;
   }

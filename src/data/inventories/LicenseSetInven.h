@@ -8,44 +8,44 @@
 
 /// How far the player is with a set of licences.
 struct InvenLicenseSetInfo {
-  /// With the licences that are owned now.
+  /// Looks up which of the set's licences the player has now.
   explicit InvenLicenseSetInfo(int number);
 
   bool isCompleted() const;
-  /// Whether its present was taken.
+  /// Whether the player has taken the reward for this set.
   bool isRewarded() const;
   bool hasAny() const;
 
   int number;
   const LicenseSetData* row;
-  /// Which of the row's five licences are there.
+  /// Which of the five licences in `row` the player has.
   std::array<bool, 5> isOwned{};
 
-  // What the screens still have to show
-  bool isNew = false;          // in the magazine
-  bool isAcquiredNow = false;  // that it has begun
-  bool isRewardReady = false;  // that a licence or a level has completed something
+  // News that screens still have to show
+  bool isNew = false;          // the magazine marks the set as new
+  bool isAcquiredNow = false;  // the player has just begun the set
+  bool isRewardReady = false;  // the server has reported a reward of the set
 };
 
-/// The sets that the player has begun, and the part-time jobs that they open. init() fills it once the player's own
-/// licences are known; from then on whoever gives him a new one tells addLicense().
+/// The sets that the player has begun, and the part-time jobs that they open. Call init() when the player's licences
+/// have arrived, and after that addLicense() for each new licence.
 class LicenseSetInven : public Inventory<InvenLicenseSetInfo, LicenseSetInven> {
  public:
   void init();
   void addLicense(const LicenseData& licence);
-  /// The magazine has shown the set.
+  /// Called when the magazine has shown the set, which is no longer new then.
   void newCheckCompleted(int set);
 
-  /// The orders of the magazine. Collecting means that something is still missing, and last of all the reward.
+  /// How the magazine is sorted. `collectingFirst` begins with the sets whose reward the player hasn't taken yet.
   enum Order { byNews = 0, rewardedFirst = 1, collectingFirst = 2, legendaryOnly = 3 };
   std::vector<InvenLicenseSetInfo*> getSortedListMagazine(int order) const;
 
   // Part-time jobs
-  /// The set that opens the job; null when the player has none.
+  /// The player's set that opens this job, or null.
   InvenLicenseSetInfo* getLicenseTraining(int job) const;
   enum Mark { unmarked = 0, waiting = 1, owned = 2, notOwned = 3 };
   static void setTrainingSort(Mark mark, const TrainingData& job) { job.mark = mark; }
-  /// By their sort numbers, those with that mark first.
+  /// Sorts the jobs by their sort numbers, but puts those with this mark first.
   void setTrainingSorting(int mark);
   const TrainingManager::List& getSetTrainList() const { return jobs_; }
 

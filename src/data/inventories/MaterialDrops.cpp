@@ -11,8 +11,8 @@ auto anyOf(const List& list) {
   return list[chance::next() % list.size()];
 }
 
-/// What the licences of the shop are levelled up with, all of them or the best. The more licences need a material,
-/// the more often it is in the list.
+/// The materials for levelling up the shop's licences, either all of them or only the best. The more licences need a
+/// material, the more often it is in the list.
 std::vector<int> neededMaterials(bool onlyBest) {
   constexpr int levelsBelowBest = 6;
   const auto licences = LicenseInven::getInstance()->getList();

@@ -12,7 +12,7 @@ auto hasId(const std::string& id) {
   return [&](const TrainingRequest& request) { return request.id == id; };
 }
 
-/// Takes the place of the one that is so.
+/// Replaces the request that meets the condition, or adds a new one if there is none.
 template <class Condition>
 void put(OwnedList<TrainingRequest>& list, const TrainingRequest& request, const Condition& isSo) {
   if (TrainingRequest* known = list.first(isSo)) *known = request;

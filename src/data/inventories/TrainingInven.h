@@ -16,84 +16,86 @@ struct InvenTrainingInfo {
   int number;
   const TrainingData* row;
   int grade = 0;  // in stars, from 1 on
-  // In a friend's shop: who does it now
+  // Only in a friend's shop: who is doing the job now
   bool isRunning = false;
   int64_t worker = 0;
   std::string workerPicture;
 };
 
-/// Somebody asks somebody else to let him do a part-time job.
+/// A request for a part-time job, which the player has sent to a friend or a friend to the player.
 struct TrainingRequest {
   enum State { waiting = 1, accepted = 2, finished = 3, paid = 4 };
 
   TrainingRequest(int number, int userId)
       : number(number), row(TrainingManager::getInstance()->getItemByTrainingNum(number)), userId(userId) {}
 
-  /// For a request that the player has sent: whether something is still to come.
+  /// For requests that the player has sent: whether an answer, the work or the pay is still to come.
   bool isOpen() const { return state == waiting || state == accepted || state == paid; }
 
   std::string id;
-  int number;  // of the job
+  int number;  // number of the job
   const TrainingData* row;
-  int userId;  // of the other one; the friend store knows more about him
+  int userId;  // user id of the other person; cFriendManager knows more about him or her
   int64_t memberNo = 0;
   std::string nickname;
   std::string picture;
   int state = waiting;
-  std::string endTime;  // of the work, as the server writes times
+  std::string endTime;  // when the work ends, in the server's format
   int rewardType = 0;   // 0 gold, otherwise experience
   int reward = 0;
 };
 
-/// Part-time jobs: the player's own and those of the friend who is visited, and who has asked whom for one.
+/// Part-time jobs: those of the player's shop, those of the friend who is visited, and the requests for jobs between
+/// the player and his friends.
 class TrainingInven : public Inventory<InvenTrainingInfo, TrainingInven> {
  public:
   using Requests = std::vector<TrainingRequest*>;
 
-  // The player's own
+  // Jobs in the player's shop
   void set(int number, int grade) { setGrade(*this, number, grade); }
-  /// A job that is there already keeps its grade.
+  /// Adds a job. If the player has it already, it keeps its grade.
   void add(int number, int grade);
-  /// One star more, if he has it.
+  /// Adds one star to the grade, if the player has the job.
   void raise(int number);
-  /// Forgets the friend's jobs and all requests too.
+  /// Also clears the friend's jobs and all requests.
   void clear();
 
-  // The friend's
+  // Jobs in the shop of the friend who is visited
   void setFriend(int number, int grade) { setGrade(friendJobs_, number, grade); }
   InvenTrainingInfo* getTrainingFriend(int number) const { return friendJobs_.get(number); }
-  /// Somebody is doing it.
+  /// Stores who is doing this job.
   void setFriendTraining(int number, int64_t worker, const std::string& picture);
-  /// In the order they are shown.
+  /// The jobs in the order in which they are shown.
   std::vector<InvenTrainingInfo*> getListFriend() const;
   void clearListFriendTraining() { friendJobs_.clear(); }
 
-  // Sent to friends
-  /// Takes the place of an earlier one for the same job to the same friend.
+  // Requests that the player has sent to friends
+  /// Replaces an earlier request to the same friend for the same job.
   void setSendRequest(const TrainingRequest& request);
   TrainingRequest* getSendRequest(int number, int userId) const;
   TrainingRequest* getSendRequestFriendTraining(int userId) const;
-  /// Whether nothing that was asked of that friend is open.
+  /// Whether the player has no open request to this friend.
   bool getSendRequestTrainingUID(int userId) const;
   void srRemove(int number, int userId);
   Requests getSendRequestList() const { return sent_.getList(); }
   int getCountSendRequestList() const { return static_cast<int>(getSendRequestList().size()); }
   void clearListSendRequestTraining() { sent_.clear(); }
 
-  // Received from friends
+  // Requests that friends have sent to the player
   void clearListReceiveRequestTraining() { received_.clear(); }
-  /// Several friends may ask for the same job. What is told of a request again takes its place.
+  /// Replaces an earlier request with the same id. Several friends may ask for the same job.
   void setReceiveRequest(const TrainingRequest& request);
-  /// Of those for that job the first that waits for an answer, or else the first.
+  /// Returns the first request for this job that is waiting for an answer. If there is none, returns the first one
+  /// for the job, or null.
   TrainingRequest* getReceiveRequest(int number) const;
   TrainingRequest* getReceiveRequestTrainingNum(const std::string& id) const;
   void AcceptTrain(const std::string& id, int state, const std::string& endTime);
   void removeReceiveRequest(const std::string& id);
-  /// Those for that job that were answered.
+  /// Removes the requests for this job that have been answered.
   void rrRemove(int number);
   Requests getReceiveRequestList() const { return received_.getList(); }
 
-  /// Whether the friend who is visited can be asked.
+  /// Whether the friend who is visited can be asked for a job.
   bool m_bCanRequest = true;
 
  private:

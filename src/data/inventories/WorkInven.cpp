@@ -25,10 +25,10 @@ auto isWork(int id) {
   return [=](const WorkData& work) { return work.nWorkID == id; };
 }
 
-/// Somebody is at it, or will be as soon as the shop is open.
+/// Whether there are still customers to serve.
 bool isRunning(const WorkData& work) { return work.collect[WorkData::clerk] == WorkData::nothing && !work.isDone(); }
 
-/// Whether that was still to be collected by the clerk's mark.
+/// Whether the clerk's experience hasn't been collected yet.
 bool isUncollected(const WorkData& work) { return work.collect[WorkData::clerk] != WorkData::collected; }
 
 constexpr char unitTimes[] = "TIMES";
@@ -39,8 +39,8 @@ int64_t rememberedUnitTime(int work) {
   return time == times.end() ? WorkData::untold : time->second;
 }
 
-/// Works out how far it is from when it was given. Clerks take a minute to begin; after that it goes by the server's
-/// schedule.
+/// Works out how far the work is, from the time at which it was given. The first customer is finished a minute later
+/// than planned, because clerks need some time to begin. All others are on time.
 void place(WorkData& work) {
   constexpr int64_t beginning = 60;
   const int64_t start = ZupUtility::calcTotalSec(work.strStartTime), unit = work.unitTime;
@@ -58,8 +58,8 @@ void goOn(WorkData& work) {
   work.nDoneCount += static_cast<int>(std::min<int64_t>(served, work.nWorkCount - work.nDoneCount));
 }
 
-/// The furniture that a licence is worked at. What was earned with one that is no longer listed lies where hair is
-/// cut.
+/// The kind of furniture for a licence. If the licence is no longer in the table, its gold appears at the furniture
+/// for haircuts.
 int pieceFor(int license) {
   const LicenseData* row = LicenseManager::getInstance()->getItemByID(license);
   const bool isListed = row && row->Kind >= 0 && row->Kind < std::ssize(furniture::ofLicence);
@@ -80,7 +80,7 @@ void request(WorkData& work, int kind) {
   ZupSendDataStyleBook::callWorkCollect(work.nWorkID, {kind});
 }
 
-/// What the server has confirmed is collected once the player has seen it.
+/// Marks work as collected after the server has confirmed it. Returns false if there is no such work.
 bool settle(WorkData* work, int kind) {
   if (!work) return false;
   work->collect[kind] = WorkData::collected;
@@ -112,7 +112,7 @@ int64_t WorkInven::getUnitTime(int more) const {
 
 void WorkInven::work_one_time_update(int64_t unitTime) {
   for (WorkData* work : works_.getList()) {
-    if (work->isDone()) continue;  // his star waits
+    if (work->isDone()) continue;  // only waits to be collected
     work->unitTime = std::max<int64_t>(unitTime, 1);
     place(*work);
   }
@@ -127,7 +127,8 @@ void WorkInven::rememberUnitTimes() const {
 void WorkInven::guessUnitTimes() {
   if (!works_.first([](const WorkData& work) { return work.unitTime == WorkData::untold; })) return;
   work_one_time_update(getUnitTime());
-  work_one_time_update(getUnitTime());  // whoever is done by now takes no customers from the others
+  // Once more: if some work turns out to be finished now, the rest takes less time.
+  work_one_time_update(getUnitTime());
 }
 
 bool WorkInven::work_SetDoneByCash(int id, int cash) {
@@ -149,7 +150,8 @@ void WorkInven::work_update(float seconds) {
     else if (canFinish) finish(*work);
     if (canFinish) servedCustomers::count(*work);
   }
-  if (canFinish) servedCustomers::tellQuests();  // a window would take no taps until the answer
+  // Only while the shop is in front: this sends a request, and an open window would accept no taps until the reply.
+  if (canFinish) servedCustomers::tellQuests();
   works_.removeWhere([](const WorkData& work) {
     return work.isDone() && !isUncollected(work) && work.collect[WorkData::furniture] == WorkData::collected;
   });
@@ -163,7 +165,7 @@ void WorkInven::customerHasLeft(int licence) {
 void WorkInven::finish(WorkData& work) {
   for (Clerk& clerk : Shop::shown().clerks)
     if (clerk.id == work.nClerkID && !std::exchange(work.isClerkFreed, true))
-      clerk.license = work_get_License(clerk.id);  // he may have begun the next
+      clerk.license = work_get_License(clerk.id);  // the clerk may have begun his next work
   int& furniture = work.collect[WorkData::furniture];
   if (furniture == WorkData::nothing && showFurnitureMark(work)) furniture = WorkData::waiting;
   int& clerk = work.collect[WorkData::clerk];
@@ -251,7 +253,7 @@ void WorkInven::work_ClerkCollectEnd(int id, int kind, int gold, int experience)
 void WorkInven::work_ClerkCollectRefused(int id, int kind) {
   WorkData* work = works_.first(isWork(id));
   if (!work || !isKind(kind) || work->collect[kind] != WorkData::requested) return;
-  // Its bubble goes with the tap. The next second shows another.
+  // The tap has removed the mark. A new one appears within a second.
   work->collect[kind] = WorkData::nothing;
   hideMark(*work, kind);
 }

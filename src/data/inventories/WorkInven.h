@@ -6,13 +6,13 @@
 
 #include "src/data/inventories/Inventory.h"
 
-/// Work that a clerk was given in the style book: so many customers, one after the other. When it is done, the gold
-/// waits at the furniture and the experience at the clerk.
+/// Work that the player has given to a clerk in the style book: a number of customers, served one after the other.
+/// When it is done, the player can collect gold at the furniture and experience at the clerk.
 struct WorkData {
-  /// What is collected, by the server's numbers. It keeps the two in the middle too, for nothing yet.
+  /// What can be collected, with the server's numbers. `first` and `second` have no use yet.
   enum Kind { furniture = 0, first = 1, second = 2, clerk = 3 };
   enum Collect { nothing = 0, collected = 1, waiting = 100, requested = 150, confirmed = 200 };
-  static constexpr int64_t untold = 86400;  // a unit time, until the clerks are there
+  static constexpr int64_t untold = 86400;  // the value of `unitTime` while it is unknown
 
   bool isDone() const { return isDoneByCash || nDoneCount >= nWorkCount; }
 
@@ -30,12 +30,12 @@ struct WorkData {
 
   // Worked out by WorkInven
   int nDoneCount = 0;
-  int64_t unitEnd = 0;  // when the customer now has been served, by the server's clock
+  int64_t unitEnd = 0;  // when the current customer will be served, in seconds of the server's clock
   bool isClerkFreed = false;
 };
 
-/// The work of every clerk in the shop that is shown. It goes on by the server's clock, wherever the player is:
-/// work_update() only sees how far it has come.
+/// The work of all clerks in the shop that is shown. It progresses with the server's clock, wherever the player is;
+/// work_update() only works out how far it is.
 class WorkInven {
  public:
   static WorkInven* getInstance();
@@ -43,65 +43,65 @@ class WorkInven {
   // The list
   void work_add(const WorkData& work);
   void clearListWork() { works_.clear(); }
-  /// Seconds for each customer when `more` jobs are added to those there are.
+  /// The seconds that each customer takes if `more` jobs are added to the running ones.
   int64_t getUnitTime(int more = 0) const;
-  /// Whoever is still at work takes that long for each customer from now on, as if he always had.
+  /// Sets the seconds for each customer of all unfinished work, and works out its progress as if it had always taken
+  /// that long.
   void work_one_time_update(int64_t unitTime);
-  /// The server knows when work began, but not how long it was to take: the device remembers what the player was
-  /// told.
+  /// Stores the unit times on the device, because the server only knows when work began, not how long it takes.
   void rememberUnitTimes() const;
-  /// For work of which it knows nothing, since another one has given it.
+  /// Estimates the unit times if the device doesn't know all of them, because some work was given on another device.
   void guessUnitTimes();
-  /// Finished for cash. False when there is no such work.
+  /// Finishes work for which the player has paid cash. Returns false if there is no such work.
   bool work_SetDoneByCash(int work, int cash);
 
   // Time
   void work_update(float seconds);
-  /// The player has seen somebody off who came for that licence.
+  /// Called when the player sees a customer leave who came for this licence.
   void customerHasLeft(int licence);
 
   /// Null when there is no such work.
   const WorkData* work_get(int id) const;
 
   // Questions about a clerk, or a licence
-  /// What he is busy with, or has finished and nobody has collected; null when nothing.
+  /// The clerk's work that is running, or that is finished but not collected yet; null if there is none.
   const WorkData* work_get_live(int clerk) const;
-  /// The licence he works with now; 0 for none.
+  /// The licence that the clerk is working with now, or 0.
   int work_get_License(int clerk) const;
-  /// Customers that he still has to serve.
+  /// The number of customers whom the clerk still has to serve.
   int getWorkCount(int clerk) const;
-  /// Whether he is done, and his experience isn't collected.
+  /// Whether the clerk has finished his work, but his experience isn't collected yet.
   bool work_is_collect(int clerk) const;
-  /// A WorkData::Collect; -1 when there is nothing to collect any more.
+  /// Returns a WorkData::Collect for the clerk's experience, or -1 if there is nothing left to collect.
   int getCollectStateClerk(int clerk) const;
-  /// Whether somebody works with that licence.
+  /// Whether a clerk is working with this licence.
   bool IsCanWork(int licence) const;
   /// Whether finished work has left gold at that kind of furniture.
   bool hasGoldAt(int furnitureKind) const;
-  /// The licence of work that was just given, once; -1 for none.
+  /// The licence of work that was just given, or -1. Each work is reported only once.
   int getNewLicenseId();
-  /// What is being worked on.
+  /// The work that is running now.
   std::vector<WorkData*> work_get_LicenseList() const;
 
-  // Collecting: the player taps a mark, the server confirms, and the mark's animation ends with a check, which is
-  // true once for everything confirmed.
+  // Collecting: the player taps a mark, the server confirms it, and the mark plays an animation. After that, one of
+  // the Check functions is called. It returns true once for each mark that the server has confirmed.
   void work_ClerkCollectRun(int clerk, int experience);
   bool work_ClerkCollectRequest(int clerk);
   bool work_FurnitureCollectRun(int work);
   void work_ClerkCollectEnd(int work, int kind, int gold, int experience);
-  /// The server has refused: the mark comes back.
+  /// Called when the server has refused. The mark appears again.
   void work_ClerkCollectRefused(int work, int kind);
   bool work_ClerkCollectCheck(int clerk, int kind);
   bool work_FunitureCollectCheck(int work, int kind);
-  /// What the server pays; 0 when there is no such work.
+  /// The amounts that the server pays; 0 if there is no such work.
   int GetSeverClerkExp(int clerk) const;
   int GetSeverFurnitureGold(int work) const;
-  /// The shop is left: marks that nobody has tapped are shown anew later.
+  /// Hides the marks that nobody has tapped, for example when the player leaves the shop. They appear again later.
   void BackCollectingWork();
 
-  /// Whether the server's list is here; later ones are ignored.
+  /// Whether the list of work is loaded. Later lists from the server are ignored.
   bool m_bListLoaded = false;
-  bool isListRefused = false;  // it is asked for again
+  bool isListRefused = false;  // the server has refused the list, so it is requested again
 
  private:
   WorkInven() = default;

@@ -2,16 +2,16 @@
 
 #include "src/app/FromAbove.h"
 
-/// The marks in the shop that tell where work can be collected. Whoever draws furniture and clerks shows them.
+/// The marks in the shop that show where gold and experience can be collected. A higher layer draws them.
 class WorkMarks : public FromAbove<WorkMarks> {
  public:
-  /// The first piece of that kind that is free bears the work's gold. False when there is none.
+  /// Shows the gold at the first free piece of furniture of this kind. Returns false if there is none.
   virtual bool showAtFurniture(int kind, int work, int gold) = 0;
   virtual void hideAtFurniture(int kind, int work) = 0;
 
-  /// False while the clerk can't show it.
+  /// Returns false if the clerk can't show the mark now.
   virtual bool showAtClerk(int clerk, int experience) = 0;
-  /// The player has tapped it.
+  /// Called when the player has tapped the mark.
   virtual void collectAtClerk(int clerk, int experience) = 0;
   virtual void hideAtClerk(int clerk) = 0;
 

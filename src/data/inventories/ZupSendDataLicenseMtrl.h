@@ -2,7 +2,7 @@
 
 #include <vector>
 
-/// How a material is come by.
+/// Where the player gets a material from.
 enum MSG_BUY_LMTRL { MSG_BUY_LMTRL_SHOP = 0, MSG_BUY_LMTRL_FOUND = 1, MSG_BUY_LMTRL_SALE = 2 };
 
 /// Requests about the materials that licences are levelled up with.
@@ -14,8 +14,9 @@ struct Unit {
   MSG_BUY_LMTRL kind = MSG_BUY_LMTRL_SHOP;
 };
 
-constexpr int forNone = 0;  // as they lay in the shop
-/// Two licences may miss the same: each gets its own.
+constexpr int forNone = 0;  // the materials aren't for a particular licence
+/// `licence` is the licence that needs the materials. If the player taps again before the reply, nothing more is
+/// bought for the same licence. Another licence may need the same materials, and gets its own.
 void callLicenseMtrlBuy(const std::vector<Unit>& units, int licence = forNone);
 
 }  // namespace ZupSendDataLicenseMtrl

@@ -17,7 +17,7 @@ constexpr char served[] = "SERVED";
 
 class Customers {
  public:
-  /// Whether there are more of that work than before.
+  /// Sets the number of customers for this work. Returns false if it isn't higher than before.
   bool raise(const WorkData& work, int customers) {
     int& counted = counted_[work.nWorkID];
     const int more = customers - counted;
@@ -39,7 +39,8 @@ class Customers {
     forgetPaid();
     keep(quests);
   }
-  /// Until the server has them a new start would lose them.
+  /// Stores the numbers, but not before the server has saved the progress of the quests. Otherwise these customers
+  /// would be lost at a new start.
   void keep(const QuestBook& quests) {
     if (isKept_ || !untold_.empty() || !quests.isStored()) return;
     workNotes::write(served, counted_);
@@ -47,15 +48,16 @@ class Customers {
   }
 
  private:
-  /// Work that is no longer listed has been paid for. Some are kept all the same: the list may come late.
+  /// Forgets work that is no longer listed, because it has been paid for. Up to 100 entries are always kept, because
+  /// the list may arrive late.
   void forgetPaid() {
     constexpr size_t enough = 100;
     if (counted_.size() <= enough) return;
     std::erase_if(counted_, [](const auto& work) { return !WorkInven::getInstance()->work_get(work.first); });
   }
 
-  std::map<int, int> counted_ = workNotes::read(served);  // by work
-  std::map<int, int> untold_;                             // by the kind of licence
+  std::map<int, int> counted_ = workNotes::read(served);  // number of customers for each work
+  std::map<int, int> untold_;                             // customers to report, for each kind of licence
   bool isKept_ = true;
 };
 

@@ -2,18 +2,20 @@
 
 struct WorkData;
 
-/// Tells the quests of the customers whom the clerks serve. Each counts once: when he is seen leaving, or else when
-/// the work itself has come past him, whether the player was there, elsewhere, or has paid for the rest. What was
-/// told outlives the process, so that he who comes back hears at once of whoever came meanwhile.
+/// Tells the quests how many customers the clerks have served. Each customer counts once: when the player sees him
+/// leave, or when the work counts him as served, even if the player was elsewhere or has paid to finish it. The
+/// device remembers how many were reported, so that after a new start only the customers since then are reported.
 namespace servedCustomers {
 
-/// As many as the work has served by now.
+/// Counts all customers whom this work has served so far.
 void count(const WorkData& work);
-/// One more, whom the player has seen. False when all of that work's are counted.
+/// Counts one more customer, whom the player has seen. Returns false if all customers of this work are counted
+/// already.
 bool countAnother(const WorkData& work);
-/// Passes on what is new, once the quests are there to hear it.
+/// Reports the new customers, as soon as the quests are ready for them.
 void tellQuests();
-/// Notes what was told, once the server has stored all of it: the game may end before the shop is in front again.
+/// Stores how many customers were reported, if the server has saved all progress of the quests. This can't wait until
+/// the shop is in front again, because the game may end before.
 void keepTold();
 
 }  // namespace servedCustomers

@@ -2,7 +2,7 @@
 
 #include <map>
 
-/// A number for each work, by its id, that the device keeps for the player: the server doesn't know it.
+/// Stores a number for each work on the device, because the server doesn't know it. The key is the id of the work.
 namespace workNotes {
 
 std::map<int, int> read(const char* what);

@@ -4,7 +4,7 @@
 
 namespace {
 
-/// The friend hears one answer, the first.
+/// Sends only the first answer to a request, even if the player taps again.
 void answerTo(int asker, const std::string& id, const char* mode) {
   Request(mode).id().num(asker).text(id).sendOnce(Procedure::social, "answer to job request " + id);
 }

@@ -3,18 +3,18 @@
 #include <string>
 #include <vector>
 
-// What the game data and the HUD ask the server about work. The features ask the rest.
+// The requests about work and jobs that the data layer and the HUD send. The others are in the features.
 
 namespace ZupSendDataStyleBook {
 
-/// Each of `values` is 0 for what the furniture earned, 3 for the clerk.
+/// Each of `values` is 0 for the gold at the furniture, or 3 for the clerk's experience.
 void callWorkCollect(int work, const std::vector<int>& values);
 
 }  // namespace ZupSendDataStyleBook
 
 namespace ZupSendDataTraining {
 
-/// Who has asked that user for part-time jobs, and whom he has.
+/// Requests the list of part-time jobs that this user has asked for, or was asked for.
 void callDataTrainingOrderList(int userId);
 void callDataTrainingAccept(int asker, const std::string& id);
 void callDataTrainingRefuse(int asker, const std::string& id);

@@ -88,7 +88,7 @@ void QuestBook::load(Slot& slot) {
   const bool isChainOver = questSlots::isExtra(slot.number) && !chainLength(slot);
   if (!slot.files.load(quest) && !isChainOver) return rest(slot);
   if (!slot.files.describe(quest)) {
-    // It may have been taken out while he had it.
+    // The quest may have been removed from the file after the player had begun it.
     logLine("quest slot %d: chain %d has no quest %d", slot.number, quest.chain, quest.number);
     return finish(slot);
   }
@@ -128,7 +128,7 @@ void QuestBook::goOn(Slot& slot) {
   if (isInTutorial(slot.number)) QuestScreens::current().guide(!slot.quest->isComplete());
 }
 
-/// Something is missing that may come, or never will: each time it waits twice as long.
+/// Lets the slot wait because something is missing. It may never arrive, so each time the slot waits twice as long.
 void QuestBook::rest(Slot& slot) {
   constexpr double first = 10, longest = 60;
   slot.lastRest = std::clamp(2 * slot.lastRest, first, longest);
@@ -137,7 +137,7 @@ void QuestBook::rest(Slot& slot) {
 
 void QuestBook::end(Slot& slot) { slot.state = ended; }
 
-/// What was read of its files stays.
+/// Empties the slot, but keeps the files that were read.
 void QuestBook::clear(Slot& slot) {
   Slot cleared;
   cleared.number = slot.number;

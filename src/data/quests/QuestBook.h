@@ -8,105 +8,111 @@
 #include "src/data/quests/QuestData.h"
 #include "src/data/quests/QuestSlots.h"
 
-/// Every quest the player has at once, one a slot. Each slot goes its way through the states below: quest_update
-/// takes the steps that need nobody, the windows and popups write the others with setState, and the server, which
-/// keeps everything, answers each change. The rest of the game reports what the player does:
+/// All quests that the player has at the same time, one in each slot. A slot goes through the states below.
+/// quest_update() moves it on where it can, and the windows and pop-ups do the rest with setState(). The server
+/// stores all quests and answers each change. The rest of the game reports what the player does:
 ///
 ///   QuestBook::getInstance()->Change_Quest_Value(QuestKind::licenceLearnt, license, 1);
 ///
-/// What is seen of quests reads them here, each frame (QuestHud); what has to be opened is asked of QuestScreens.
+/// The HUD reads the quests here in every frame. To open a window, this class calls QuestScreens.
 class QuestBook {
  public:
   enum State {
     empty = 0,
-    toLoad = 1,            // its files are to be read
-    ready = 7,             // to be shown, as soon as the player may see it
+    toLoad = 1,            // the quest's files have to be read
+    ready = 7,             // waits until the player may see the quest
     inTutorial = 8,        // the guide is talking
-    openWindow = 9,        // to be opened without being asked
+    openWindow = 9,        // its window has to open without a tap
     inWindow = 10,         // its page of the tutorial is open
-    tutorialStep = 20,     // a window was closed, or progress stored: the quest goes on
-    inProgress = 30,       // waits for what the player does
-    openTutorial = 40,     // the guide is to praise him
-    openReward = 50,       // all goals are reached
+    tutorialStep = 20,     // a window was closed or progress was stored, so the quest continues
+    inProgress = 30,       // waits until the player reaches the goals
+    openTutorial = 40,     // the guide has to praise the player
+    openReward = 50,       // all goals are reached, and the reward has to be shown
     inReward = 60,         // the reward is shown
-    waitingForLevel = 80,  // the tutorial's last quest comes with a level
+    waitingForLevel = 80,  // the last quest of the tutorial needs a higher level
     waitingForServer = 100,
-    inDoubt = 110,  // the server may have taken the price or given the reward, and is asked
-    ended = 200,    // nothing follows
+    inDoubt = 110,  // it isn't known whether the server has taken the price or given the reward
+    ended = 200,    // no other quest follows
   };
 
   static QuestBook* getInstance();
 
-  // QuestBook.cpp: the way through the states
+  // QuestBook.cpp: the states
   void quest_update(float seconds);
-  /// Lets the next update act at once.
+  /// Makes the next quest_update() act without waiting for the end of its interval.
   void Change_Quest_Now();
   State state(int slot) const;
   void setState(int slot, State state);
-  /// Whether it has a button at the edge of the screen, and what the player does counts.
+  /// Whether the quest has a button at the edge of the screen. Otherwise, what the player does doesn't count for it.
   bool isShown(int slot) const;
-  /// The player has accepted the quest, and taken its reward.
+  /// The first is called when the player has accepted the quest, the second when he has taken its reward.
   void Change_Quest_Read(int slot);
   void Change_Quest_Complete(int slot);
-  /// Null for an empty slot.
+  /// These return null for an empty slot.
   const QuestData* get_cur_quest(int slot) const;
   const QuestMentData* ment(int slot) const;
   const EpisodeData* episode(int slot) const;
   /// Whether every goal is reached.
   bool IsQuestOK(int slot) const;
-  /// Whether there is a quest with a goal to reach.
+  /// Whether the slot has a quest with a goal that isn't reached yet.
   bool IsQuest(int slot) const;
   bool IsLiveQuestKind(int kind) const;
-  /// Forgets the player's quests, for whoever signs in next.
+  /// Forgets the player's quests when he leaves.
   void IntQuestMan();
 
-  // QuestBookServer.cpp: what the server keeps and answers
+  // QuestBookServer.cpp: what is sent to the server, and its replies
   static void request_quest_data();
-  /// Takes up the quests that it has kept, and begins. Without any the tutorial starts. Once they run, only those are
-  /// taken up whose reward is due or which are in doubt: it may have been given.
+  /// Takes over the quests that the server has stored, and starts. If there are none, the tutorial begins. If the
+  /// quests are already running, only those in the states `openReward` and `inDoubt` are taken over, because their
+  /// reward may have been given.
   void StartQuest(const std::vector<QuestData>& kept);
-  enum class Answer { stored, finished, over, newEvent };  // the last two are for chains that have changed
+  /// What the server says about a quest. `over` and `newEvent` mean that its chain has ended, or that another event
+  /// has taken its place.
+  enum class Answer { stored, finished, over, newEvent };
   void Response_OK(int slot, Answer answer);
-  /// Whether a goal is being paid for, or the reward taken. Only that answer counts: what left before tells less.
+  /// Whether the reply to a payment or to taking a reward is still missing. Until it arrives, replies to earlier
+  /// requests are ignored, because they don't include that change.
   bool isBeingSettled(int slot) const;
-  /// An update was refused: the slot goes back to where it was and tries again later.
+  /// Called when an update has failed. The slot returns to its earlier state and tries again later.
   void putBack(int slot);
-  /// The answer to a payment or a reward was lost. Nothing is told of the slot, which would undo what was paid for,
-  /// until the server has said how it stands.
+  /// Called when the reply to a payment or a reward was lost. Nothing about this quest is sent until the server has
+  /// said what state it is in. Otherwise, the old progress could undo what was paid for.
   void doubt(int slot);
-  /// The same as putBack() for whatever was sent together and not answered.
+  /// Calls putBack() for each quest that was sent together with others and got no answer.
   void putBackAll();
 
   // QuestBookChains.cpp
-  /// Looks for new chains again. A new level leads to that by itself.
+  /// Looks for new chains again. A new level does that automatically.
   void ReActiveExtraQuest();
 
   // QuestBookProgress.cpp
-  /// The player did something (a QuestKind) with or to `target`, `amount` times.
+  /// Reports that the player has done something: `kind` is a QuestKind, `target` says with what, and `amount` how
+  /// often.
   void Change_Quest_Value(int kind, int target, int amount);
-  /// Whether every quest that the player had accepted is there by now. What is reported earlier counts for nobody.
+  /// Whether all quests that the player has accepted are loaded. Earlier reports would be lost.
   bool isListening() const;
-  /// Whether the server has all that was reported.
+  /// Whether the server has stored all progress that was reported.
   bool isStored() const;
-  /// Whether a goal was reached before the quest came. The server is told.
+  /// Counts what the player has already done or bought before. If that brings a goal nearer, sends it to the server
+  /// and returns true.
   bool ReComputeQuest(int slot);
-  /// Finishes goal 1 or 2 for cash; false when there is nothing to finish.
+  /// Finishes goal 1 or 2 for cash. Returns false if there is nothing to finish.
   bool Update_Quest_Cash(int slot, int goal);
 
-  // QuestBookTutorial.cpp: a new player is shown where to go next, and the rest is locked
-  /// Where he is inside a screen, 0 to 3.
+  // QuestBookTutorial.cpp: the tutorial shows a new player where to go next, and locks everything else
+  /// How far the player is inside the current screen, from 0 to 3. The tutorial's arrow depends on it.
   int arrowStep() const { return arrowStep_; }
   void setArrowStep(int step) { arrowStep_ = step; }
-  /// The same for the furniture shop.
+  /// Sets that step for the furniture shop. `isThere`: whether the player has arrived there.
   void CodiArrowInfo(int slot, bool isThere);
   bool IsTutorialQuest() const;
   bool IsOnTutorial() const;
-  /// Whether the tutorial has a quest for him.
+  /// Whether the player has a quest of the tutorial.
   bool isGuiding() const { return IsOnTutorial() && mainSlot().state != ended; }
-  /// Whether the slot holds it.
+  /// Whether the quest in this slot belongs to the tutorial.
   bool isInTutorial(int slot) const { return slot == questSlots::main && IsOnTutorial(); }
   bool IsQuestActive(int number, int readNumber) const;
-  /// It comes once the server knows of it. Until then everything is locked.
+  /// Whether a new quest of the tutorial is waiting for the server's reply. Until then, everything is locked.
   bool isLessonOnItsWay() const { return locksMenus() && mainSlot().isFresh; }
   // Whether the tutorial locks something
   bool HoldSubMenuForTutorial(int type, int index) const;
@@ -116,7 +122,7 @@ class QuestBook {
 
  private:
   static constexpr int lastTutorialQuest = 5;
-  static constexpr int tutorialEndLevel = 3;  // without it the last quest of the tutorial doesn't come
+  static constexpr int tutorialEndLevel = 3;  // the level that the last quest of the tutorial needs
 
   struct Slot {
     int number = 0;
@@ -128,9 +134,9 @@ class QuestBook {
     bool isFresh = false;  // the server doesn't know the quest yet
     bool isShown = false;
     double restsUntil = 0;
-    double lastRest = 0;  // how many seconds that was; 0 once the server has agreed
+    double lastRest = 0;  // length of the last rest in seconds; 0 after the server has stored something
 
-    // While the server is asked
+    // While a reply is missing
     State sentFrom = empty;
     bool isSentTogether = false;
     bool isStored = true;
@@ -141,12 +147,12 @@ class QuestBook {
 
   QuestBook();
 
-  /// Null for a number that isn't a slot's.
+  /// Returns null if there is no slot with this number.
   Slot* find(int slot);
   const Slot* find(int slot) const;
   const Slot& mainSlot() const { return slots_[questSlots::main - 1]; }
 
-  // The way
+  // The states
   void step(Slot& slot);
   void load(Slot& slot);
   void show(Slot& slot);
@@ -173,13 +179,13 @@ class QuestBook {
   // Which chain comes next; 0 for none
   int nextExtraChain() const;
   static int eventChain();
-  /// What has become of the event that the quest belongs to; nothing while it is the same.
+  /// Whether the event of this quest has ended or was replaced by another; nullopt if neither is the case.
   static std::optional<Answer> eventChange(QuestData& quest);
 
   std::array<Slot, questSlots::count> slots_;
   bool isStarted_ = false;
   bool isSearchingChains_ = true;
-  int searchedLevel_ = 0;  // the player's, at the last search
+  int searchedLevel_ = 0;  // the player's level at the last search
   float interval_ = 1;
   float waited_ = 0;
   int arrowStep_ = 0;

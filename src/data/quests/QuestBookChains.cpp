@@ -81,7 +81,7 @@ int QuestBook::nextExtraChain() const {
 }
 
 std::optional<QuestBook::Answer> QuestBook::eventChange(QuestData& quest) {
-  constexpr int currentPeriod = 142026;  // stands for whichever runs now
+  constexpr int currentPeriod = 142026;  // stands for the period that is running now
   const EventQuestInfo* current = event(quest.chain / questSlots::eventLine);
   if (!current) return {};
   if (!quest.isRewarded && quest.chain % questSlots::eventLine == currentPeriod)

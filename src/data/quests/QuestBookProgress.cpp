@@ -22,21 +22,21 @@
 
 namespace {
 
-/// Where a report counts.
+/// The shops in which a report counts.
 enum class Where { any, own, friends };
 
-/// How reports of a kind are held against its goals. Kinds that are not in the table count anywhere, and the target
-/// has to be the goal's.
+/// How reports of a kind are compared with its goals. Kinds that are not in the table count in every shop, and their
+/// target must be the same as the goal's.
 struct Rule {
   int kind;
-  int first = 0;          // what the goal calls the target that is reported as 0
-  int least = INT32_MIN;  // the lowest target that counts for any
+  int first = 0;          // the number that goals use for the target that is reported as 0
+  int least = INT32_MIN;  // the lowest target that counts for goals that accept any
   bool hasTarget = true;
   Where shop = Where::any;
-  int group = INT32_MAX;  // a goal's target that stands for every one from there on
+  int group = INT32_MAX;  // a goal with this target accepts all targets from this number on
 };
 
-constexpr int firstClerks = 2;  // a new shop has them; those after them were hired
+constexpr int firstClerks = 2;  // a new shop has this many clerks; those with higher numbers were hired
 
 constexpr Rule rules[] = {
     {.kind = QuestKind::licenceLearnt, .least = 1},
@@ -57,7 +57,8 @@ Rule ruleOf(int kind) {
   return rule == std::end(rules) ? Rule{.kind = kind} : *rule;
 }
 
-/// How many clerks the player has hired by the time that he hires this one.
+/// How many clerks count as hired when the player has this one. Quests go by its number, as if the player had hired
+/// all clerks before it, too.
 int hiredWith(int npc) { return npc - firstClerks; }
 
 bool isMeant(const QuestGoal& goal, const Rule& rule, int target) {
@@ -66,17 +67,17 @@ bool isMeant(const QuestGoal& goal, const Rule& rule, int target) {
   return target + rule.first == goal.target;
 }
 
-/// Whether the goal has come nearer.
+/// Counts a report for a goal. Returns true if that brings the goal nearer.
 bool count(QuestGoal& goal, const Rule& rule, int target, int amount) {
   if (goal.kind != rule.kind || goal.isReached() || !isMeant(goal, rule, target)) return false;
   const int before = goal.progress;
-  // Whoever hires a clerk has hired all before him. They are reported whenever they come in, so nobody counts twice.
+  // Clerks are reported each time they are put into the shop, so counting the reports would be wrong.
   const bool tellsHowMany = goal.target <= 0 && rule.kind == QuestKind::clerkHired;
   goal.progress = std::min(tellsHowMany ? std::max(before, hiredWith(target)) : before + amount, goal.value);
   return goal.progress != before;
 }
 
-/// Whether what the player has already is what the goal asks for.
+/// Whether the player already has what the goal asks for.
 bool isTargetThere(const QuestGoal& goal) {
   if (goal.target < 1) return false;
   const auto& clerks = Shop::shown().clerks;
@@ -92,10 +93,10 @@ bool isTargetThere(const QuestGoal& goal) {
   }
 }
 
-/// Whether the player has all of a kind that he can have: who is to get any more of it would wait for ever.
+/// Whether the player has everything of this kind that he can get. He could never reach a goal that asks for more.
 bool hasAll(int kind) {
   const LicenseInven& licences = *LicenseInven::getInstance();
-  if (licences.getList().empty()) return false;  // they are still on their way
+  if (licences.getList().empty()) return false;  // they haven't arrived yet
   switch (kind) {
     case QuestKind::licenceLearnt: {
       constexpr int any = -1;
@@ -114,7 +115,7 @@ bool hasAll(int kind) {
   }
 }
 
-/// How far the player has come without a report: what he has already counts too.
+/// The progress that the player has without a report, because of what he already has.
 int progressBefore(const QuestGoal& goal) {
   if (isTargetThere(goal) || (goal.target <= 0 && hasAll(goal.kind))) return goal.value;
   if (goal.kind != QuestKind::clerkHired || goal.target > 0) return 0;
@@ -123,12 +124,13 @@ int progressBefore(const QuestGoal& goal) {
   return std::min(most, goal.value);
 }
 
-/// How much he has of what a lesson teaches him to get; nothing for other kinds, or before all that he has is told.
+/// How much the player has of the things that a quest of the tutorial asks for. Returns nullopt for other kinds of
+/// goals, and as long as some of the player's data is missing.
 std::optional<int> owned(int kind) {
   const size_t licences = LicenseInven::getInstance()->getList().size();
   const WorkInven& works = *WorkInven::getInstance();
   if (!Shop::shown().isStaffKnown || licences == 0 || works.isListRefused) return {};
-  // A save may name walls that no layout had to name before.
+  // Walls don't count, because a saved shop may list walls that it didn't list before.
   const auto isNoWall = [](const PieceRecord& piece) { return piece.kind != furniture::wall; };
   switch (kind) {
     case QuestKind::styleWorkGiven: return static_cast<int>(works.work_get_LicenseList().size());
@@ -138,8 +140,9 @@ std::optional<int> owned(int kind) {
   }
 }
 
-/// The phone may end the game before a lesson has heard of what he got, and it may be all that he could get: the
-/// device keeps what he had when the lesson began.
+/// What the player has gained since a quest of the tutorial began. The device stores what he had at that time.
+/// Without this, the quest could get stuck: the phone may end the game before the player's action is reported, and he
+/// may not be able to repeat it.
 int progressInLesson(int lesson, const QuestGoal& goal) {
   const std::optional<int> now = goal.target > 0 ? std::nullopt : owned(goal.kind);
   if (!now) return 0;
@@ -172,7 +175,7 @@ void QuestBook::Change_Quest_Value(int kind, int target, int amount) {
 bool QuestBook::isListening() const {
   return isStarted_ && std::ranges::none_of(slots_, [](const Slot& slot) {
            const bool isComing = slot.state == toLoad || slot.state == ready || slot.state == inDoubt;
-           const bool isMissing = gameClock::now() < slot.restsUntil;  // its files may never come
+           const bool isMissing = gameClock::now() < slot.restsUntil;  // it waits for files that may never come
            return isComing && slot.quest->isRead && isLevelReached(slot) && !isMissing;
          });
 }
@@ -205,6 +208,6 @@ bool QuestBook::Update_Quest_Cash(int slot, int goal) {
   found->paidGoal = goal;
   found->price = quest.cashUsed = std::max(bought.cash, 0);
   send(*found);
-  quest.cashUsed = 0;  // whatever else is told of the quest must not pay again
+  quest.cashUsed = 0;  // later updates of this quest must not pay again
   return true;
 }

@@ -13,18 +13,18 @@ void QuestBook::StartQuest(const std::vector<QuestData>& kept) {
   for (QuestData quest : kept)
     if (Slot* slot = find(quest.slot); slot && (!isStarted_ || slot->state == openReward || slot->state == inDoubt)) {
       const QuestData::Numbers told = quest.forServer();
-      // He may have done more than the server has heard of.
+      // The player may have made progress that the server doesn't know yet.
       if (slot->quest && slot->quest->chain == quest.chain && slot->quest->number == quest.number)
         for (size_t i = 0; i < quest.goals.size(); ++i)
           quest.goals[i].progress = std::max(quest.goals[i].progress, slot->quest->goals[i].progress);
       clear(*slot);
       slot->state = toLoad;
       slot->quest = quest;
-      slot->isStored = quest.forServer() == told;  // to say the same again might undo a late payment
+      slot->isStored = quest.forServer() == told;  // sending the same numbers again could undo a late payment
     }
   for (Slot& slot : slots_)
-    if (slot.state == inDoubt) show(slot);  // the server has never heard of it
-  // Once all are there: a finished chain is followed by one that no other slot has.
+    if (slot.state == inDoubt) show(slot);  // the server doesn't know this quest
+  // Only when all slots are filled, because a finished chain is followed by one that no other slot has.
   for (Slot& slot : slots_) {
     if (slot.state != toLoad || slot.isFresh) continue;
     const auto change = slot.number == questSlots::event ? eventChange(*slot.quest) : std::nullopt;
@@ -68,7 +68,7 @@ void QuestBook::await(Slot& slot) {
 void QuestBook::store(Slot& slot) {
   const bool wasFresh = std::exchange(slot.isFresh, false);
   slot.restsUntil = slot.lastRest = 0;
-  // Whoever has moved the slot meanwhile knows better.
+  // If the state was changed meanwhile, the new state stays.
   if (slot.state == waitingForServer) slot.state = wasFresh ? ready : tutorialStep;
   if (slot.paidGoal) pay(slot);
   if (!slot.quest->isComplete()) return;
@@ -108,7 +108,7 @@ void QuestBook::putBack(int slot) {
   QuestData& quest = *found->quest;
   if (const int goal = std::exchange(found->paidGoal, 0)) {
     quest.goals[goal - 1].progress = found->progressBeforePaying;
-    found->isStored = true;  // told of itself, that would undo what may have been paid for
+    found->isStored = true;  // sending this old progress could undo what was paid for
   }
   if (found->state == waitingForServer) {
     found->state = found->sentFrom;

@@ -49,6 +49,6 @@ bool QuestBook::HoldMenuInBtnForQuest(int type, int index) const {
   const QuestData& quest = *mainSlot().quest;
   if (type == staffScreen) return quest.number == 4 && !quest.isComplete() && index != hire;
   if (type != decorationMode || quest.number != 5) return false;
-  // Once furniture was placed, it can't be sold again before the quest is over.
+  // When the furniture is placed, the player can't cancel or go elsewhere until the quest is over.
   return quest.isComplete() ? index == goElsewhere || index == cancel : index != place;
 }

@@ -9,7 +9,7 @@
 
 namespace {
 
-/// What a quest says, and each of its two goals.
+/// The columns for a quest and its two goals.
 Columns<QuestData> questColumns() {
   Columns<QuestData> columns{{"story_no", &QuestData::story_no},
                              {"story_title", &QuestData::title},
@@ -33,7 +33,7 @@ Columns<QuestData> questColumns() {
   return columns;
 }
 
-/// What is said before and after it, and by up to four people in between.
+/// The columns for what people say: before the quest, after it, and up to four lines in between.
 Columns<QuestMentData> mentColumns() {
   using Ment = QuestMentData;
   Columns<Ment> columns{
@@ -59,13 +59,13 @@ const Columns<EpisodeData> episodeColumns{{"ep_num", &EpisodeData::ep_num},
                                           {"ep_imgcharc", &EpisodeData::character},
                                           {"story", &EpisodeData::story}};
 
-/// True once the file's rows are there.
+/// Reads the file if it wasn't read before. Returns false if it has no rows.
 bool readOnce(PlistTable& file, const std::string& name, int number) {
   if (file.rows.empty()) file = PlistTable::read(tableFolder + name + std::to_string(number) + ".plist");
   return !file.rows.empty();
 }
 
-/// What a row doesn't say is as it is in `record`.
+/// Reads all rows. What a row leaves out is copied from `record`.
 template <class Record>
 std::vector<Record> read(const PlistTable& file, const Columns<Record>& columns, const Record& record = {}) {
   std::vector<Record> records;
@@ -73,7 +73,7 @@ std::vector<Record> read(const PlistTable& file, const Columns<Record>& columns,
   return records;
 }
 
-/// A row without a number is nobody's, whatever `like` is.
+/// `like` has values for what a row leaves out. Its number isn't used, so a row without a number belongs to no quest.
 std::vector<QuestData> readQuests(const PlistTable& file, QuestData like = {}) {
   like.story_no = 0;
   return read(file, questColumns(), like);

@@ -6,16 +6,16 @@
 /// What the player can do for a quest. The comments say what a goal's target names, where it has one.
 namespace QuestKind {
 enum : int {
-  productsOrdered = 0,   // beauty products: which
+  productsOrdered = 0,   // which beauty products
   styleWorkGiven = 1,    // the licence
   licenceLearnt = 2,     // the licence
   clerkHired = 3,        // the clerk
   furniturePlaced = 4,   // the furniture's kind, from 1
-  serviceFinished = 5,   // what was brought to a customer, or wholeService + the kind of licence he came for
+  serviceFinished = 5,   // what a customer was brought, or wholeService + the kind of licence that he came for
   adviceGiven = 6,       // 1 for a customer, 2 for somebody passing by
   licenceUpgraded = 7,   // the licence
-  visitRewardTaken = 8,  // in a friend's shop
-  shopCleaned = 9,       // all of it
+  visitRewardTaken = 8,  // no target; happens in a friend's shop
+  shopCleaned = 9,       // no target; happens when everything is clean
   customerHelped = 10,   // the service
   jobBought = 11,        // the part-time job
   jobPaid = 12,
@@ -26,19 +26,19 @@ enum : int {
   furnitureCollected = 18,  // the furniture's kind, from 1
   trashCleaned = 19,        // the trash's kind, from 1
   clothesBought = 20,
-  topFound = 21,   // on somebody in the shop: the garment
-  hairFound = 22,  // the hairstyle
+  topFound = 21,   // the top that somebody in the shop is wearing
+  hairFound = 22,  // the hairstyle of somebody in the shop
   doneAtFriends = 23,
-  shopExtended = 24,  // the step of its new size
+  shopExtended = 24,  // number of the new size
   profileSaved = 25,
   friendCaredFor = 26,
   shelfRevived = 27,
   end,  // one more than the last
 };
 
-/// Added to a service where serviceFinished means all of it.
+/// Added to the kind of licence when serviceFinished reports a complete service.
 inline constexpr int wholeService = 100;
-/// The target of a goal for which each customer counts, and what is brought to him doesn't.
+/// The target of a goal for which every complete service counts, whatever its kind.
 inline constexpr int anyCustomer = 99;
 }  // namespace QuestKind
 
@@ -56,7 +56,7 @@ struct QuestGoal {
   int progress = 0;
 };
 
-/// A quest as its file tells it, and what the server knows of it.
+/// A quest: what its file says, and what the server stores.
 struct QuestData {
   enum Reward { gold, experience, cash, furniture, hearts };
 
@@ -65,7 +65,7 @@ struct QuestData {
   // From the file
   int story_no = -1;
   std::string title;
-  int level = 0;  // the player's, from which it is shown
+  int level = 0;  // the player's level from which it is shown
   int storyType = -1;
   std::string thumbnail;
   std::string icon;
@@ -87,13 +87,13 @@ struct QuestData {
   bool isRewarded = false;
   int cashUsed = 0;
 
-  /// The ten numbers that the server is told. It sends back the first nine.
+  /// The ten numbers that are sent to the server. It returns the first nine.
   using Numbers = std::array<int, 10>;
   Numbers forServer() const;
   static QuestData fromServer(const Numbers& numbers);
 };
 
-/// What people say around a quest.
+/// What people say before, during and after a quest.
 struct QuestMentData {
   struct Line {
     std::string npc;
@@ -118,7 +118,7 @@ struct EpisodeData {
   int ep_num = -1;
   int scenario = -1;
   int shopGrade = -1;
-  std::string gradeName;  // the shop is called so
+  std::string gradeName;  // name of the shop at that grade
   int star = -1;
   std::string storyTitle;
   std::string title;

@@ -2,15 +2,15 @@
 
 #include "src/app/FromAbove.h"
 
-/// What quests need to be seen. Everything else that the screen shows of them reads the quest book.
+/// The windows that the quest book opens. Everything else on the screen reads the quest book by itself.
 class QuestScreens : public FromAbove<QuestScreens> {
  public:
-  // Each opens a window if the shop is in front, and moves the slot on once it is open.
+  // Each opens a window if the shop is in front, and then changes the state of the slot.
   virtual void OpenTutorial(int slot) = 0;
   virtual void OpenQuestMenu(int slot) = 0;
   virtual void OpenReward(int slot) = 0;
 
-  /// The tutorial has come further: the arrow shows where to go next, or goes.
+  /// Called when the tutorial has progressed. Shows the arrow to the next step, or hides it if it isn't needed.
   virtual void guide(bool isNeeded) = 0;
 
  protected:

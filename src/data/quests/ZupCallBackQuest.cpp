@@ -23,8 +23,8 @@ QuestData questIn(const Reply& row) {
   return QuestData::fromServer(numbers);
 }
 
-/// None at all stand for a new player: what can't be read must not look so, or the tutorial would take their place.
-/// Some servers don't even say that he has none.
+/// If the player has no quests, he is new, and the tutorial begins. So a reply that can't be read must not look like
+/// an empty list, or the tutorial would replace his quests. Some servers send no list at all to a new player.
 void callBackQuestState(const Reply& reply) {
   const bool isNew = player().getM_level() == 1;
   const bool areTold = reply["data"].isList() || (reply["data"].isMissing() && isNew);
@@ -35,21 +35,21 @@ void callBackQuestState(const Reply& reply) {
   quests().StartQuest(kept);
 }
 
-/// What has become of a quest: it was rewarded, or it goes on.
+/// Whether the server says that the quest was rewarded. If not, the quest goes on.
 bool isRewarded(const Reply& result) { return result.isNumber() && result.asInt() >= 0; }
 
 void answer(int slot, const Reply& result) {
   quests().Response_OK(slot, isRewarded(result) ? QuestBook::Answer::finished : QuestBook::Answer::stored);
 }
 
-/// A reward comes with all totals, or with none that counts.
+/// Takes over the totals that come with a reward, but only if they are complete.
 void applyReward(const Reply& sdata) {
   if (!hasTotals(sdata, {Total::cash, Total::experience, Total::level, Total::hearts})) return;
   if (applyTotals(sdata, {Total::gold, Total::cash, Total::experience, Total::level, Total::hearts}))
     LevelUpManager::getInstance()->setM_bLevelUp(true);
 }
 
-/// What the quest has promised, where a server tells no totals.
+/// Adds the reward of the quest, for servers that send no totals.
 void giveReward(int kind, int value) {
   switch (kind) {
     case QuestData::gold: return player().addGold(value);
@@ -72,7 +72,7 @@ void callBackGameQuestUpdate(const Reply& reply) {
   }
   if (!reply.ok() || (isForReward && !isRewarded(result))) {
     quests().putBack(slot);
-    // It may have been given all the same. Then the next quest is due.
+    // The reward may already have been given. If so, the next quest is due, and the server knows it.
     if (isForReward) QuestBook::request_quest_data();
     return;
   }

@@ -6,7 +6,7 @@
 #include "src/app/Money.h"
 #include "src/data/Table.h"
 
-/// Somebody who keeps friends' shops clean for a time.
+/// A service that keeps friends' shops clean for some time.
 struct AllCleanData {
   int index = -1;
   int no = -1;
@@ -22,24 +22,24 @@ class AllCleanDataManager : public Table<AllCleanData, AllCleanDataManager> {
  public:
   AllCleanDataManager();
 
-  // AllCleanService.cpp: the service the player has bought. The play scene ticks it every second, whichever shop is
-  // shown; the server is asked for its end once.
+  // AllCleanService.cpp: the service that the player has bought. The play scene calls UpdateAutoTrash() every second,
+  // in every shop. The server is only asked once for the time when the service ends.
   enum State { notAsked = 0, asked = 1, running = 2, ended = 3 };
   void UpdateAutoTrash();
   void setRestTimeDate(const std::string& serverTime) { restTimeDate_ = serverTime; }
   const std::string& getRestTimeDate() const { return restTimeDate_; }
-  /// The answer that was asked for is here. A purchase sets the state to `asked` first.
+  /// Called when the end of the service is known. This only works in the state `asked`, so a purchase sets that
+  /// first.
   void CheckRestTimeDate();
-  /// Counts the time left.
   void setLeftTime();
-  /// What the button that buys the service says: that, or the time left.
+  /// The text of the button for the service: an offer to buy it, or the time that is left.
   std::string leftText() const;
-  /// Somebody else plays, who has his own or none.
+  /// Called when the player leaves, because the service belongs to him.
   void forgetService();
 
   State state = notAsked;
   int64_t leftSeconds = 0;
-  /// What the friend's shop wants of the service now.
+  /// Whether the service is to clean the friend's shop that is shown, or has already done so.
   enum Cleaning { idle = 0, requested = 1, done = 2 } cleaning = idle;
 
  private:

@@ -4,11 +4,11 @@
 
 #include "src/data/Table.h"
 
-/// A mystery box, sold in one of three shops. The look-ups number the shops from 0, the file from 1.
+/// A mystery box, sold in one of three shops. The functions count the shops from 0, but the file counts from 1.
 struct BoxListData {
   int index = -1;
   int BoxType = -1;  // the shop, from 1
-  int BoxID = -1;    // no two boxes of all shops share one: the server is told nothing else
+  int BoxID = -1;    // unique in all shops, because the server only gets this number
   int Price1 = -1;
   int Price2 = -1;
   int Price3 = -1;
@@ -23,16 +23,17 @@ struct BoxListData {
 class BoxListDataManager : public Table<BoxListData, BoxListDataManager> {
  public:
   BoxListDataManager();
-  /// The latest box first.
+  /// The boxes of a shop, the latest first.
   List getBoxList(int shop) const;
   int getBoxListTypeCnt(int shop) const;
   int getBoxListTypeFindCnt(int shop) const { return getBoxListTypeCnt(shop); }
-  /// Whether one of its boxes is new.
+  /// Whether one of the shop's boxes is new.
   bool getBoxListTypeFindNew(int shop) const;
   const BoxListData* getBoxIconString() const { return first(&BoxListData::ShortCut, 1); }
 };
 
-/// Something a box may hold. One item can have several rows, in rising order of the level they begin at.
+/// Something that a box may contain. An item can have several rows, each for the levels from `ItemLevel` on. They are
+/// in ascending order of that level.
 struct BoxItemsData {
   int index = -1;
   int BoxType = -1;
@@ -51,9 +52,9 @@ struct BoxItemsData {
 class BoxItemsDataManager : public Table<BoxItemsData, BoxItemsDataManager> {
  public:
   BoxItemsDataManager();
-  /// What the box holds for the player's level, the best first.
+  /// What the box contains at the player's level, the best first.
   List getBoxList(int shop, int box) const;
-  /// From which it holds something; 0 when there never is anything in it.
+  /// The first level at which the box contains something; 0 if it is always empty.
   int firstLevel(const BoxListData& box) const;
   const BoxItemsData* getItemByKindAndType(int shop, int type1, int type2) const;
   const BoxItemsData* getItemByImageNameAndType(int shop, const std::string& picture) const;

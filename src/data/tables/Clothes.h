@@ -8,17 +8,17 @@
 #include "src/data/Price.h"
 #include "src/data/Table.h"
 
-/// Something a clerk can wear. Its kind and type name it; the server writes the kind as a code of its own
-/// (ZupUtility::convertNumWithInput).
+/// Something that a clerk can wear, identified by its kind and type. The server has its own numbers for the kinds,
+/// see ZupUtility::convertNumWithInput().
 struct CharacItemsData {
   enum Kinds { face = 0, top = 1, bottom = 2, onePiece = 3, shoes = 4, hat = 5, hair = 6 };
 
-  /// Gold, where it is sold for that.
+  /// The price in gold if there is one, otherwise the price in cash.
   Price cost() const {
     if (price > 0) return {Money::gold, price};
     return cash > 0 ? Price{Money::cash, cash} : Price{};
   }
-  /// Whoever chooses it goes without.
+  /// Whether this row stands for wearing nothing of its kind, such as no hat.
   bool isNothing() const { return Type == 0; }
 
   int index = -1;
@@ -31,12 +31,13 @@ struct CharacItemsData {
   int SubType = -1;
   int Type = -1;
   int Popularity_Point = -1;
-  int Block = -1;         // 1 when it is sold
+  int Block = -1;         // 1 if the shop sells it
   std::string isDefault;  // "1" when a new player may choose it
   int SortNum = -1;
 };
 
-/// Finds what belongs to a piece of clothing by its kind, ours or the server's, and its type; of several the first.
+/// Finds the entry for a piece of clothing by its type and its kind, which may be the game's number or the server's.
+/// If there are several, the first one counts.
 template <class Entry>
 class ClothesIndex {
  public:
@@ -67,14 +68,14 @@ class CharacItemsManager : public Table<CharacItemsData, CharacItemsManager> {
   const CharacItemsData* getItemByKindAndType(int kind, int type) const;
   const CharacItemsData* getItemByID(int serverKind, int type) const;
   int getPopularTotalPoint(int kind, int type) const;
-  /// What the dressing shop offers: for a new player the first choice, later what is sold, in its order.
-  /// -1 for everything there is.
+  /// What the dressing shop offers of a kind: for a new player the clothes to begin with, later the clothes that are
+  /// sold. `kind` -1 returns all clothes.
   List getListByKind(int kind, int gender) const;
 
  private:
   ClothesIndex<const CharacItemsData> index_;
 };
 
-/// The slot of a doll that clothes of that kind take: what shares one can't be worn together. Hats that belong to
-/// some licences are pinned into the hair.
+/// The slot of a doll for clothes of this kind. Clothes with the same slot can't be worn together. The hats of some
+/// licences are pinned into the hair and have a slot of their own.
 int convertNum(int kind, int licence = -1);

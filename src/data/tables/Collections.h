@@ -5,11 +5,11 @@
 
 #include "src/data/Table.h"
 
-/// An event of some weeks: things are collected and exchanged for one of six rewards.
+/// An event of some weeks: the player collects things and exchanges them for one of six rewards.
 struct CollectData {
   int index = -1;
   int num = -1;
-  int start = -1;  // and end: a Season
+  int start = -1;  // `start` and `end` form a Season
   int end = -1;
   std::array<int, 6> reward = {-1, -1, -1, -1, -1, -1};
   std::array<std::string, 6> rewardname;
@@ -30,6 +30,6 @@ class CollectDataManager : public Table<CollectData, CollectDataManager> {
  public:
   CollectDataManager();
   const CollectData* getItemByID(int number) const { return first(&CollectData::num, number); }
-  /// Those that run today, by the device's date.
+  /// The collections that run today, by the device's date.
   List getListCollect() const;
 };

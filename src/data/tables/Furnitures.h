@@ -25,7 +25,7 @@ struct FurnitureData {
   int learnXP = 0;
   int POP = 0;
   std::string Name;
-  int view = 0;  // 0 when it is listed
+  int view = 0;  // 0 if the shop lists it
   int SortNum = 0;
   int heartsort = 0;  // 0 when it is not sold for hearts
   int frame = 0;
@@ -36,22 +36,22 @@ struct FurnitureData {
   int partition = 0;
   int sale_f = -1;
 
-  int openSortNum = -1;  // new pieces are sorted by the level of the player who sees them first
+  int openSortNum = -1;  // the first key for sorting: the player's level for new pieces, SortNum for all others
 };
 
 class FurnituresManager : public Table<FurnitureData, FurnituresManager> {
  public:
   FurnituresManager();
   const FurnitureData* getItemByID(int number) const { return first(&FurnitureData::ObjectNum, number); }
-  /// What a level opens, for its notice: without the floors, walls and their like, and with them.
+  /// The furniture that a level unlocks. The first function leaves out floors, walls and the like.
   List getListByLevel(int level) const;
   List getListAllByLevel(int level) const;
 
-  /// Partitions have a tab of their own, though they are of another kind.
+  /// Partitions have their own tab, although their kind is floor decoration.
   static constexpr int partitionTab = furniture::partition;
   static bool isOfTab(const FurnitureData& piece, int tab);
   /// What the decoration shop sells for gold and cash.
   List getListByKind(int tab, bool onlyNew, bool onlySpecial) const;
-  /// The same for one way of paying.
+  /// The same for one kind of money.
   List getListByKind(int tab, Money money, bool onlyNew) const;
 };

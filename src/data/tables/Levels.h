@@ -8,10 +8,10 @@
 struct LevelData {
   int index = -1;
   int level = -1;
-  int expMAX = -1;  // the experience that leads to the next one
+  int expMAX = -1;  // the experience that leads to the next level
 };
 
-/// The player's level from which on a clerk can have a job, for each family of them.
+/// The player's level that is needed for each family of jobs.
 struct JobLevelData {
   int hair = -1;
   int makeup = -1;
@@ -57,11 +57,11 @@ class LevelCapManager : public Table<LevelCapData, LevelCapManager> {
   const LevelCapData* getItemByLevel(int level) const { return first(&LevelCapData::level, level); }
 };
 
-/// How a shop can do at a level.
+/// The popularity of a shop at a level.
 struct PopularityData {
   int level = 0;
-  int max = 0;      // points of decoration that count
-  int respawn = 0;  // seconds between customers in a shop that has them all
+  int max = 0;      // the most points that count
+  int respawn = 0;  // seconds between customers in a shop with that many points
 };
 
 class PopularityManager : public Table<PopularityData, PopularityManager> {
@@ -70,7 +70,7 @@ class PopularityManager : public Table<PopularityData, PopularityManager> {
   const PopularityData* getItemByLevel(int level) const { return first(&PopularityData::level, level); }
 };
 
-/// What the notice of a level says.
+/// The texts that announce a level.
 struct LevelUpMentData {
   int index = -1;
   int level = -1;
@@ -84,7 +84,7 @@ class LevelUpMentManager : public Table<LevelUpMentData, LevelUpMentManager> {
   const LevelUpMentData* getItemByID(int level) const { return first(&LevelUpMentData::level, level); }
 };
 
-/// What working several licences of one set adds to a style, in percent.
+/// The bonus for a shop's style, in percent. The index is ShopStyle::state.
 struct GameDataManager {
   static constexpr std::array<int, 8> getBonusList() { return {0, 1, 5, 10, 15, 30, 40, 50}; }
 };

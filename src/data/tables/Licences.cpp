@@ -46,7 +46,7 @@ LicenseManager::LicenseManager() {
     const bool opensNow = licence.New == 1 || licence.Group > 0;
     licence.openLevel = opensNow ? playerLevel() : licence.Level;
     licence.IcMaxLicenseNum = std::clamp(licence.IcMaxLicenseNum, 1, LicenseData::mostLevels);
-    // The two lists go side by side.
+    // Both lists describe the same choices, so they must have the same length.
     licence.ServiceArray.resize(std::min(licence.ServiceArray.size(), LicenseData::mostChoices));
     licence.SupplyArray.resize(licence.ServiceArray.size());
   }

@@ -16,15 +16,15 @@ struct LicenseData {
   int LicenseCostGold = 0;
   int LicenseCostCash = 0;
   std::string Name;
-  int Level = -1;  // the player's, from which it can be learnt
-  int Sex = 2;     // of the customers it is for; 2 is both
+  int Level = -1;  // the player's level from which it can be learnt
+  int Sex = 2;     // gender of its customers; 2 for both
   int fExp = -1;
-  std::array<int, 3> mtrl = {-1, -1, -1};  // the materials of a level-up
+  std::array<int, 3> mtrl = {-1, -1, -1};  // materials for a level-up
   int NewLicense = -1;
   int OriLicense = -1;
   static constexpr int mostLevels = 10;
   int IcMaxLicenseNum = 0;  // its highest level
-  int IcType = 0;           // 0 is learnt by level; grades 1 to 3 are shown once they are owned
+  int IcType = 0;           // the grade: 0 can be learnt at a level, 1 to 3 are only shown if the player has them
   int Price = 0;
   int EXP = 0;
   int SetNum = -1;
@@ -34,42 +34,44 @@ struct LicenseData {
   int hair_num = 0;
   int amount = 0;
   int supply = 0;
-  int Group = -1;      // above 0: the player may own one licence of the group
-  int max_level = -1;  // the player's, up to which one of a group can be learnt
-  int view = 0;        // -1 hides it while it is not owned
+  int Group = -1;      // if above 0, the player can have only one licence of this group
+  int max_level = -1;  // the player's level up to which a licence of a group can be learnt
+  int view = 0;        // -1 hides the licence unless the player has it
   int sale = 0;
   static constexpr size_t mostChoices = 6;
-  std::vector<int> SupplyArray;   // what each choice of work costs in beauty materials,
-  std::vector<int> ServiceArray;  // and how many customers it serves
+  std::vector<int> SupplyArray;   // the beauty products that each choice of work costs
+  std::vector<int> ServiceArray;  // the number of customers for each choice of work
   int New = 0;
-  int Subtype = 0;  // of 3 the hat is pinned into the hair
+  int Subtype = 0;  // if 3, the hat is pinned into the hair
 
-  int openLevel = -1;  // the level it is sorted by
+  int openLevel = -1;  // the level by which it is sorted
 
-  /// What sets and rewards know it by: of a group's licences the player has one, whichever it is.
+  /// The number that sets and rewards use for this licence. For a licence of a group, that is the group, because the
+  /// player can have any one of its licences.
   int key() const { return Group >= 1 ? Group : LicenseNum; }
-  /// It can't be learnt: it is what a set is rewarded with, or a bonus.
+  /// Legendary licences can't be learnt. They are the reward for a set, or a bonus.
   bool isLegend() const { return IcType == 3; }
   bool isHidden() const { return view == -1; }
 };
 
-/// Every licence there is. Which of them the player has is LicenseInven's.
+/// All licences of the game. LicenseInven knows which of them the player has.
 class LicenseManager : public Table<LicenseData, LicenseManager> {
  public:
   LicenseManager();
-  /// By number, or with `byGroup` the first of a group that the player's level still allows.
+  /// Finds a licence by its number. If `byGroup` is true, `number` is a group: then this is its first licence whose
+  /// `max_level` the player hasn't passed.
   const LicenseData* getItemByID(int number, bool byGroup = false) const;
   const LicenseData* getItemByHairNum(int number) const { return first(&LicenseData::hair_num, number); }
-  /// What can be learnt from exactly that level on, without the groups.
+  /// The licences that can be learnt from exactly this level on, without those of groups.
   List getListByLevel(int level) const;
 
   static bool isBeautyLicense(int kind) { return kind >= -1 && kind <= 4; }
   static bool isBodyCareLicense(int kind) { return kind >= 5 && kind <= 9; }
-  /// Whether the player's level offers services of that kind.
+  /// Whether the player's level is high enough for services of this kind.
   static bool isKindOpen(int kind);
 };
 
-/// The licences for whoever knows no more of one than its number.
+/// For callers who only know the number of a licence.
 class ClicenseData {
  public:
   ClicenseData() = delete;
@@ -77,7 +79,7 @@ class ClicenseData {
   static int getSubtypeByLicense(int number);
 };
 
-/// Five licences that belong together, and what having them all is rewarded with.
+/// Five licences that belong together, and the reward for having them all.
 struct LicenseSetData {
   int index = -1;
   int SetNum = -1;
@@ -86,7 +88,7 @@ struct LicenseSetData {
   std::array<int, 2> Traning{};  // part-time jobs that the set opens
   int Rwdlicense = 0;
   int RewardFurniture = -1;
-  std::array<int, 5> License = {-1, -1, -1, -1, -1};  // groups of licences when it is special
+  std::array<int, 5> License = {-1, -1, -1, -1, -1};  // numbers of groups if `Special` is true
   int level = 0;
   bool Special = false;
   bool Legendary = false;

@@ -4,7 +4,7 @@
 
 #include "src/data/Table.h"
 
-/// What a licence is levelled up with.
+/// A material with which licences are levelled up.
 struct LicenseMtrlData {
   int index = -1;
   std::string mtrlName;
@@ -22,34 +22,35 @@ class LicenseMtrlManager : public Table<LicenseMtrlData, LicenseMtrlManager> {
   LicenseMtrlManager();
   const LicenseMtrlData* getItemByID(int number) const { return first(&LicenseMtrlData::mtrlNum, number); }
   int getAllLicenseMtrlItemCount() const { return static_cast<int>(list_.size()); }
-  /// -1 for all.
+  /// `kind` -1 returns all materials.
   List getListByKind(int kind) const;
-  /// The material at that place of the table costs 3 cash from now on. Who holds its record already sees the old
-  /// price.
+  /// Reduces the price of a material to 3 cash. `index` is its place in the table. Pointers to the material that were
+  /// obtained before still show the old price.
   void setItemSaleByIndex(int index);
 };
 
-/// How likely cleaning finds a material, in percent, for a band of player levels.
+/// The chances of finding a material while cleaning, in percent, for a range of player levels.
 struct LicenseMtrlDropData {
   int lowlevel = -1;
   int uplevel = -1;
   int myChance = -1;
   int friendChance = -1;
-  int random = -1;  // of what is found: any material,
-  int have = -1;    // one of the licences owned; otherwise one of the best of them
+  int random = -1;  // chance that it can be any material
+  int have = -1;    // chance that it is for one of the player's licences; otherwise it is for one of the best
   int upDown = -1;
 };
 
 class LicenseMtrlDropManage : public Table<LicenseMtrlDropData, LicenseMtrlDropManage> {
  public:
   LicenseMtrlDropManage();
-  /// The last band that the level is in.
+  /// The last record whose range contains the level.
   const LicenseMtrlDropData* getItemByLevel(int level) const;
-  /// Rolls whether a material is found: place 0 is the player's own shop, 1 a friend's.
+  /// Decides at random whether a material is found. `place` is 0 in the player's own shop and 1 in a friend's.
   bool getItemDropState(int level, int place) const;
 
   // MaterialDrops.cpp
-  /// What is found then: first what the server has promised, later by chance. Null when there is nothing to find.
+  /// Chooses the material that is found: first those that the server has promised, after that at random. Returns null
+  /// if there is none.
   const LicenseMtrlData* getDropItemByLevel_New(int level) const;
 };
 

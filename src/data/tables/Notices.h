@@ -4,7 +4,7 @@
 
 #include "src/data/Table.h"
 
-/// A picture that tells the player of something, on some days.
+/// A picture with news for the player, which is shown on certain days.
 struct NoticeData {
   int index = -1;
   int notice = -1;  // from 1 to the number of notices
@@ -19,7 +19,6 @@ class NoticeDataManager : public Table<NoticeData, NoticeDataManager> {
  public:
   NoticeDataManager();
   const NoticeData* getItemByID(int number) const { return first(&NoticeData::notice, number); }
-  /// What there is to tell today.
   List getTodayList() const {
     return where([today = ZupUtility::getToday()](const NoticeData& notice) {
       return notice.start <= today && today <= notice.end;
@@ -27,7 +26,7 @@ class NoticeDataManager : public Table<NoticeData, NoticeDataManager> {
   }
 };
 
-/// A service that opens at some experience within a level.
+/// A service that opens at a certain level, when the player has a certain experience.
 struct NewServiceData {
   int index = -1;
   int level = -1;
@@ -36,17 +35,17 @@ struct NewServiceData {
   enum { notYet, due, shown } state = notYet;
 };
 
-/// Each service is told of once: experience makes it due, the play scene shows it.
+/// Announces each service once. Experience makes it due, and then the play scene shows it.
 class NewServiceDataManager : public Table<NewServiceData, NewServiceDataManager> {
  public:
   NewServiceDataManager();
-  /// Whether this experience has made another one due.
+  /// Called when the player's experience has changed. Returns true if that makes another service due.
   bool IsPopUpNewService(int level, int64_t experience);
-  /// The level of the service to show now; 0 for none.
+  /// Returns the level of the service to show now, and counts it as shown. 0 for none.
   int GetLevelNewService();
-  /// Who comes back so far was told when he got there.
+  /// Called when a session starts. The services that the player has already reached aren't announced again.
   void skipKnown(int level, int64_t experience);
-  /// Whoever plays next is told of everything again.
+  /// Called when the player leaves, because the next one has to see all announcements.
   void forgetPlayer();
 
  private:
@@ -68,7 +67,7 @@ struct SubMenuCapData {
 };
 
 struct SoundData {
-  std::string SoundFile;  // without its ending
+  std::string SoundFile;  // without the file extension
   int SoundNum = -1;
 };
 

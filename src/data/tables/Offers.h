@@ -6,7 +6,7 @@
 #include "src/app/Money.h"
 #include "src/data/Table.h"
 
-/// Cash for real money.
+/// A pack of cash, sold for real money.
 struct CashData {
   int index = -1;
   std::string Name;
@@ -20,7 +20,7 @@ class CashDataManager : public Table<CashData, CashDataManager> {
   const CashData* getItemByIdx(int index) const { return first(&CashData::index, index); }
 };
 
-/// Gold for cash.
+/// A pack of gold, sold for cash.
 struct GoldData {
   int index = -1;
   std::string Name;
@@ -33,18 +33,18 @@ class GoldDataManager : public Table<GoldData, GoldDataManager> {
   GoldDataManager();
 };
 
-/// What comes on top of cash that is paid for.
+/// Something that the player gets together with cash.
 struct Present {
   enum Type { cash = 0, furniture = 1, material = 2, hearts = 3, goldKeys = 8, cleaning = 9 };
 
   int type = cash;
-  int target = 0;  // which piece or material, or which row of Cash is its picture
-  int amount = 0;  // of cleaning, in days
+  int target = 0;  // number of the furniture or material; for cash, number of the picture
+  int amount = 0;  // for `cleaning`, the number of days
   std::string name{};
 };
 using Presents = std::vector<Present>;
 
-/// Three things that are cheaper together, for one day.
+/// The daily sale: three things that cost less together, for one day.
 struct DailySaleData {
   int index = -1;
   int code = -1;
@@ -74,7 +74,7 @@ class DailySaleDataManager : public Table<DailySaleData, DailySaleDataManager> {
   const DailySaleData* getItemByIndex(int level, int offer) const;
 };
 
-/// What the first purchase of a month adds.
+/// What the player gets in addition to his first purchase of a month.
 struct MonthSaleData {
   int index = -1;
   int level = -1;
@@ -94,11 +94,11 @@ class MonthSaleDataManager : public Table<MonthSaleData, MonthSaleDataManager> {
  public:
   MonthSaleDataManager();
   const MonthSaleData* getItemByIndex(int index) const { return first(&MonthSaleData::index, index); }
-  /// Each row holds from its level on. Null below the first.
+  /// The bonus with the highest `level` that isn't above this one, or null.
   const MonthSaleData* bonusAt(int level) const;
 };
 
-/// More part-time requests at a time.
+/// Allows more requests for part-time jobs at the same time.
 struct AlbaReqExtendData {
   int index = -1;
   int no = -1;

@@ -4,7 +4,7 @@
 
 namespace {
 
-// A chain's name has no room for more.
+// Higher values don't fit into the number of a chain (QuestSlots.h)
 constexpr int lastLine = questSlots::extraLevel - 1;
 constexpr int lastPeriod = questSlots::eventLine - 1;
 

@@ -4,7 +4,7 @@
 
 #include "src/data/Table.h"
 
-/// How many quests an extra chain has. A chain is named by a level and a line.
+/// The number of quests in an extra chain. A chain is identified by a level and a line.
 struct ExtQuestInfo {
   int lev = -1;
   int line = -1;
@@ -15,11 +15,11 @@ class ExtQuestInfoManger : public Table<ExtQuestInfo, ExtQuestInfoManger> {
  public:
   ExtQuestInfoManger();
   const ExtQuestInfo* getItemByLevel(int level, int line) const;
-  /// The next line of that level.
+  /// The chain with the next higher line at the same level, or null.
   const ExtQuestInfo* getItemByLevelNext(int level, int line) const;
 };
 
-/// The same for the quests of an event.
+/// The same for a chain of event quests.
 struct EventQuestInfo {
   int lev = -1;
   int line = -1;

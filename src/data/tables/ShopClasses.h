@@ -6,7 +6,7 @@
 #include "engine/Geometry.h"
 #include "src/data/Table.h"
 
-/// What a shop is called at a band of levels, and what that opens.
+/// The class of a shop: its name for a range of levels, and what it unlocks.
 struct ShopClassData {
   int index = -1;
   int step = -1;
@@ -26,7 +26,7 @@ class ShopClassManager : public Table<ShopClassData, ShopClassManager> {
   const ShopClassData* getItemByLevel(int level) const;
 };
 
-/// What other shop owners say about a shop, by how its level compares with theirs.
+/// What other shop owners say about a shop. That depends on how its level compares with theirs.
 struct ShopClassMentData {
   int index = -1;
   int lvl = -1;
@@ -40,6 +40,6 @@ enum SHOPCLASS_MENT_TYPE { SHOPCLASS_MENT_LOW = 1, SHOPCLASS_MENT_SAME = 2, SHOP
 class ShopClassMentManager : public Table<ShopClassMentData, ShopClassMentManager> {
  public:
   ShopClassMentManager();
-  /// Empty when there is nothing to say.
+  /// Returns an empty text if there is nothing to say.
   std::string getRandomMentByLevel(int level, SHOPCLASS_MENT_TYPE type) const;
 };

@@ -6,15 +6,15 @@
 
 /// A size that the shop can grow to, and what that costs.
 struct ShopSizeData {
-  int ShopLevel = 0;  // the step, from 0
-  int X = 0;          // tiles a side
-  int Level = 0;      // the player's, from which he may take it
-  int price = 0;      // a Money, which says which of these counts
+  int ShopLevel = 0;  // number of the size, from 0
+  int X = 0;          // length of a side, in tiles
+  int Level = 0;      // the player's level from which he can choose it
+  int price = 0;      // a Money; it decides which of the next four prices counts
   int64_t free = 0;
   int64_t gold = 0;
   int64_t cash = 0;
   int64_t heart = 0;
-  int deco = 0;  // how popular the shop has to be
+  int deco = 0;  // the popularity that the shop must have
 };
 
 class ShopSizeManager : public Table<ShopSizeData, ShopSizeManager> {

@@ -20,7 +20,7 @@ struct NpcData {
   int cost_cash = -1;
   int like_item = -1;
   int gift_gage = -1;
-  std::array<int, 3> tip = {-1, -1, -1};  // what a customer adds: gold, experience
+  std::array<int, 3> tip = {-1, -1, -1};  // what customers may give in addition: gold, then experience
   std::array<int, 13> npc_cloth;
   int SortNum = -1;
   bool kind = false;
@@ -34,7 +34,7 @@ class NpcManager : public Table<NpcData, NpcManager> {
  public:
   NpcManager();
   const NpcData* getItemByNpcID(int id) const { return first(&NpcData::npc_id, id); }
-  /// By sort number.
+  /// Sorted by SortNum.
   List getSortList() const;
 };
 
@@ -51,7 +51,7 @@ class NpcGiftManager : public Table<NpcGiftData, NpcGiftManager> {
   const NpcGiftData* getItemByID(int id) const { return first(&NpcGiftData::CollectionID, id); }
 };
 
-/// What a clerk says to a gift: to an ordinary, a good and a bad one, in two turns of three lines.
+/// What a clerk says about a gift. There are texts for ordinary, good and bad gifts: two turns of three lines each.
 struct NpcGiftMentData {
   using Lines = std::array<std::array<std::string, 3>, 2>;
 
@@ -87,7 +87,7 @@ struct TrainingData {
   int level = -1;
   int SortNum = -1;
 
-  mutable int mark = 0;  // how the list that shows it sorts it, a LicenseSetInven::Mark
+  mutable int mark = 0;  // a LicenseSetInven::Mark, for sorting the list of jobs
 };
 
 class TrainingManager : public Table<TrainingData, TrainingManager> {

@@ -22,11 +22,11 @@ struct ServiceMentData {
 class ServiceMentManager : public Table<ServiceMentData, ServiceMentManager> {
  public:
   ServiceMentManager();
-  /// 0 for the lines of every kind and both sexes.
+  /// `kind` 0 returns all lines, for both sexes.
   List getListByKind(int kind, int sex) const;
 };
 
-/// A message to friends, ready to be sent.
+/// A prepared message to friends.
 struct pirkoMessageData {
   int index = -1;
   int num = -1;
@@ -38,7 +38,7 @@ struct pirkoMessageData {
 class pirkoMessageManager : public Table<pirkoMessageData, pirkoMessageManager> {
  public:
   pirkoMessageManager();
-  /// The collection counts for kind 4 only, whose messages belong to one each.
+  /// `collectNum` only matters for kind 4: each of those messages belongs to one collection.
   List getListByKind(int kind, int collectNum) const;
 };
 

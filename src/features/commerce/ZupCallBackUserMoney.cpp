@@ -33,20 +33,20 @@ namespace {
 
 AllCleanDataManager& cleaner() { return *AllCleanDataManager::getInstance(); }
 
-/// Days that are paid for go on, whether the server tells or not.
+/// Reads when the cleaner's paid time ends. If the reply has no date, the date that is already known stays valid.
 void takeEndOfCleaning(const Reply& end) {
   if (const std::string date = end.asText(); !date.empty()) cleaner().setRestTimeDate(date);
   cleaner().state = AllCleanDataManager::asked;
   cleaner().CheckRestTimeDate();
 }
 
-/// Where he has bought it, if that is still open.
+/// Shows `news` in the cash shop, if it is open.
 void tellShop(const std::string& news) {
   if (UIGoodsShop* shop = UIGoodsShop::current()) shop->tell(news);
 }
 
-/// An offer closes once it is paid, and what is confirmed when play starts anew has no shop, so a message says what
-/// came of it.
+/// Tells the player how a purchase has ended: in the cash shop if it is open, otherwise in a message. The shop isn't
+/// open if the player has bought an offer, or if the purchase was only confirmed at the next start of the game.
 void tellBuyer(const std::string& news, const std::string& more) {
   if (UIGoodsShop* shop = UIGoodsShop::current()) return shop->tell(news + ' ' + more);
   const auto showMore = [more](PopupXmlOneButton& popup) {
@@ -62,26 +62,28 @@ void tellBuyer(const std::string& news, const std::string& more) {
                            .show = showMore});
 }
 
-/// What has come with the cash, or with a friend's.
+/// Returns all presents that come with a purchase of cash. `first` contains those for a first purchase, or nothing.
 Presents presentsWith(const Reply& reply, const Presents& first) {
   Presents all = presents::ofTheDay(reply.echo().at(2).asInt());
   for (const Presents& others : {first, presents::ofTheMonth()}) all.insert(all.end(), others.begin(), others.end());
   return all;
 }
 
-/// It is told again when play starts: the money is gone. Whoever isn't buying has read that before.
+/// The server hasn't accepted a receipt. Tells the player that it is sent again at the next start of the game. If no
+/// shop or offer is open, this was already such a repetition, and the player knows the message.
 void keepReceipt() {
   if (UIGoodsShop::current() || findScreen<PopupDailySale>() || findScreen<PopupFirstBuyEvent>())
     tellBuyer("결제 확인이 늦어지고 있어요.", "다음에 접속하면 다시 확인해 드려요.");
 }
 
-/// Whatever has become of it, nobody should pay for the same offer twice.
+/// Closes the open offers, even if the server has refused. Otherwise the player could pay for the same offer again.
 void closeOffers() {
   tellScreen(&PopupDailySale::onPaid);
   tellScreen(&PopupFirstBuyEvent::onClose);
 }
 
-/// Not every server tells of the hearts. What else has come is asked for.
+/// Adds what was bought, and the presents. Hearts are only counted here if the server doesn't report them. The
+/// cleaner's paid time and the total of gold keys are requested from the server.
 void takeDelivery(const Reply& sdata, const Presents& presents) {
   if (sdata["cash"].asInt() > 0) applyTotals(sdata, {Total::cash, Total::hearts});
   if (!hasTotals(sdata, {Total::hearts})) player().addHearts(presents::amountOf(Present::hearts, presents));
@@ -91,9 +93,9 @@ void takeDelivery(const Reply& sdata, const Presents& presents) {
   ZupSendDataMagicBox::callGetMagicBox();
 }
 
-/// Where he has bought it he is told all that has come, or gone to a friend.
+/// Adds the cash and the presents, and tells the player what has arrived, or what a friend has been given.
 void takeCash(const Reply& reply, const Presents& presents) {
-  EffectManager::countAll();  // it was earned, not bought
+  EffectManager::countAll();  // adds rewards that are still on their way, so that they don't count as bought
   const int before = player().getM_cash();
   takeDelivery(reply["sdata"], presents);
   const std::string more = presents::listed(presents), came = josa(more, "을", "를") + std::string(" 받았어요!");
@@ -107,7 +109,7 @@ void takeCash(const Reply& reply, const Presents& presents) {
               more.empty() ? "구매해 주셔서 고맙습니다." : "선물로 " + more + came);
 }
 
-/// The platform's store has sold cash.
+/// Handles the reply to a receipt from the platform's store. `first` contains the presents for the first purchase.
 void receivePurchase(const Reply& reply, const Presents& first) {
   if (reply.ok()) ZupSendData::forgetReceipt(reply.echo().at(0).asText());
   else keepReceipt();
@@ -120,10 +122,11 @@ void receivePurchase(const Reply& reply, const Presents& first) {
   closeOffers();
 }
 
-/// No list tells of it before the next start, but the cash that is left tells whether he has paid.
+/// Called when the reply to the purchase of an extension is missing. The server only reports extensions at the next
+/// start, but if the player has less cash after the shop was checked, the extension was bought.
 void lookForExtension() {
   whenShopIsChecked([cash = player().getM_cash(), most = player().get_TrainingRequestMax()] {
-    const bool isTold = player().get_TrainingRequestMax() != most;  // he has bought another one since
+    const bool isTold = player().get_TrainingRequestMax() != most;  // another purchase has already updated it
     if (player().getM_cash() < cash && !isTold) player().set_TrainingRequestMax(most + 1);
   });
 }
@@ -158,7 +161,7 @@ void ZupCallBackUser::callBackBuyGold(const Reply& reply) {
   if (reply.saysNo()) return tellShop("골드를 구매하지 못했어요. 다시 시도해 주세요.");
   if (reply.isInDoubt()) return;
   if (!hasTotals(reply["sdata"], {Total::gold, Total::cash})) ZupSendDataUser::askForTotals();
-  EffectManager::countAll();  // it was earned, not bought
+  EffectManager::countAll();  // adds rewards that are still on their way, so that they don't count as bought
   const int64_t before = player().getM_gold();
   applyTotals(reply["sdata"], {Total::gold, Total::cash});
   const int64_t bought = player().getM_gold() - before;

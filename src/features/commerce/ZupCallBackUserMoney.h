@@ -2,7 +2,7 @@
 
 class Reply;
 
-// What was paid for, and the reward for following a notice
+// Replies about purchases, and about the reward for following a notice
 namespace ZupCallBackUser {
 
 void callBackBuyGold(const Reply& reply);

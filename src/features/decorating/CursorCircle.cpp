@@ -22,22 +22,23 @@ namespace {
 
 constexpr char folder[] = "UI_Resources/Image_ShopDeco/";
 constexpr float radius = 100;
-constexpr float beside = 125, above = 146, below = 135;  // what its buttons and the bars need
+constexpr float beside = 125, above = 146, below = 135;  // the ring's smallest distances from the window's edges
 constexpr Color white{255, 255, 255};
 
-/// On the ring, counted from its middle: degrees above the right end.
+/// A point on the ring, relative to its middle. 0 degrees is on the right, 90 degrees at the top.
 Point onRing(float degrees) {
   const float angle = degrees * std::numbers::pi_v<float> / 180;
   return {radius * std::cos(angle), radius * std::sin(angle)};
 }
 
-/// Only one lesson leads here: the piece that he was to choose isn't his before it is placed.
+/// Whether the player is in the lesson about placing furniture. It is the only lesson that leads to this ring, and it
+/// isn't complete before the piece is placed.
 bool isTaughtToPlace() {
   const QuestBook& quests = *QuestBook::getInstance();
   return quests.isGuiding() && !quests.get_cur_quest(questSlots::main)->isComplete();
 }
 
-/// The first two of its buttons are always there.
+/// Indexes of the first two buttons, which always exist.
 constexpr size_t cancel = 0, place = 1;
 
 constexpr int turning = 5, keeping = 28, click = ZupSoundManager::click;
@@ -92,13 +93,13 @@ void CursorCircle::setCursorPosition() {
   const Sprite* picture = piece ? piece->getIso_Sprite() : nullptr;
   const Point middle = picture ? picture->position() + Point{0, picture->size().height / 2} : grid::placeOf(*tile);
   held_ = map->toWindow().apply(middle);
-  // All buttons stay within reach.
+  // Keeps all buttons inside the window.
   const Size window = ZupUtility::getScreenSize();
   setPosition(
       {std::clamp(held_.x, beside, window.width - beside), std::clamp(held_.y, below, window.height - above)});
 }
 
-/// An arrow over the button that places it, as long as it may stand there.
+/// In the lesson about placing furniture, shows an arrow over the "place" button while the piece can stay there.
 void CursorCircle::showWay() {
   const bool isWanted = isTaughtToPlace() && CIsometricMap::sharedMap()->selection().isFurnitureValidLocation();
   if (isWanted == (arrow_ != nullptr)) return;
@@ -116,11 +117,11 @@ void CursorCircle::loopCheckTouched() {
   for (size_t i = 0; i < buttons_.size(); ++i) {
     if (!buttons_[i]->isSelected()) continue;
     const Button& row = *rows_[i];
-    // A new player has to place what he has chosen.
+    // In the tutorial, the player can't cancel and has to place the piece.
     if (i == cancel && decoButton::isHeld(decoButton::cancel)) return;
     playEffect(row.sound);
     (actions_.*row.press)();
-    return;  // this cursor may be gone
+    return;  // the callback may have deleted this object
   }
 }
 

@@ -8,12 +8,12 @@
 class UIArrowAni;
 class cUIButton;
 
-/// The ring around what the player holds while he furnishes his shop, with a button for each thing that he can do
-/// with it. It follows the map, but never leaves the window. Only a finger that comes down inside it, or as near to
-/// the piece, carries that.
+/// The ring around the piece that the player is holding while furnishing the shop. It has a button for each possible
+/// action. The ring follows the map, but never leaves the window. To move the piece, the player has to put a finger
+/// inside the ring, or equally near to the piece.
 class CursorCircle : public Node {
  public:
-  /// What its buttons do. One without anything to do isn't there.
+  /// The callbacks of the buttons. A button without a callback isn't shown.
   struct Actions {
     Callback<> cancel, place, turn = {}, keep = {}, placeAll = {};
   };
@@ -22,7 +22,7 @@ class CursorCircle : public Node {
   void onEnter() override;
 
   bool isTouchBeganInCircle(Point point) const;
-  // Greyed out while they would do nothing
+  // Buttons that can't be used at the moment are grey
   void enableBtnDone(bool isEnabled) { enable(&Actions::place, isEnabled); }
   void enableBtnAll(bool isEnabled) { enable(&Actions::placeAll, isEnabled); }
 
@@ -36,7 +36,7 @@ class CursorCircle : public Node {
 
   const Actions actions_;
   Ptr<UIArrowAni> arrow_;
-  Point held_;  // in the window, or beside it
+  Point held_;  // position of the piece in window coordinates; it may be outside the window
   std::vector<Ptr<cUIButton>> buttons_;
   std::vector<const Button*> rows_;
 };

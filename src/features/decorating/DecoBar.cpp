@@ -12,7 +12,7 @@
 struct DecoBar::Button {
   bool whileRelocating;
   const char* picture;
-  Point at;  // its lower left corner; below 0 it counts from the right edge
+  Point at;  // the lower left corner; a negative x is measured from the right edge
   const char* icon;
   float iconScale;
   const char* caption;
@@ -60,6 +60,6 @@ void DecoBar::loopCheckTouched() {
     if (row->isHeldInTutorial && decoButton::isHeld(decoButton::goElsewhere)) return;
     playEffect(ZupSoundManager::click);
     (ways_.*row->way)();
-    return;  // this bar may be gone
+    return;  // the callback may have deleted this object
   }
 }

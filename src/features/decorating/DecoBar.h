@@ -7,14 +7,15 @@
 
 class cUIButton;
 
-/// The buttons at the lower edge while the shop is furnished: where else the player can go from here.
+/// The buttons at the lower edge of the screen while the shop is being furnished. They lead to the furniture shop, to
+/// the mode for moving furniture, and back to play.
 class DecoBar : public Layer {
  public:
   struct Ways {
     Callback<> toShop, toRelocating, out;
   };
 
-  /// While he moves what stands there he is told how.
+  /// If `isRelocating` is true, the player is moving furniture, and the bar shows how that is done.
   DecoBar(bool isRelocating, const Ways& ways);
   void onEnter() override;
 

@@ -19,14 +19,14 @@ namespace {
 constexpr char pictures[] = "UI_Resources/Image_ShopDeco/";
 constexpr Color white{255, 255, 255};
 
-/// Its lower left corner comes to stand there.
+/// `at` is the position of the picture's lower left corner.
 Sprite* add(Node& parent, const char* name, const char* folder, Point at) {
   Sprite* picture = uiutil::addPicture(parent, name, folder, at);
   picture->setAnchor({0, 0});
   return picture;
 }
 
-/// Signs come in many sizes; here they are as high as a line of text.
+/// The symbols have different sizes. Here they get the height of a line of text.
 void addSign(Node& parent, const char* name, Point at) {
   constexpr float height = 17;
   Sprite* sign = add(parent, name, "UI_Resources/", at);
@@ -58,7 +58,7 @@ DecoPopPointUI::DecoPopPointUI() : changes_(DecoPop::points().changes) {
 
   information_ = add(*this, "pop_over", pictures, {374, 256});
   Sprite* crown = add(*information_, "popul_normal_s", "UI_Resources/Image_UI_main/", {24, 23});
-  crown->setScale(0.6f);  // the number beside it may be long
+  crown->setScale(0.6f);  // leaves room for a long number beside it
   points_ = uiutil::addText(*information_, "", 9, ink::brown, {50, 28});
   guests_ = uiutil::addText(*information_, "", 9, {140, 39, 63}, {46, 14});
 
@@ -70,7 +70,7 @@ void DecoPopPointUI::onEnter() { timers::every(0, {this, &DecoPopPointUI::update
 
 void DecoPopPointUI::update() {
   setLabelGoldCash();
-  const bool isKnown = Shop::shown().isStaffKnown;  // what they wear counts
+  const bool isKnown = Shop::shown().isStaffKnown;  // the popularity includes the clerks' clothes
   if (isKnown) setLabelPopularity();
   UpdateDecoPointGauge(isKnown ? DecoPop::getPopPointPercent() : 0);
   if (std::exchange(changes_, DecoPop::points().changes) != changes_) runActionDecoPopIcon();

@@ -4,7 +4,7 @@
 #include "engine/Scene.h"
 #include "src/data/PlayState.h"
 
-/// How popular the shop is, and what there is to spend, while it is being furnished. It lies in the running scene.
+/// Shows the shop's popularity and the player's money while the shop is furnished. A child of the running scene.
 class DecoPopPointUI : public Layer {
  public:
   static constexpr int sceneTag = inFront::decorationPoints;
@@ -15,7 +15,8 @@ class DecoPopPointUI : public Layer {
   DecoPopPointUI();
   void onEnter() override;
 
-  /// While no piece is held: a touch of the bar shows or hides the information. False when it was meant for others.
+  /// A tap on the bar shows or hides the details. Returns false if the tap was somewhere else. Call this only while
+  /// the player isn't holding a piece.
   bool touchPopPointEnded(Point point);
 
  private:

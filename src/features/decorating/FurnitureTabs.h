@@ -5,15 +5,15 @@
 
 #include "src/data/inventories/FurnitureInven.h"
 
-/// What the furniture shop sells where: a kind of furniture has its place on a tab, and opens with a level.
+/// The tabs of the furniture shop: which kinds of furniture are on which tab, and from which level on they are sold.
 namespace furnitureTabs {
 
 enum Tab { special, beauty, interior, extension, hearts };
 
 struct TabRow {
   const char* name;
-  std::span<const int> kinds;  // in the order of its buttons
-  // In the layout script, where the number of the kind follows
+  std::span<const int> kinds;  // in the order of the tab's buttons
+  // Names in the layout script, without the button's number at the end
   const char* button;
   const char* icon;
 };
@@ -23,35 +23,37 @@ struct Place {
   int tab;
   int index;
 };
-/// Where a kind is sold. What is on more than one tab is looked for on the special one first; what is on none leads
-/// to the small things, of which there never are too many.
+/// The tab and the button where a kind is sold. If it is on several tabs, the first one counts. If it is on none,
+/// returns the button for floor decorations, because the player can always place more of them.
 Place placeOf(int kind);
 
-/// The list of a kind that the player is still to reach.
+/// A kind of furniture that is only for sale from a certain level on.
 struct Lock {
   int kind;
-  int level;  // opens it
+  int level;  // the first level at which it is for sale
   const char* picture;
 };
-/// Null when he has.
+/// Returns null if the kind is already for sale.
 const Lock* lockOf(int kind);
 
 FurnituresManager::List forSale(int tab, int kind, bool onlyNew);
-/// What the player has in store. Floors and wallpapers are never taken there.
+/// The pieces that the player has in store. Floors and wallpapers are never kept there.
 std::vector<InvenFurnitureInfo*> inStore(int tab, int kind);
-/// The newest that the player's level allows: there the list opens, so that he needn't pass all he has long had.
+/// Returns the index of the newest piece that is allowed at the player's level. The list starts there, so that the
+/// player needn't scroll past all the older pieces.
 int bestFor(const FurnituresManager::List& pieces);
 
-/// How many pieces of a kind stand in the shop, and how many the player's level allows; 0 is any number.
+/// How many pieces of a kind stand in the shop, and how many the player's level allows (0 means no limit).
 struct Count {
   int standing = 0;
   int allowed = 0;
 
   static Count of(int kind);
   bool isFull() const { return allowed > 0 && standing >= allowed; }
+  /// Always false if there is no limit.
   bool hasRoom() const { return standing < allowed; }
 };
-/// "" for what there may be any number of.
+/// Empty for kinds without a limit.
 std::string countText(int kind);
 
 }  // namespace furnitureTabs

@@ -34,14 +34,14 @@
 namespace {
 
 constexpr int beautyTab = 1;
-constexpr int placed = 5;  // a sound
+constexpr int placed = 5;  // number of a sound
 constexpr IntPoint firstTile{10, 30};
 
 CIsometricMap& map() { return *CIsometricMap::sharedMap(); }
 FurnitureSelection& hand() { return map().selection(); }
 PlayState& state() { return PlayState::current(); }
 
-/// Whether what he tries may stay there. The same floor or wallpaper twice makes no difference.
+/// Whether the tried piece can stay on this tile. Floor or wallpaper can't be replaced with the same design.
 bool hasRoom(const FurnitureData& item, IntPoint tile) {
   if (item.kind == furniture::floor)
     return map().isRealShopTile(tile) && map().getTileArrayElement(tile) != item.ObjectNum;
@@ -50,7 +50,7 @@ bool hasRoom(const FurnitureData& item, IntPoint tile) {
   return map().isCanFurnitureSet(*tried, tile, FurnitureRow::facesShop(item.kind) && grid::isRightWall(tile));
 }
 
-/// Of equal ones the lowest, and there the one on the right.
+/// The nearest tile where the piece can stay. Of equally near ones, the lowest counts, and then the rightmost.
 IntPoint nearestRoom(const FurnitureData& item, IntPoint from) {
   IntPoint nearest = from;
   float least = FLT_MAX;
@@ -85,7 +85,7 @@ void GameSceneDeco::release() {
   state().isRelocateMode = false;
 }
 
-/// As he saw it before: each piece that he tries moves the map.
+/// Moves the map back to where it was before furnishing began. Each new piece has moved it.
 void GameSceneDeco::showShopAgain() const {
   PlayStage::mapLayer()->setScale(viewedAt_);
   PlayStage::mapLayer()->setPosition(viewedFrom_);
@@ -128,7 +128,8 @@ void GameSceneDeco::openShop() {
 
 void GameSceneDeco::exitDecoMode() {
   putDown();
-  EffectManager::countAll();  // points on their way are those of pieces that are counted now
+  // Must come before updatePoint(), which counts the pieces anew. Otherwise points on their way would count twice.
+  EffectManager::countAll();
   DecoPopPoint::updatePoint();
   shopSave::send(true);
   QuestBook::getInstance()->setArrowStep(0);
@@ -138,7 +139,7 @@ void GameSceneDeco::exitDecoMode() {
   touches::mustBeRead();
 }
 
-// What he brings
+// Pieces from the furniture shop
 
 void GameSceneDeco::handOver(const FurnitureData& item, bool fromStore) {
   putDown();
@@ -162,7 +163,7 @@ void GameSceneDeco::generateObject() {
   if (item->kind == furniture::floor) hand().tryFloor(nextTile_, chosenItem_);
   else hand().tryFurniture(nextTile_, chosenItem_, 0, std::max(item->Tile, 1), item->kind);
   hand().carryTo(nearestRoom(*item, nextTile_));
-  // With room for the ring around it
+  // Leaves room on the screen for the ring around the piece.
   map().lookAt(grid::neighbour(*hand().tile(), grid::twoUp), PlayStage::mapLayer()->scaleX());
   playEffect(placed);
   createCircleCursor();
@@ -177,9 +178,9 @@ void GameSceneDeco::sell(const FurnitureData& item) {
   question_ = decoratingMessages::askToSell(item, {Money::gold, item.Sell}, [item] { furnitureTrade::sell(item); });
 }
 
-// What he holds
+// The piece that the player is holding
 
-/// What he has not placed is gone, or back where it was.
+/// Stops holding the piece. A new piece disappears, and an old one returns to its place.
 void GameSceneDeco::putDown() {
   withdrawQuestion();
   ZupUtility::removeDownloadCallBack(this);
@@ -197,7 +198,7 @@ void GameSceneDeco::createCircleCursor() {
                                 .place = {this, &GameSceneDeco::processAfterSelectButton}};
   if (piece && FurnitureRow::isRotatable(piece->getKind()))
     actions.turn = {this, &GameSceneDeco::processAfterRotateButton};
-  // What comes from his store is still there until it is placed.
+  // A piece from the store needs no button for putting it back, because it stays in store until it is placed.
   if (state().isRelocateMode) actions.keep = {this, &GameSceneDeco::processAfterKeepButton};
   else if (isCover && !isFromStore_) actions.placeAll = {this, &GameSceneDeco::processAllBatchButton};
   cursor_ = new CursorCircle(actions);
@@ -211,7 +212,7 @@ void GameSceneDeco::removeCircleCursor() {
   cursor_ = nullptr;
 }
 
-/// He can't answer it any more.
+/// Closes the question, because the player can't answer it any more.
 void GameSceneDeco::withdrawQuestion() {
   if (question_ && question_->isOnStage()) popups::close(question_.get());
 }
@@ -231,7 +232,8 @@ void GameSceneDeco::touchBegan(Point point) {
     if (!piece || shopSave::isUnderWay()) return;
     hand().setSelectFurniture(piece->getM_objectID());
     createCircleCursor();
-    cursor_->setVisible(false);  // until he carries it or lets go; its buttons would take a second finger
+    // The ring stays hidden until the finger moves or leaves. Otherwise a second finger could press its buttons.
+    cursor_->setVisible(false);
     isCarrying_ = true;
   }
   if (const auto tile = hand().tile(); tile && isCarrying_)

@@ -11,56 +11,57 @@ class DecoBar;
 class PopupTwoButton;
 struct FurnitureData;
 
-/// The shop being furnished: nobody is in it, and the player either places what he brings from the furniture shop, or
-/// moves, turns and puts away what stands there. The furniture shop's screen comes and goes over it:
+/// The mode in which the player furnishes the shop. The shop is empty of people. The player places pieces from the
+/// furniture shop, or moves, turns and puts away the pieces that are already there. The furniture shop's screen opens
+/// and closes on top of this mode:
 ///
 ///   GameSceneDeco::begin();                           when the screen opens
-///   GameSceneDeco::current()->handOver(row, false);   it has closed: he carries the piece
-///   GameSceneDeco::current()->exitDecoMode();         or it was closed without a choice
+///   GameSceneDeco::current()->handOver(row, false);   when the player has chosen a piece, and the screen has closed
+///   GameSceneDeco::current()->exitDecoMode();         when the screen has closed without a choice
 ///
-/// What he holds is with the map (FurnitureSelection.h), what it costs is in furnitureTrade.h.
+/// FurnitureSelection keeps the piece that the player is holding. Purchases and sales are in furnitureTrade.h.
 class GameSceneDeco : public Ref {
  public:
   /// Null while the shop isn't being furnished.
   static GameSceneDeco* current() { return current_; }
-  /// Whoever is in the shop leaves it. Does nothing when furnishing has begun already.
+  /// Starts furnishing, and sends all people out of the shop. Does nothing if furnishing has already begun.
   static void begin();
-  /// It ends here and now: nothing is saved, and nobody comes back.
+  /// Ends furnishing at once. The shop isn't saved, and the people don't return.
   static void release();
   ~GameSceneDeco() override;
 
-  // The furniture shop's screen
-  /// The player chose it, to buy it or out of his store, and he may have it. As soon as its pictures are here it lies
-  /// on the map.
+  // Called by the furniture shop's screen
+  /// Call this when the player has chosen a piece, either to buy it or from the store, and is allowed to place it.
+  /// The piece appears on the map as soon as its pictures are loaded.
   void handOver(const FurnitureData& item, bool fromStore);
-  /// He has chosen nothing yet, and may go elsewhere.
+  /// Call this when the furniture shop has closed without a choice, but furnishing goes on.
   void awaitChoice();
-  /// Asks, and sells one out of his store. The screen stays open; the list of what he has follows by itself.
+  /// Asks the player, and then sells one piece from the store. The screen stays open, and its list is updated later.
   void sell(const FurnitureData& item);
   void openShop();
 
-  /// He takes up what stands there from now on.
+  /// From now on, the player can pick up the pieces that stand in the shop.
   void startRelocateMode();
-  /// What he still holds goes back to where it was, the shop is saved, and everybody comes back.
+  /// Ends furnishing. A piece still held returns to its place, the shop is saved, and the people come back.
   void exitDecoMode();
-  /// After it has moved or turned, or new walls have come: each piece stands before what is behind it.
+  /// Updates the drawing order and the ring's buttons. Call this when the held piece or the walls have changed.
   void showHeld();
 
-  // His fingers on the map, in points of the window
+  // Touches on the map, in window coordinates
   void touchBegan(Point point);
   void touchMoved(Point point);
-  /// A second finger has landed: what the first has just taken up was not meant.
+  /// A second finger has landed. If the first one has only just picked up a piece, the piece is put down again.
   void touchJoined();
   void touchEnded(Point point);
-  /// Whether the map stays where it is under them.
+  /// Whether the map stays in place while the fingers move.
   bool isDisableMapTileMove() const;
 
-  // GameSceneDecoProcess.cpp: the buttons around what he holds
+  // GameSceneDecoProcess.cpp: the buttons of the ring around the held piece
   void processAfterCancelButton();
   void processAfterSelectButton();
   void processAfterRotateButton();
   void processAfterKeepButton();
-  /// The same floor or wallpaper everywhere.
+  /// Offers the floor or wallpaper for the whole shop.
   void processAllBatchButton();
 
  private:
@@ -85,14 +86,14 @@ class GameSceneDeco : public Ref {
 
   int chosenItem_ = 0;  // its number in the catalogue
   bool isFromStore_ = false;
-  IntPoint nextTile_;  // where it is to lie at first
+  IntPoint nextTile_;  // where the next new piece appears
   bool isOnItsWay_ = false;
-  Point viewedFrom_;  // where the map lay when he came
-  float viewedAt_ = 1;
+  Point viewedFrom_;    // position of the map before furnishing began
+  float viewedAt_ = 1;  // scale of the map at that time
 
   Ptr<DecoBar> bar_;
   Ptr<CursorCircle> cursor_;
-  Weak<PopupTwoButton> question_;  // about what he holds, or sells
+  Weak<PopupTwoButton> question_;  // about the piece that the player wants to buy or sell
   bool isCarrying_ = false;
-  Point grip_;  // from the finger to the middle of the tile
+  Point grip_;  // vector from the finger to the middle of the piece's tile
 };

@@ -21,8 +21,8 @@ FurnitureSelection& hand() { return map().selection(); }
 
 void tell(int message) { PopupManager::sharedManager()->pushPopupOneButton(message); }
 
-/// Why it stays: the server forgets what is in a cabinet or stand that goes into the store, and gold that was earned
-/// has to lie somewhere.
+/// Returns the message that explains why a piece can't be put into the store, or nullopt if it can. The server would
+/// forget the contents of a cabinet or stand, and gold that was earned needs a piece where it can lie.
 std::optional<int> reasonToStay(const Furniture& piece) {
   const int kind = piece.getKind();
   const bool isLast = CFurnitureMng::sharedMng()->getFurnitureCount(kind) < 2;
@@ -53,17 +53,17 @@ void GameSceneDeco::processAfterKeepButton() {
   const int objectId = piece->getM_objectID(), type = piece->getType();
   hand().cancel();
   removeCircleCursor();
-  if (!CFurnitureMng::sharedMng()->getFurniture(objectId)) return;  // he only tried it, so it is still in store
+  if (!CFurnitureMng::sharedMng()->getFurniture(objectId)) return;  // a piece that was only tried is still in store
   FurnitureInven::getInstance()->addAmount(type);
   map().removeFurnitureByObjectID(objectId);
   DecoPopPoint::updatePoint();
 }
 
-/// It has its place, and he holds nothing any more.
+/// The piece stays where it is, and the player no longer holds it.
 void GameSceneDeco::leaveItThere() {
   const Furniture* piece = hand().getSelectedFurniture();
   hand().resetSelectedFurnitureComplete();
-  // A wall was only held before the old one until now.
+  // Until now, the new wall was only held in front of the old one.
   if (piece && piece->isWall()) map().setNewFurnitureByType(piece->tile(), piece->getType(), 0, 1, piece->getKind());
   removeCircleCursor();
   showHeld();
@@ -73,7 +73,7 @@ void GameSceneDeco::processAfterSelectButton() {
   if (shopSave::isUnderWay()) return;
   const FurnitureData* item = chosen();
   if (!hand().isFurnitureValidLocation()) {
-    // What stands in the way of furniture shows in red.
+    // Furniture that can't stay is already shown in red, so only floors and wallpapers need a message.
     if (item && furnitureTrade::liesEverywhere(*item)) tell(decoratingMessages::liesEverywhere);
     return;
   }
@@ -110,7 +110,7 @@ void GameSceneDeco::buy(bool isEverywhere) {
   if (!hand().tile()) removeCircleCursor();
 }
 
-/// One more of the same, beside the last.
+/// Offers another piece of the same kind next to the last one, unless the player has reached the limit for it.
 void GameSceneDeco::offerNext() {
   generateObject();
   if (CFurnitureMng::sharedMng()->isLimitForFuncFuniture(chosen()->kind)) putDown();

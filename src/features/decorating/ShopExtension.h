@@ -4,19 +4,19 @@
 
 #include "src/data/Price.h"
 
-/// A step by which the player's shop can grow.
+/// One step by which the player's shop can be extended.
 struct ShopExtension {
   int step = 0;
-  int size = 0;   // tiles a side
-  int level = 0;  // of the player who may take it
+  int size = 0;   // length of each side in tiles
+  int level = 0;  // the level that the player needs
   Price price;
-  int decoration = 0;  // how popular the shop has to be; only where hearts pay
+  int decoration = 0;  // the popularity that the shop needs; 0 unless the price is in hearts
 
-  /// Those still to come.
+  /// The extensions that the player hasn't got yet.
   static std::vector<ShopExtension> offers();
-  /// They come one after the other.
+  /// Whether this is the next step. The player can't skip any.
   bool isNext() const;
   bool isPopularEnough() const;
-  /// Asks whether he wants it, or says what is missing.
+  /// Asks whether the player wants the extension, or tells what is missing.
   void choose() const;
 };

@@ -33,18 +33,18 @@ namespace {
 
 using namespace furnitureTabs;
 
-constexpr int tutorialStep = 5;  // in which the player buys his first piece
+constexpr int tutorialStep = 5;  // the step in which the player buys the first piece
 constexpr Color white{255, 255, 255}, sand{233, 199, 146};
 constexpr int overButtons = 60;
 
 const Screen points({.state = inFront::decorationPoints, .hud = Screen::everything});
 
-/// The tutorial keeps the player at what he is to buy.
+/// Whether the tutorial is at the step in which the player can only choose the piece that it asks for.
 bool isHeld() { return QuestBook::getInstance()->HoldTabForQuest(tutorialStep); }
 
 std::string numbered(const std::string& name, int i) { return name + std::to_string(i); }
 
-/// That there is room for more of a kind is marked where the shop earns by it.
+/// The name of the mark that says "there is room for more". Empty unless the kind is a sofa or serves customers.
 std::string markOf(int tab, int index) {
   if (tab == beauty) return numbered("sp_mark", index);
   return tab == interior && index == 0 ? "sp_mark_sofa" : "";
@@ -54,7 +54,8 @@ void putLock(Node& button, bool isLocked) {
   constexpr int tag = 1;
   button.removeChildByTag(tag);
   if (!isLocked) return;
-  cZupSprite* lock = uiutil::addPicture(button, "lock", "UI_Resources/", {35, 31});  // leaves the kind to be seen
+  // The lock is small, so that it doesn't cover the picture of the kind.
+  cZupSprite* lock = uiutil::addPicture(button, "lock", "UI_Resources/", {35, 31});
   lock->setScale(0.7f);
   lock->setTag(tag);
 }
@@ -72,7 +73,7 @@ bool hasNews(int tab) {
   return std::ranges::any_of(kinds, [&](int kind) { return !forSale(tab, kind, true).empty(); });
 }
 
-/// Whoever opens it is furnishing from then on.
+/// Opens the furniture shop. From then on, the player is furnishing.
 void open(UIDecoShop* (*create)(int), int what) {
   if (isVisitingFriend() || findScreen<UIDecoShop>() || !Screen::opensNow(inFront::furnitureShop) ||
       !Screen::show(create(what), inFront::furnitureShop))
@@ -85,7 +86,7 @@ void open(UIDecoShop* (*create)(int), int what) {
 
 const Screen furnitureShop({.state = inFront::furnitureShop,
                             .coversShop = true,
-                            .open = [](const Screen::Arguments& to) {  // a tab, and whether to begin there anew
+                            .open = [](const Screen::Arguments& to) {  // a tab, and whether to forget the last view
                               if (to[1]) UIDecoShop::removeInfoForLastState();
                               open(UIDecoShop::create, to[0]);
                             }});
@@ -167,7 +168,7 @@ bool UIDecoShop::isOffered(int tab) const {
   return tab != hearts || !view_.isStore;
 }
 
-// What is in view
+// The contents of the screen
 
 void UIDecoShop::refresh() {
   if (!isOffered(view_.tab)) view_.tab = view_.isStore ? beauty : special;
@@ -286,7 +287,7 @@ void UIDecoShop::showList() {
   const auto boxes = this->boxes();
   list_->resizeScroll(static_cast<int>(boxes.size()));
   for (size_t i = 0; i < boxes.size(); ++i) {
-    boxes[i]->setScale(1);  // they grow with this screen
+    boxes[i]->setScale(1);  // the whole screen is already scaled
     boxes[i]->setPosition({UIDecoShopDP::width * static_cast<float>(i), 10});
     list_->addItem(boxes[i]);
   }
@@ -301,7 +302,7 @@ void UIDecoShop::showList() {
 
 void UIDecoShop::advise() {
   constexpr int heartsAreNew = 4, heartsAreKnown = 6;
-  const bool isChoosing = PlayState::current().popupState != sceneTag;  // he has touched something as it came
+  const bool isChoosing = PlayState::current().popupState != sceneTag;  // the player has already tapped something
   if (isChoosing || QuestBook::getInstance()->isGuiding()) return;
   const int chosen = view_.chosen[view_.tab], level = player().getM_level();
   const bool hasRoom = !markOf(view_.tab, chosen).empty() && !lockOf(kind()) && Count::of(kind()).hasRoom();
@@ -309,7 +310,7 @@ void UIDecoShop::advise() {
   if (isDue) Screen::open(help::furnitureAdvice, {view_.tab, chosen});
 }
 
-// What the player touches
+// Taps
 
 void UIDecoShop::onTab() {
   if (isHeld()) return tabs_->initTab(view_.tab);
@@ -369,13 +370,13 @@ void UIDecoShop::BackToGamePlay() {
   if (GameSceneDeco* deco = GameSceneDeco::current()) deco->exitDecoMode();
 }
 
-/// He goes on furnishing.
+/// Closes the screen, but the player continues to furnish the shop.
 void UIDecoShop::stepAside() {
   leave();
   if (GameSceneDeco* deco = GameSceneDeco::current()) deco->awaitChoice();
 }
 
-/// Furniture may have come with a payment.
+/// Requests the furniture in store again, because a purchase may have included some.
 void UIDecoShop::onReturned() { ZupSendDataItem::callMyShopItem(); }
 
 void UIDecoShop::processAfterShopExtend(int size) {
@@ -385,6 +386,6 @@ void UIDecoShop::processAfterShopExtend(int size) {
   player().shopExtensionStep = getShopLevelWithShopSize(size);
   GameScene* play = ZupUtility::getGameScene();
   if (!play || size != CIsometricMap::firstWithPavement) return CIsometricMap::sharedMap()->extendShop();
-  shopSave::send(true);  // it opens anew, as the server has it
+  shopSave::send(true);  // saved first, because the shop is loaded from the server again
   play->processForVisitingFriend();
 }

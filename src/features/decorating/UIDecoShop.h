@@ -14,28 +14,29 @@ class cUICustomScroll;
 class cUIScrollitem;
 class UITabControl;
 
-/// The furniture shop: what is sold on each tab, what the player has in store, and how his shop can grow. It lies
-/// over the shop being furnished, and what he chooses he takes along there. What is sold where is in FurnitureTabs.h.
+/// The furniture shop: the pieces for sale on each tab, the pieces that the player has in store, and the extensions
+/// of the shop. It lies over the shop that is being furnished. When the player has chosen a piece, the screen closes,
+/// and the piece can be placed. FurnitureTabs.h describes the tabs.
 class UIDecoShop : public UIBase {
  public:
   static constexpr int sceneTag = inFront::furnitureShop;
 
-  /// Where it was left, and on that tab the first time.
+  /// Creates the screen as it was left the last time. The first time, it begins with the tab `tab`.
   static UIDecoShop* create(int tab);
   static UIDecoShop* createOnKind(int kind);
-  /// The next one is the first again.
+  /// Forgets how the screen was left, so that it opens as it did the first time.
   static void removeInfoForLastState() { last_.reset(); }
 
   /// Whether it lists the player's own pieces, not those for sale.
   bool isStoreShown() const { return view_.isStore; }
-  /// What there is to list has changed; it stays where the player has moved it.
+  /// Updates the list when its contents have changed. It stays where the player has scrolled it.
   void setDPList();
 
   void BackToGamePlay() override;
   void onReturned() override;
   void stepAside() override;
 
-  /// The server has made the shop larger.
+  /// Call this when the server has extended the shop.
   static void processAfterShopExtend(int size);
 
  protected:
@@ -43,27 +44,27 @@ class UIDecoShop : public UIBase {
   void onArrived() override { advise(); }
 
  private:
-  /// What of it is in view.
+  /// What the screen shows at the moment.
   struct View {
     int tab;
-    std::array<int, 5> chosen{};  // among the kinds of each tab
+    std::array<int, 5> chosen{};  // the index of the chosen kind on each tab
     bool isStore = false;
     bool onlyNew = false;
-    float place = 0;  // of the list
+    float place = 0;  // how far the list is scrolled
   };
 
   explicit UIDecoShop(const View& view);
   static View viewOf(int kind);
-  /// Of the chosen button; -1 where nothing is to be chosen.
+  /// The kind on the chosen button, or -1 on a tab without such buttons.
   int kind() const;
   bool isOffered(int tab) const;
 
   void addTab(const std::string& id);
   void addTexts();
-  /// An element of the layout script, where it has one of that name.
+  /// Shows or hides an element of the layout script. Does nothing if there is no such element.
   void show(const std::string& id, bool isVisible, int opacity = 255);
   void refresh();
-  /// An empty shelf would look as if the player had nothing in store.
+  /// If none of the chosen kind is in store, chooses a kind that is. Otherwise the whole store would look empty.
   void turnToFullShelf();
   void showTabs();
   void showKinds();
@@ -72,7 +73,7 @@ class UIDecoShop : public UIBase {
   void showList();
   std::string notice() const;
   std::vector<cUIScrollitem*> boxes();
-  /// Somebody who knows the business says what the shop could do with.
+  /// Shows advice about what is chosen, for example if the shop has room for more of that furniture.
   void advise();
 
   void onTab();
@@ -86,12 +87,12 @@ class UIDecoShop : public UIBase {
   inline static std::optional<View> last_;
 
   View view_;
-  std::map<std::string, Ptr<Sprite>> elements_;  // of the layout script
+  std::map<std::string, Ptr<Sprite>> elements_;  // elements of the layout script, by name
   Ptr<UITabControl> tabs_;
   std::vector<Ptr<cUIButtonTab>> tabButtons_;
   std::vector<Ptr<Label>> tabNames_;
   Ptr<cUICustomScroll> list_;
-  Ptr<Sprite> curtain_;  // in place of a list that is still locked
+  Ptr<Sprite> curtain_;  // shown instead of the list while the chosen kind isn't sold yet
   Ptr<Label> notice_, empty_;
 };
 

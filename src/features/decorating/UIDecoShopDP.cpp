@@ -18,7 +18,7 @@ constexpr Color pale{213, 213, 213}, white{255, 255, 255};
 
 struct PriceTag {
   Money money;
-  const char* sign;  // in the layout script
+  const char* sign;  // its name in the layout script
   int FurnitureData::*amount;
   Point at;
 };
@@ -61,7 +61,7 @@ void UIDecoShopDP::createControl(const SpriteResource& element) {
   cZupSprite* sprite = createSprite(element.id, isSticker ? overPiece : 0);
   if (!sprite) return;
   if (element.id == "icon_sell") sellButton_ = sprite;
-  // A gain alone stands in the middle.
+  // If only one of the two gains is shown, it is centred.
   if (element.id == "icon_deco" && !givesExperience()) sprite->setPosition(sprite->position() + Point{25, 0});
   if (element.id == "sp_xp" && !isPopular()) sprite->setPosition(sprite->position() - Point{18.5f, 0});
 }

@@ -3,7 +3,7 @@
 #include "src/data/tables/Furnitures.h"
 #include "src/ui/lists/cUIScrollitem.h"
 
-/// A piece in the furniture shop's list: one that is sold, or one that the player has in store and can sell.
+/// A card in the furniture shop's list: a piece for sale, or one that the player has in store and can sell.
 class UIDecoShopDP : public cUIScrollitem {
  public:
   static constexpr float width = 124;
@@ -28,7 +28,7 @@ class UIDecoShopDP : public cUIScrollitem {
   bool shows(const std::string& element) const;
   void addPrice();
   void addGains();
-  /// What a stand or a cabinet can do.
+  /// Shows what a stand earns and in which time, or how much a cabinet can hold.
   void addAbilities();
 
   const FurnitureData piece_;

@@ -7,7 +7,7 @@
 namespace {
 
 constexpr Color pale{213, 213, 213}, tooMuch{255, 106, 106};
-constexpr float alone = 18;  // pixels by which the price stands higher where nothing is above it
+constexpr float alone = 18;  // pixels by which the price is moved up if there is nothing above it
 
 const char* signOf(Money money) {
   switch (money) {

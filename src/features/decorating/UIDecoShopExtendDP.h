@@ -3,7 +3,7 @@
 #include "src/features/decorating/ShopExtension.h"
 #include "src/ui/lists/cUIScrollitem.h"
 
-/// A size that the shop can grow to, in the furniture shop's list.
+/// A card in the furniture shop's list: an extension of the shop.
 class UIDecoShopExtendDP : public cUIScrollitem {
  public:
   explicit UIDecoShopExtendDP(const ShopExtension& offer) : offer_(offer) {}

@@ -19,7 +19,7 @@
 
 namespace {
 
-/// How many of them stand in the shop, or lie on its floor.
+/// How many pieces with this number stand in the shop. For a floor, how many tiles have it.
 int countPutUp(int number) {
   int count = 0;
   for (const auto& piece : CFurnitureMng::sharedMng()->getM_furnitureObjectIDList())
@@ -30,7 +30,7 @@ int countPutUp(int number) {
   return count;
 }
 
-/// The server names what an extension has cost in cash and in hearts, but no gold.
+/// Subtracts the price of an extension if it was paid in gold. The server's reply only contains cash and hearts.
 void payGold(int size) {
   for (const ShopExtension& extension : ShopExtension::offers())
     if (extension.size == size && extension.price.money == Money::gold) extension.price.pay();
@@ -55,7 +55,8 @@ void ZupCallBackItem::callBackMyShopItem(const Reply& reply) {
   const Reply owned = reply["data"];
   if (!reply.ok() || !owned.isList()) return;
   applyTotals(reply["sdata"], {Total::gold, Total::cash});
-  // Elsewhere all would seem to be in store, and what he only tries put up. The furniture shop asks again.
+  // Without the player's own shop on the map, all pieces would seem to be in store. A piece that is only tried would
+  // seem to be placed. The furniture shop will request the list again.
   if (!shopSave::isOwnShopThere() || CIsometricMap::sharedMap()->selection().tried()) return;
   constexpr int notKept = 1200;
   FurnitureInven& store = *FurnitureInven::getInstance();
@@ -77,7 +78,7 @@ void ZupCallBackUser::callBackExtendMap(const Reply& reply) {
   if (!ZupUtility::getGameScene()) return;
   if (!reply.ok()) return showRefusal(reply, "샵을 확장하지 못했어요.");
   const Reply data = reply["data"];
-  const int size = std::min(data.at(0).asInt(), player().shopSize + 1);  // the map grows by a step, whatever it says
+  const int size = std::min(data.at(0).asInt(), player().shopSize + 1);  // the map can only grow by one step
   player().reduceHearts(std::max<int64_t>(0, data.at(3).asInt64()));
   player().reduceCash(data.at(2).asAmount());
   payGold(size);

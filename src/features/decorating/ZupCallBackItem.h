@@ -2,7 +2,7 @@
 
 class Reply;
 
-/// Replies about the shop's furniture: what is put up, and what is in store.
+/// Replies about the shop's furniture: the pieces that were placed, and those in store.
 namespace ZupCallBackItem {
 
 void callBackMyShopDP(const Reply& reply);
@@ -19,7 +19,7 @@ void callBackRewardPopPoint(const Reply& reply);
 
 namespace ZupCallBackUser {
 
-/// The shop has grown.
+/// The reply to the request for a larger shop.
 void callBackExtendMap(const Reply& reply);
 
 }  // namespace ZupCallBackUser

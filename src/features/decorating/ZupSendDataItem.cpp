@@ -17,7 +17,7 @@ void ZupSendDataItem::callMyShopDP(const Purchases& purchases, const Value::Map&
       .num(purchases.experience)
       .field("rdata2", exitDpMode ? "exitDpMode_true" : "exitDpMode_false");
   if (exitDpMode) request.send(Procedure::item);
-  else request.sendOnce(Procedure::item);  // nothing can be placed before
+  else request.sendOnce(Procedure::item);  // nothing else can be placed until the reply arrives
 }
 
 void ZupSendDataItem::callMyShopItem() { Request("myitem").id().send(Procedure::item); }

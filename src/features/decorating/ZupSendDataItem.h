@@ -8,14 +8,14 @@
 /// Requests about the shop's furniture.
 namespace ZupSendDataItem {
 
-/// What the purchases since the last save come to. Sales count against them.
+/// What the player has paid and gained by purchases since the last save. Sales are subtracted.
 struct Purchases {
   int64_t gold = 0;
   int cash = 0;
   int hearts = 0;
   int experience = 0;
 };
-/// Saves the shop. `placement` holds the pieces that came, went and moved. Does nothing in a friend's shop.
+/// Saves the shop. `placement` contains the pieces that are new, gone or moved. Does nothing in a friend's shop.
 void callMyShopDP(const Purchases& purchases, const Value::Map& placement, bool exitDpMode);
 void callMyShopItem();
 
@@ -23,12 +23,12 @@ void callMyShopItem();
 
 namespace ZupSendDataUser {
 
-/// Makes the shop larger.
+/// Requests a larger shop.
 void callExtendMap(int newSize, Money money);
 
 }  // namespace ZupSendDataUser
 
-/// Requests about all collections, for a screen of their own.
+/// Requests about all collections.
 namespace ZupSendDataCollection {
 
 void callZupSendDataCollitemMy();
@@ -37,7 +37,7 @@ void callZupSendDataCollitemMy();
 
 namespace ZupSendData {
 
-/// How many pieces of each kind may stand.
+/// Requests how many pieces of each kind the player can place.
 void callGetFSlot();
 
 }  // namespace ZupSendData

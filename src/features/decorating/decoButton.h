@@ -2,7 +2,7 @@
 
 #include "src/data/quests/QuestBook.h"
 
-/// Buttons of the furnishing that the tutorial can hold, by its numbers.
+/// Buttons that the tutorial can lock while the player is furnishing. The numbers are those of the tutorial.
 namespace decoButton {
 
 enum { relocate = 2, goElsewhere = 3, cancel = 4 };

@@ -12,20 +12,20 @@ GameSceneDeco* deco() { return GameSceneDeco::current(); }
 
 class Rooms final : public Decorating {
   void onStartDecoMode() override {
-    // What is on its way would open over it, or be another shop.
+    // A screen that is about to open would cover this mode, or another shop would replace this one.
     if (decoButton::isHeld(decoButton::relocate) || ZupSendDataUser::isScreenOnItsWay()) return;
     playEffect(ZupSoundManager::popup);
     GameSceneDeco::begin();
     if (deco()) deco()->startRelocateMode();
   }
   void openShop(int tab) override {
-    constexpr int anew = 1;  // where it was left counts only for who goes on furnishing
+    constexpr int anew = 1;  // the last view is only restored while the player continues to furnish
     Screen::open(inFront::furnitureShop, {tab, anew});
   }
   void saveInTime() override {
     if (!deco()) return;
     shopSave::send();
-    deco()->showHeld();  // what he only tries was taken away for that
+    deco()->showHeld();  // saving removes a piece that is only tried, and adds it again
   }
   void release() override {
     shopSave::sendWhatIsInDoubt();

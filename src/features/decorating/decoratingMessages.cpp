@@ -62,11 +62,12 @@ const Messages messages(
       .onOk = toFurniture}});
 
 void extendShop(int size, Money money) {
-  if (size > player().shopSize) ZupSendDataUser::callExtendMap(size, money);  // else it has grown while he read
+  // The shop may already have been extended while the question was open.
+  if (size > player().shopSize) ZupSendDataUser::callExtendMap(size, money);
   Screen::close(inFront::furnitureShop);
 }
 
-/// The numbers of the question for gold, cash and hearts.
+/// `kinds` are the numbers of the question for gold, cash and hearts, in this order.
 int kindFor(Money money, const std::array<int, 3>& kinds) {
   return money == Money::cash ? kinds[1] : money == Money::hearts ? kinds[2] : kinds[0];
 }

@@ -7,10 +7,10 @@
 class PopupTwoButton;
 struct FurnitureData;
 
-/// What the furniture shop and the furnishing mode ask and say.
+/// The messages and questions of the furniture shop and of the furnishing mode.
 namespace decoratingMessages {
 
-/// For PopupManager.
+/// The numbers of messages that PopupManager shows.
 enum Kind {
   noMoreOfThem = 10,
   levelTooLow = 11,
@@ -23,9 +23,9 @@ enum Kind {
   goldAtLastPiece = 90
 };
 
-// `onOk` does what was agreed to
+// `onOk` is called when the player agrees
 PopupTwoButton* askToBuy(const FurnitureData& piece, const Price& price, const std::function<void()>& onOk);
-/// A floor or wallpaper for the whole shop.
+/// For a floor or wallpaper that will cover the whole shop.
 PopupTwoButton* askToBuyEverywhere(const FurnitureData& cover, const Price& price, const std::function<void()>& onOk);
 PopupTwoButton* askToSell(const FurnitureData& piece, const Price& price, const std::function<void()>& onOk);
 void askToExtendShop(const Price& price);

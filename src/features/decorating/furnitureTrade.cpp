@@ -23,7 +23,7 @@ CIsometricMap& map() { return *CIsometricMap::sharedMap(); }
 bool isFloor(const FurnitureData& item) { return item.kind == furniture::floor; }
 bool isCover(const FurnitureData& item) { return isFloor(item) || FurnitureRow::isWall(item.kind); }
 
-/// All that a floor or wallpaper covers.
+/// All tiles that a floor or wallpaper can cover.
 std::vector<IntPoint> tilesFor(const FurnitureData& cover) {
   std::vector<IntPoint> tiles;
   grid::forEachTile([&](IntPoint tile) {
@@ -54,7 +54,7 @@ Cover coverOf(IntPoint tile, bool isFloor) {
   return {tile, wall->getType(), wall->getKind()};
 }
 
-/// What he tries stays where it is. Answers what takes it back.
+/// Leaves the piece that the player is trying where it is. Returns a function that undoes this.
 std::function<void()> putUp(const FurnitureData& item, bool isEverywhere) {
   FurnitureSelection& hand = map().selection();
   if (!isCover(item)) {
@@ -76,7 +76,7 @@ std::function<void()> putUp(const FurnitureData& item, bool isEverywhere) {
 void reward(const FurnitureData& item, int count, Point at) {
   constexpr Point aboveTheOther{0, 45};
   if (item.learnXP > 0) EffectManager::addEffectAction(Reward::experience, item.learnXP * count, at);
-  // Who has left furnishing before the answer has had them counted.
+  // If the player has stopped furnishing before the reply arrived, these points were already counted.
   if (item.POP > 0 && PlayState::current().isInteriorMode)
     EffectManager::addEffectAction(Reward::decorationPoints, item.POP, at + aboveTheOther);
   QuestBook::getInstance()->Change_Quest_Value(QuestKind::furniturePlaced, item.kind, count);
@@ -121,7 +121,8 @@ void furnitureTrade::sell(const FurnitureData& item) {
   const InvenFurnitureInfo* stored = FurnitureInven::getInstance()->getFurniture(item.ObjectNum);
   if (!stored || stored->amount < 1 || shopSave::isUnderWay()) return;
   shopSave::send({.item = item.ObjectNum, .deal = shopSave::Trade::sold}, [item](bool isAgreed) {
-    // Where nobody knows whether it is sold, it can't be put up until the server tells what is in store.
+    // If it is unknown whether the piece was sold, it is removed as well. The player can't place it until the server
+    // has sent the list of the pieces in store.
     const bool wasThere = FurnitureInven::getInstance()->take(item.ObjectNum);
     if (isAgreed && wasThere) player().addGold(item.Sell);
   });

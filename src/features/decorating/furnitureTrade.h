@@ -6,18 +6,18 @@
 
 struct FurnitureData;
 
-/// What the player buys and sells while he furnishes his shop. Each tells him why not, when it can't be; and what the
-/// server refuses is as if he had not asked.
+/// Buying and selling while the player furnishes the shop. If the player can't pay or can't place more of a kind, a
+/// message says so. If the server refuses, everything is as it was before.
 namespace furnitureTrade {
 
-/// One, or so much of a floor or wallpaper that it covers the shop.
+/// The price of one piece. If `isEverywhere` is true, the price of the floor or wallpaper for the whole shop.
 Price priceOf(const FurnitureData& item, bool isEverywhere);
-/// Whether the floor or wallpaper that he tries lies everywhere already.
+/// Whether the player is trying a floor or wallpaper that already covers the whole shop.
 bool liesEverywhere(const FurnitureData& item);
-/// What he tries becomes his and stays; nothing happens when that is something else by now. `done` is for what he
-/// does next.
+/// Buys the piece that the player is trying, and leaves it where it is. Does nothing if the player is trying another
+/// piece by now. `done` is called after the purchase.
 void buy(const FurnitureData& item, bool isEverywhere, const std::function<void()>& done);
-/// One out of his store.
+/// Sells one piece from the store.
 void sell(const FurnitureData& item);
 
 }  // namespace furnitureTrade

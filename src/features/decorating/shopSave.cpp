@@ -28,11 +28,11 @@ namespace {
 
 using Record = CFurnitureMng::FunctionalFurniture;
 
-// What the server has
+// The shop as the server knows it
 std::vector<Record> known;
 std::string layout;
 
-/// A shop in three lines: its furniture, its floor, and the keys of cabinets and stands with their places.
+/// Describes a shop in three lines: its furniture, its floor, and the keys and places of its cabinets and stands.
 std::string linesOf(const std::string& furniture, const std::string& floor, const auto& records) {
   std::vector<PieceRecord> keys;
   for (const Record& record : records) keys.push_back({record.tile.x, record.tile.y, record.key, record.kind});
@@ -40,13 +40,14 @@ std::string linesOf(const std::string& furniture, const std::string& floor, cons
   return furniture + '\n' + floor + '\n' + shopReply::textOf(keys) + '\n';
 }
 
-/// A cabinet or stand, as the server will know it.
+/// A cabinet or stand as it was sent to the server.
 struct Told {
   int objectId = Furniture::none;
   int type = 0;
   Record record;
 };
 
+/// A save that is waiting for its reply.
 struct UnderWay {
   int session = 0;
   std::vector<Told> told;
@@ -55,12 +56,12 @@ struct UnderWay {
   bool hasChangedSince = false;
 };
 std::optional<UnderWay> underWay;
-bool isInDoubt = false;  // what became of the last one
+bool isInDoubt = false;  // true if nobody knows whether the server has carried out the last save
 const PerPlayer saves([] { isInDoubt = false; });
 
-/// What the server knows of it, at another place.
+/// The server's data about a cabinet or stand, but with a new tile.
 Record recordOf(int key, int kind, IntPoint tile) {
-  constexpr int64_t aDay = 24 * 60 * 60;  // a new stand's time comes with its key
+  constexpr int64_t aDay = 24 * 60 * 60;  // used until the reply arrives, which contains the right time
   const auto before = std::ranges::find(known, key, &Record::key);
   Record record{.key = key, .kind = kind, .tile = {}, .end = ZupUtility::getCurrentTimeSecond() + aDay};
   if (before != known.end()) record = *before;
@@ -78,7 +79,7 @@ std::vector<Told> cabinetsAndStands() {
   return told;
 }
 
-/// A member is only there when something is to be told.
+/// Adds a list to the request, but only if it isn't empty.
 void add(Value::Map& changes, const char* name, Value::List list) {
   if (!list.empty()) changes[name] = std::move(list);
 }
@@ -102,7 +103,7 @@ Value::Map changesTo(const std::vector<Told>& told) {
   return changes;
 }
 
-/// What the trade comes to by the catalogue.
+/// The amounts of a purchase or sale according to the catalogue.
 ZupSendDataItem::Purchases sumOf(const shopSave::Trade& trade) {
   const FurnitureData* item = FurnituresManager::getInstance()->getItemByID(trade.item);
   if (!item) return {};
@@ -116,11 +117,11 @@ ZupSendDataItem::Purchases sumOf(const shopSave::Trade& trade) {
   return sum;
 }
 
-// Until a save has been answered the device keeps where everything is to stand, and where the server has it, as the
-// phone may end the game meanwhile.
+// Until the server has replied to a save, the device keeps a note with two layouts of the shop: the one that the
+// server knows, and the new one. Otherwise the new one would be lost if the phone ended the game before the reply.
 
 std::string noteName() { return player().ownKey("SHOP_UNSAVED"); }
-/// How often the shop has opened as noted.
+/// Counts how often the shop was opened with the layout in the note.
 std::string openingsName() { return player().ownKey("SHOP_UNSAVED_OPENINGS"); }
 
 void note(const std::string& text, int openings = 0) {
@@ -129,7 +130,8 @@ void note(const std::string& text, int openings = 0) {
   settings::flush();
 }
 
-/// What an unanswered save began from: the shop may have been extended since.
+/// The beginning of a note: the size of the shop and the layout that the server knows. The size is included because
+/// the shop may be extended later.
 std::string start() { return std::to_string(player().shopSize) + '\n' + layout; }
 
 struct Wanted {
@@ -138,9 +140,9 @@ struct Wanted {
   std::vector<Record> records;
 };
 
-/// What a note asks for, if it begins from how the shop stands now and can be read.
+/// Reads the new layout from a note. Returns nullopt if the note is unreadable, or if the shop has changed since.
 std::optional<Wanted> wantedBy(const std::string& noted) {
-  constexpr size_t whole = 7;  // lines: the shop's size, and how it stood and is to stand
+  constexpr size_t whole = 7;  // lines: the shop's size, the old layout and the new layout
   const auto lines = ZupUtility::ArrayByString(noted, "\n");
   if (lines.size() != whole || !noted.starts_with(start())) return {};
   Wanted wanted{shopReply::piecesIn(lines[4]), shopReply::tilesIn(lines[5]), {}};
@@ -164,7 +166,8 @@ void send(const std::optional<shopSave::Trade>& trade, bool isLeaving, const sho
   ZupSendDataItem::callMyShopDP(trade ? sumOf(*trade) : ZupSendDataItem::Purchases{}, changes, isLeaving);
 }
 
-/// "state,value,seconds left" of a cabinet, and only the last of a stand. It may stand in brackets.
+/// Gives a new cabinet or stand the key that the server has assigned to it. `progress` is "state,value,seconds left"
+/// for a cabinet, and only the seconds left for a stand. It may be in brackets.
 void giveKey(Told& piece, int key, const std::string& progress) {
   const auto numbers = ZupUtility::ArrayByString(progress, "[\", ]");
   const auto number = [&](size_t i) { return i < numbers.size() ? std::atoll(numbers[i].c_str()) : 0; };
@@ -193,12 +196,13 @@ void takeKeys(std::vector<Told>& told, const Reply& rows) {
   }
 }
 
-/// The shop may have closed since it was saved: what was told counts, not what stands there.
+/// Remembers what the server knows after a save. This is taken from the request and not from the map, because the
+/// shop may have been closed since.
 void settle(const UnderWay& save) {
   known.clear();
   player().beautyProductLimit = 0;
   for (const auto& [objectId, type, record] : save.told) {
-    if (record.key != Furniture::none) known.push_back(record);  // else it is told again as new
+    if (record.key != Furniture::none) known.push_back(record);  // otherwise it is sent as new again
     player().beautyProductLimit += shopReply::roomFor(record.kind, type);
   }
   layout = linesOf(save.changes.at("savemap").text(), save.changes.at("savetile").text(), known);
@@ -233,9 +237,9 @@ void shopSave::shopIsTold() {
   layout = linesOf(shopReply::textOf(shop.pieces), shopReply::textOf(shop.tiles), known);
   const std::string noted = settings::getText(noteName());
   const int openings = settings::getInt(openingsName());
-  note("");  // first: whatever comes of it comes once
+  note("");  // deleted first, so that the note isn't used twice
   isInDoubt = false;
-  constexpr int mostOpenings = 2;  // if the game ended over that save each time, nobody could play
+  constexpr int mostOpenings = 2;  // after that the note is ignored, because it might make the game crash each time
   const auto wanted = openings < mostOpenings ? wantedBy(noted) : std::nullopt;
   if (!wanted) return;
   note(noted, openings + 1);
@@ -248,8 +252,8 @@ void shopSave::shopIsTold() {
 }
 
 void shopSave::answer(const Reply& reply) {
-  if (!isUnderWay()) return;                                // it has been answered before
-  if (reply.ok()) takeKeys(underWay->told, reply["data"]);  // before anything changes: it may be unusable
+  if (!isUnderWay()) return;                                // the reply has arrived twice
+  if (reply.ok()) takeKeys(underWay->told, reply["data"]);  // first, because it throws if the reply is unusable
   const UnderWay answered = *std::exchange(underWay, {});
   const bool wasInDoubt = std::exchange(isInDoubt, reply.isInDoubt());
   if (!isInDoubt) note("");

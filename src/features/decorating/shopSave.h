@@ -6,8 +6,8 @@
 
 class Reply;
 
-/// Tells the server how the player's shop stands, and with it what he trades in furniture. The server charges and
-/// pays; what it refuses has not happened.
+/// Saves the layout of the player's shop on the server, together with purchases and sales of furniture. The server
+/// charges and pays. What it refuses hasn't happened.
 namespace shopSave {
 
 struct Trade {
@@ -19,21 +19,22 @@ struct Trade {
 };
 using Answered = std::function<void(bool isAgreed)>;
 
-/// A shop that changes while another save is under way is told once that has been answered.
+/// Saves the shop. If another save is still waiting for its reply, the shop is saved again after that.
 void send(bool isLeaving = false);
-/// Nothing else can be traded until the answer has come.
+/// Saves the shop with a purchase or sale. Does nothing if another save is still waiting for its reply.
 void send(const Trade& trade, const Answered& answered);
 bool isUnderWay();
-/// Not while a friend's is shown, or any is being opened.
+/// Whether the player's own shop is shown. False while any shop is being loaded.
 bool isOwnShopThere();
 
-/// The server has told how the player's shop stands. Where an earlier run's save never got there, and nothing has
-/// changed since, it opens as he had left it, and that is saved again.
+/// Call this when the server has sent the player's shop. If the last save of an earlier run didn't reach the server,
+/// and the shop hasn't changed since, it opens with the layout of that save, which is then sent again.
 void shopIsTold();
-/// When the shop has opened, and before it closes: nobody knows whether the last one was carried out.
+/// Sends the last save again if nobody knows whether the server has carried it out. Call this when the shop has
+/// opened, and before it closes.
 void sendWhatIsInDoubt();
 
-/// Cabinets and stands that were new have keys now.
+/// Handles the reply to a save, which contains the keys of new cabinets and stands.
 void answer(const Reply& reply);
 
 }  // namespace shopSave

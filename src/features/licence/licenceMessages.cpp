@@ -55,7 +55,8 @@ void licenceMessages::askToFinishWork(int work, const Price& price) {
        .message = {plainQuestion::upper, "즉시완료시 캐시가 소모 됩니다.", 13},
        .show = [=](PopupXmlTwoButton& popup) { popup.addPrice(price, plainQuestion::price); },
        .ok = {"확인", [=] {
-                // He may have finished while the player thought about it, and nobody counts beneath a question.
+                // The clerk may have finished while the question was open. The work isn't updated during that time,
+                // so this is done now.
                 WorkInven::getInstance()->work_update(1);
                 if (std::ranges::count(WorkInven::getInstance()->work_get_LicenseList(), work, &WorkData::nWorkID))
                   ZupSendDataStyleBook::callWorkDoneInstant(work, cash);

@@ -6,32 +6,33 @@
 struct LicenseData;
 struct Price;
 
-/// What the style book and the shelves of beauty products ask and say.
+/// The messages and questions of the style book and of the shelves for beauty products.
 namespace licenceMessages {
 
-// By their numbers: PopupXmlOneButton::open(licenceMessages::shelfFullForOrder)
+// Messages that are opened by their number: PopupXmlOneButton::open(licenceMessages::shelfFullForOrder)
 enum Kind {
   shelfFullForOrder = 8,
   shelfFull = 9,
-  // A piece or a service is added to these: workLimits.h says which, and when.
+  // The first numbers of two groups. workLimits::obstacle() adds the index of the furniture or of the service.
   noFurniture = 10,
   tooLittleFurniture = 20,
 };
-// ... and what others fill in
+// Numbers of messages whose texts are only written when they are opened
 enum { ordered = 87, aboutOrder = 88, newService = 89, notYet = 90 };
 
-/// One of the numbered messages of PopupManager.
+/// A message of PopupManager: there are too few beauty products.
 inline constexpr int materialsShort = 85;
 
 struct KeptDelivery {
   int shelf;
   int furniture;
 };
-/// That friend has taken in what was about to go back from those shelves.
+/// Tells the player that a friend has accepted deliveries that would have been returned. OK puts them back on the
+/// player's shelves.
 void showReturnedMaterials(int64_t member, const std::vector<KeptDelivery>& deliveries);
-/// A clerk's, at once.
+/// Asks whether the player wants to pay for finishing a clerk's work at once.
 void askToFinishWork(int work, const Price& price);
-/// From which level on it can be learnt.
+/// Tells the player from which level on a licence can be learnt.
 void showLevel(const LicenseData& licence);
 
 }  // namespace licenceMessages

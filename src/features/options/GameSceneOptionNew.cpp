@@ -23,14 +23,14 @@ namespace {
 
 constexpr Color grey{213, 213, 213};
 
-/// The messages are in the order of the player's push options.
+/// The options for messages are in the order of the player's pushOptions.
 enum Option { music, effects, serviceDone, beautyMaterials, jobRequests, allMessages };
 
 struct Line {
   const char* caption;
   Point captionAt;
   Point switchAt;
-  const char* key;  // of the setting that keeps it
+  const char* key;  // the setting in which it is saved, or null
 };
 
 constexpr Line lines[] = {{"배경 음악", {20, 221}, {170, 227}, "OPTION_BGM"},
@@ -93,7 +93,7 @@ void GameSceneOptionNew::onBtnControl(ZupSpriteTouch* button) {
   const bool on = !(*at)->isOn();
   (*at)->turn(on);
   playEffect(option == music ? ZupSoundManager::popup
-                             : ZupSoundManager::click);  // the last one, when it turns the effects off
+                             : ZupSoundManager::click);  // also heard when the player switches effects off
   if (lines[option].key) {
     settings::setBool(lines[option].key, on);
     settings::flush();
@@ -125,17 +125,17 @@ void GameSceneOptionNew::onBtnScreenShot() {
 }
 
 void GameSceneOptionNew::onBtnAccount() {
-  saveMessages();  // whoever signs out there doesn't come back
+  saveMessages();  // the player may sign out there and not return to this screen
   PopupXmlOneButton::open(optionMessages::account);
 }
 
 void GameSceneOptionNew::onBtnInitInfo() {
   ZupSendDataUser::callSaveActivityToServer();
   const std::string guest = platform().GetSocialGuestID();
-  // What its players have earned, bought or moved is no option. Older versions kept earnings without the player's
-  // number.
+  // Keeps what the device has saved for its players, such as earnings that the server doesn't know yet. Older
+  // versions saved earnings under names that begin with "SA", without the player's number.
   settings::removeAll([](const std::string& key) { return ZupGameData::isOwnKey(key) || key.starts_with("SA"); });
-  platform().SetSocialGuestID(guest);  // a guest has no other way back into his shop
+  platform().SetSocialGuestID(guest);  // without this id, a guest can't return to the shop
   platform().saveFirstPlay();
   for (const Option sound : {music, effects}) switches_[sound]->turn(isOn(sound));
   ZupSoundManager::sharedData()->StopSoundBGM();

@@ -7,8 +7,8 @@
 
 class OptionSwitch;
 
-/// The options: sound, what the server may send messages about, the account, and a few ways out. Sound changes at
-/// once; the server learns of the messages when he has done.
+/// The options for sound and for messages from the server, and buttons for the account, screenshots, the community's
+/// page and a reset. Sound changes at once. The server gets the options for messages when the screen closes.
 class GameSceneOptionNew : public UIBase {
  public:
   static constexpr int sceneTag = inFront::options;

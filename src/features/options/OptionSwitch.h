@@ -2,7 +2,7 @@
 
 #include "src/ui/cUIButton.h"
 
-/// Something that is on or off, with a knob that slides to the side and says which.
+/// A switch that the player can turn on and off. The side of its knob and a text show the state.
 class OptionSwitch : public cUIButton {
  public:
   explicit OptionSwitch(bool isOn);

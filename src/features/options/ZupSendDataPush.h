@@ -1,11 +1,11 @@
 #pragma once
 
-/// Requests about the notices that the device shows while the game is closed.
+/// Requests about the messages that the device shows while the game is closed.
 namespace ZupSendDataUser {
 
 void callGetPushToken(int userId);
 void callSetPushToken();
-/// They go to this device.
+/// Registers this device, so that the messages are sent to it.
 void callSavePushToken();
 
 }  // namespace ZupSendDataUser

@@ -9,7 +9,7 @@ namespace {
 void showAccount(PopupXmlOneButton& popup) {
   popup.setLabelMainText(std::to_string(platform().getMemberNo()) + "\n\n" + buildSettings().supportContact,
                          "계정관리");
-  const auto closeQuestion = [] { platform().CloseKeyBoard(); };  // whether he means to leave for ever
+  const auto closeQuestion = [] { platform().CloseKeyBoard(); };  // the question whether to delete the account
   popup.addPart("btn_logout", [=] { closeQuestion(), platform().logout(); });
   popup.addPart("btn_out", [] { platform().unreigster(); });
   popup.setOnOk(closeQuestion);

@@ -2,7 +2,7 @@
 
 namespace optionMessages {
 
-/// By their numbers: PopupXmlOneButton::open(optionMessages::account)
+/// The numbers of the messages. To show one, call PopupXmlOneButton::open(optionMessages::account).
 enum Kind { account = 30, messagesAllowed = 40, settingsReset = 53 };
 
 }  // namespace optionMessages

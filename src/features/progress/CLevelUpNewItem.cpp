@@ -12,7 +12,7 @@
 
 namespace {
 
-/// `picture` has its middle at (0, 0).
+/// Puts a picture into a slot, with its name below. The picture must have its middle at (0, 0).
 Node* inSlot(Node* picture, const std::string& name) {
   auto* thing = new Node;
   uiutil::addPicture(*thing, "slot", "UI_Resources/Image_UI_LevelUp/", {});

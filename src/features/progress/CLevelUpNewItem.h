@@ -5,8 +5,7 @@
 #include "src/features/licence/learning/GoodNews.h"
 #include "src/ui/FadingPages.h"
 
-/// What a level has brought into the shops: furniture and licences, each as its picture. The day's bonus may have
-/// waited for it.
+/// Shows the furniture and licences that are new at a level. When it closes, a daily bonus that is due is requested.
 class CLevelUpNewItem : public GoodNews {
  public:
   static bool isAnything(int level);
@@ -16,5 +15,5 @@ class CLevelUpNewItem : public GoodNews {
   CLevelUpNewItem(int level, const Then& then);
   void addShelf(const std::string& text, size_t count, const FadingPages::Make& make);
 
-  float shelf_;  // the middle of the next one
+  float shelf_;  // the height at which the next row is shown
 };

@@ -66,7 +66,7 @@ void CPannelDailyNew::setViewCount(int days) {
   for (int i = reached; i < daysOfAWeek; ++i)
     for (cZupSprite* mark : {stamps_[i].get(), lights_[i].get()})
       if (mark) mark->setVisible(false);
-  // Today's stamp falls onto the card.
+  // Today's stamp appears with an animation.
   cZupSprite* today = stamps_[reached - 1];
   if (!today) return;
   today->setPosition(today->position() + Point{today->size().width, today->size().height} * 0.5f);

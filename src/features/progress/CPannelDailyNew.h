@@ -5,14 +5,14 @@
 
 #include "src/ui/UIBase.h"
 
-/// A week of visits: what each day brings, and a stamp on those on which the player has come without a break.
+/// The daily bonuses of a week. The days on which the player has come without a break are stamped.
 class CPannelDailyNew : public UIBase {
  public:
-  /// To be looked at, as a message's panel.
+  /// Creates the panel of a message that only shows the week.
   static CPannelDailyNew* create();
 
  protected:
-  /// `caption` is what its only button says.
+  /// `caption` is the text of its only button.
   explicit CPannelDailyNew(const std::string& caption);
 
   void createControl(const SpriteResource& element) override;

@@ -2,7 +2,7 @@
 
 #include "src/ui/UIBase.h"
 
-/// What the server announces, once a start. The player can have it rest for the day.
+/// An announcement from the server, shown once per start. The player can hide it for the rest of the day.
 class CPannelEventNotice : public UIBase {
  public:
   CPannelEventNotice();

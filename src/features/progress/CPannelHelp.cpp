@@ -71,7 +71,7 @@ void CPannelHelp::onBtnX() {
   playEffect(ZupSoundManager::click);
 }
 
-/// The messenger's own customer centre is gone; players help each other.
+/// Opens the page where players help each other, because the messenger no longer has a customer centre.
 void CPannelHelp::onBtnQA_Desk() {
   playEffect(ZupSoundManager::click);
   platform().openUrl(buildSettings().communityPage);

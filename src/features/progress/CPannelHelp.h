@@ -8,7 +8,7 @@
 class HelpLayer;
 class cUICmdTarget;
 
-/// How the game is played: a list of topics, and the page of the one chosen.
+/// The help screen: a list of topics, and the page of the chosen topic.
 class CPannelHelp : public UIBase {
  public:
   static constexpr int sceneTag = inFront::help;

@@ -2,7 +2,8 @@
 
 #include "src/features/progress/PopupLevelUp.h"
 
-/// The same for a level that the server has added up, as a message's panel. Only what is new in the shops follows.
+/// Like PopupLevelUp, but for a level that the server has calculated, and shown as the panel of a message. Only the
+/// new furniture and licences follow after it.
 class CPannelLevelUp : public PopupLevelUp {
  public:
   static CPannelLevelUp* create();

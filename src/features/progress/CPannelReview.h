@@ -1,4 +1,4 @@
 #pragma once
 
-/// Asks for a review in the store. A few levels after the last time, and only who has never given one.
+/// Asks the player to review the game in the store. Called at certain levels, as long as the player hasn't done so.
 void onStartReviewPromotion();

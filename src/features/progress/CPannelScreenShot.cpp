@@ -18,7 +18,7 @@ namespace {
 
 const Screen screenshots({.state = inFront::screenshot, .open = [](auto&) { Screen::show<CPannelScreenShot>(); }});
 
-/// Two of one second are one picture.
+/// The file name contains the time, so two pictures within the same second have the same name.
 std::string nextPath() {
   const std::time_t now = std::time(nullptr);
   const std::tm& day = *std::localtime(&now);
@@ -41,7 +41,7 @@ void CPannelScreenShot::BackToGamePlay() {
 
 void CPannelScreenShot::onEnter() {
   UIBase::onEnter();
-  touches::add(this, 0, true);  // after its button
+  touches::add(this, 0, true);  // the button gets each touch first
 }
 
 bool CPannelScreenShot::touchBegan(const Touch&) {
@@ -67,7 +67,7 @@ void CPannelScreenShot::screenshot() {
         {.kind = notSaved, .message = "사진을 저장하지 못했어요.\n저장 공간을 확인해 주세요.", .no = nullptr});
     return;
   }
-  platform().singleMediaScanner(sImagePath);  // the album knows only of what it is told
+  platform().singleMediaScanner(sImagePath);  // the album doesn't find new pictures by itself
   constexpr float untilNext = 2;
   timers::once(untilNext, {this, &CPannelScreenShot::ShowUi});
   PopupTwoButton::open(saved);

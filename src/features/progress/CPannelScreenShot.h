@@ -5,7 +5,7 @@
 #include "src/data/PlayState.h"
 #include "src/ui/UIBase.h"
 
-/// Takes pictures of the shop: a tap anywhere puts one into the album.
+/// Takes pictures of the shop. A tap anywhere saves one in the album.
 class CPannelScreenShot : public UIBase {
  public:
   static constexpr int sceneTag = inFront::screenshot;
@@ -16,7 +16,7 @@ class CPannelScreenShot : public UIBase {
   bool touchBegan(const Touch& touch) override;
   void BackToGamePlay() override;
 
-  /// The last picture taken; empty when there is none.
+  /// The path of the last picture; empty if there is none.
   static inline std::string sImagePath;
 
  protected:

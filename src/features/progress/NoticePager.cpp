@@ -72,7 +72,7 @@ void NoticePager::touchEnded(const Touch& touch) {
 }
 
 void NoticePager::follow(const NoticeData& notice) {
-  constexpr size_t shortestLink = 5;  // "none" is shorter
+  constexpr size_t shortestLink = 5;  // a shorter text, such as "none", is no link
   if (notice.url.size() < shortestLink) return;
   platform().m_cafeJoinPending = true;
   followed(notice);

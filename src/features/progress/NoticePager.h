@@ -5,8 +5,9 @@
 #include "src/data/tables/Notices.h"
 #include "src/ui/UIBase.h"
 
-/// Today's notices, a picture a page, from the last to the first: the close button leads back through them before it
-/// closes, the arrows go round, a swipe stops at the ends. A tap on the picture opens what the notice is about.
+/// Today's notices, one picture per page. The last page is shown first. The close button goes back page by page, and
+/// closes the screen on the first page. The arrows continue at the other end, but a swipe stops there. A tap on the
+/// picture opens the notice's link.
 class NoticePager : public UIBase {
  public:
   void onEnter() override;
@@ -17,7 +18,7 @@ class NoticePager : public UIBase {
   void open(const std::string& script);
   void createControl(const SpriteResource& element) override;
   Label* addText(const std::string& text, Point position, Point anchor);
-  /// The player follows the notice's link.
+  /// Called when the player opens a notice's link.
   virtual void followed(const NoticeData& /*notice*/) {}
 
  private:

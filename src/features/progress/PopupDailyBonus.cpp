@@ -22,7 +22,7 @@ PopupDailyBonus::PopupDailyBonus() : CPannelDailyNew("보상 받기"), day_(play
 
 void PopupDailyBonus::onBuyYes() {
   playEffect(ZupSoundManager::click);
-  if (player().getM_sYYMMDD() != day_) return BackToGamePlay();  // the new day brings its own
+  if (player().getM_sYYMMDD() != day_) return BackToGamePlay();  // a new day has begun, with its own bonus
   offerDailyBonus(player().dailyBonusCombo);
 }
 

@@ -3,7 +3,7 @@
 #include "src/data/PlayState.h"
 #include "src/features/progress/CPannelDailyNew.h"
 
-/// The day's bonus waits: the week, and the button that takes what today brings. Nothing else closes it.
+/// The pop-up for the daily bonus: the week, and a button that collects today's bonus. Nothing else closes it.
 class PopupDailyBonus : public CPannelDailyNew {
  public:
   static constexpr int sceneTag = inFront::dailyBonus;

@@ -6,18 +6,17 @@
 #include "src/data/PlayState.h"
 #include "src/features/licence/learning/GoodNews.h"
 
-/// The player has reached a level: light and confetti, the level in large digits, and the guide, who tells what he
-/// can do now. If there is something new to learn, that follows (CLevelUpNewItem), and then the class that his shop
-/// has reached.
+/// Celebrates a new level with light and confetti. The guide tells what the player can do now. If there are new
+/// licences, they are shown next (CLevelUpNewItem), and then the class that the shop has reached.
 class PopupLevelUp : public GoodNews {
  public:
   static constexpr int sceneTag = inFront::levelUp;
 
-  /// Announces the level that play has led to.
+  /// Announces the level that the player has just reached.
   static void open();
 
  protected:
-  /// `moreRoom` says of what the shop may have more now, where there is any.
+  /// `moreRoom` is the text beside the things of which the shop can now have more, if there are any.
   PopupLevelUp(const std::string& moreRoom, int sound, const Then& then);
 
  private:

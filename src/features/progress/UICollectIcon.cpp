@@ -11,7 +11,7 @@ namespace {
 
 constexpr char folder[] = "/UI_Resources/Image_UI_Collection";
 
-/// Light that plays about the button.
+/// An animated light around the button.
 CDownloadObjIcon* light(const char* file) {
   constexpr int frames = 14;
   return new CDownloadObjIcon({.folder = folder, .file = file, .frames = frames, .frameMilliseconds = 100});

@@ -2,7 +2,7 @@
 
 #include "src/ui/cUIButton.h"
 
-/// On the HUD: something is being collected, and its book opens from here.
+/// A button on the HUD that opens the current collection.
 class UICollectIcon : public Node {
  public:
   UICollectIcon(int collection, Point at);

@@ -12,16 +12,17 @@
 
 namespace {
 
-/// Quests have waited for it. They go on without a bonus that was refused, too.
+/// Lets quests continue. They wait until the daily bonus was given or refused.
 void setDayHandled() {
   StateManager::sharedManager()->state.isDailyHandled = true;
   QuestBook::getInstance()->Change_Quest_Now();
 }
 
-/// Full shelves take no order, and the bonuses may bring more than he uses: his stories would wait for one.
+/// Counts as an order of beauty products for quests. If the bonuses always fill the shelves, the player can't order
+/// any, and a quest that asks for an order would never end.
 void countAsOrder() { QuestBook::getInstance()->Change_Quest_Value(QuestKind::productsOrdered, 0, 1); }
 
-/// Thanks, presents and sales come after it, whether there was one or not.
+/// Continues with thanks, presents and sales. They come after the daily bonus, whether there was one or not.
 void goOn() {
   setDayHandled();
   ZupSendDataUser::callGiftCashThank();
@@ -31,13 +32,13 @@ void callBackGameJoinDays(const Reply& reply) {
   const Reply days = reply["data"].at(0);
   if (!reply.ok() || !days.isNumber()) {
     logLine("no daily bonus: the server answered with %d", reply.code());
-    // It is asked for again after a refusal, but nobody waits for that.
+    // After a refusal the request is repeated, but the game doesn't wait for that.
     if (!StateManager::sharedManager()->state.isDailyHandled) goOn();
     return;
   }
   player().dailyBonusCombo = days.asInt();
   const bool isTaken = reply["data"].at(1).asInt() == 1;
-  // Its popup comes as soon as nothing else is in front.
+  // The pop-up appears as soon as nothing else covers the shop.
   player().isDailyBonusPopupDeferred = !isTaken;
   if (isTaken) goOn();
 }
@@ -64,10 +65,10 @@ void callBackMyDailyBonusTwo(const Reply& reply) {
     if (play) showRefusal(reply, "출석 선물을 받지 못했어요.", "다시 접속하면 받을 수 있어요.");
     return goOn();
   }
-  setDayHandled();  // what he does from here on counts for his quests
+  setDayHandled();  // what the player does from now on counts for quests
   const bool areShelvesFull = player().areShelvesFull();
   for (const size_t reward : {0, 3}) drop(reply["data"].at(reward), reply["data"].at(reward + 2));
-  constexpr float untilPickedUp = 3;  // nothing is to hide what he was given
+  constexpr float untilPickedUp = 3;  // seconds in which nothing may cover the bonus
   play->run(actions::sequence({actions::delay(untilPickedUp), actions::call([=](Node&) {
                                  if (areShelvesFull) countAsOrder();
                                  goOn();

@@ -2,7 +2,7 @@
 
 namespace ZupSendDataQuest {
 
-/// The bonus for coming every day is taken.
+/// Requests the daily bonus.
 void callMyDailyBonus();
 
 }  // namespace ZupSendDataQuest

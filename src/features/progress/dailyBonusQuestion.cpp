@@ -40,7 +40,7 @@ void showBonus(PopupXmlTwoButton& popup, int day) {
 }
 
 void take(const std::string& day) {
-  if (player().getM_sYYMMDD() != day) return Screen::close(inFront::dailyBonus);  // the new one brings its own
+  if (player().getM_sYYMMDD() != day) return Screen::close(inFront::dailyBonus);  // the new day has its own bonus
   ZupSendDataQuest::callMyDailyBonus();
   Screen::close(inFront::dailyBonus);
   player().setIsMonthSale(true);

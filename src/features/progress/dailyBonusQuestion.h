@@ -1,4 +1,4 @@
 #pragma once
 
-/// What the player gets on the given day of coming back, from 1 on, to be taken.
+/// Shows the bonus for a day, and lets the player collect it. `day` counts the days without a break, from 1.
 void offerDailyBonus(int day);

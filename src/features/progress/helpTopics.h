@@ -2,7 +2,7 @@
 
 #include <array>
 
-/// What the help tells of. The pictures of the topics are numbered in this order.
+/// A topic of the help screen. The pictures of the topics are numbered in the order of the list below.
 struct HelpTopic {
   const char* name;
   const char* description;

@@ -27,7 +27,7 @@ class Notices final : public LevelUpNotices {
   void showDailyBonus() override { onStartDailyPopup(); }
 
   void showReturnedMaterials(int64_t member) override {
-    showCabinetSigns();  // works out what has gone back
+    showCabinetSigns();  // also finds out which deliveries were sent back
     std::vector<licenceMessages::KeptDelivery> kept;
     for (const auto& shelf : CFurnitureMng::sharedMng()->getM_furnitureObjectIDList())
       if (shelf->getKind() == furniture::cabinet && shelf->isMainFurniture() && shelf->state == Furniture::returned)

@@ -11,7 +11,7 @@
 #include "src/ui/messages/PopupManager.h"
 #include "src/ui/messages/PopupOneButton.h"
 
-// Levels, events and the day's bonus, as messages and as panels
+// Messages and panels about levels, events and the daily bonus
 
 namespace {
 

@@ -6,12 +6,12 @@
 #include "src/data/quests/QuestData.h"
 #include "src/ui/UIBase.h"
 
-/// Three quests that belong together in a friend's story. The one that the player has reached opens from here.
+/// An episode of a friend's story: three quests that belong together. The player can open the current one from here.
 class CPannelQuestEpisode : public UIBase {
  public:
   static constexpr int sceneTag = inFront::quest;
 
-  /// Null without a quest in the slot.
+  /// Returns null if there is no quest in the slot.
   static CPannelQuestEpisode* create(int slot);
 
   void BackToGamePlay() override;
@@ -27,6 +27,6 @@ class CPannelQuestEpisode : public UIBase {
 
   const int slot_;
   const EpisodeData episode_;
-  const int current_;  // of the three; below 0 when it is none of them
+  const int current_;  // index of the current quest; negative if it isn't one of the three
   std::array<Ptr<cUIButton>, 3> quests_;
 };

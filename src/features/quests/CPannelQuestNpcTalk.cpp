@@ -55,12 +55,12 @@ void CPannelQuestNpcTalk::openAdvice(int tab, int index) {
 void CPannelQuestNpcTalk::speak() {
   const auto shown = children();
   for (const auto& child : shown)
-    if (child->z() >= 0) child->removeFromParent();  // what shades the shop lies behind all, and stays
+    if (child->z() >= 0) child->removeFromParent();  // the dark background has a negative z and stays
   words_ = nullptr;
   load("UI_Resources/talk1.xml");
 }
 
-/// The elements of the right side end with a 1.
+/// In the layout script, the names of the elements on the right side end with 1.
 void CPannelQuestNpcTalk::createControl(const SpriteResource& element) {
   const std::string& id = element.id;
   if (id == "_sub_back") return addBalloon(createSpriteButton(id));
@@ -71,7 +71,7 @@ void CPannelQuestNpcTalk::createControl(const SpriteResource& element) {
   else if (isTyped()) storyPictures::write(line().name, createSprite(id));
 }
 
-/// It takes every touch.
+/// Adds the speech balloon. Its touch area covers the whole screen.
 void CPannelQuestNpcTalk::addBalloon(cUIButton* balloon) {
   if (!balloon) return;
   constexpr int everywhere = 960;

@@ -8,8 +8,8 @@
 
 class Typewriter;
 
-/// People talk over a dimmed shop or screen, in turns from the left and from the right. A touch anywhere shows the
-/// rest of a line, and the next one goes on.
+/// A conversation over the darkened shop or screen. The speakers take turns on the left and on the right. A tap
+/// anywhere shows the rest of a line at once, and the next tap shows the next line.
 class CPannelQuestNpcTalk : public UIBase {
  public:
   struct Line {
@@ -18,9 +18,9 @@ class CPannelQuestNpcTalk : public UIBase {
     std::string text;
   };
 
-  /// A quest's story.
+  /// Tells the story of a quest, and then calls `then`.
   static void tell(int slot, const std::function<void()>& then);
-  /// What the shop could do with, about a button on a tab of the furniture shop. Nothing when nobody has any advice.
+  /// Shows advice about a button on a tab of the furniture shop. Does nothing if there is none.
   static void openAdvice(int tab, int index);
 
   void BackToGamePlay() override;
@@ -36,7 +36,7 @@ class CPannelQuestNpcTalk : public UIBase {
   void addBalloon(cUIButton* balloon);
   void onTap();
   const Line& line() const { return lines_[next_]; }
-  /// A name makes it a conversation: it is typed. Advice is there at once.
+  /// A line of a conversation has a name and appears letter by letter. Advice has no name and appears at once.
   bool isTyped() const { return !line().name.empty(); }
 
   const std::vector<Line> lines_;

@@ -16,7 +16,7 @@
 namespace {
 
 constexpr Color white{255, 255, 255}, softBrown{136, 104, 67};
-constexpr float ground = 5;  // of the stage on which somebody stands
+constexpr float ground = 5;  // the height at which a character stands
 
 QuestBook& quests() { return *QuestBook::getInstance(); }
 
@@ -120,7 +120,7 @@ void GameSceneQuest::onEnter() {
   timers::every(0, {this, &GameSceneQuest::follow});
 }
 
-/// What is being paid for isn't reached before the server has agreed.
+/// Updates the window. If the player is paying for a goal, it only counts as reached when the server has agreed.
 void GameSceneQuest::follow() {
   const QuestData* quest = quests().get_cur_quest(slot_);
   if (quest && quests().state(slot_) != QuestBook::waitingForServer) show(*quest);
@@ -140,7 +140,7 @@ void GameSceneQuest::show(const QuestData& quest) {
     if (panel.go) panel.go->setVisible(isOpen);
     if (panel.done) panel.done->setVisible(goal.exists() && !isOpen);
   }
-  // What has been done for somebody has an end, and it is told where the beginning was.
+  // When the quest is complete, the end of the story is shown instead of its beginning.
   if (const QuestMentData* ment = quests().ment(slot_))
     story_->setText(quest.isComplete() ? ment->after : ment->before);
   for (const Ptr<Sprite>& part : {stamp_, light_})

@@ -9,13 +9,14 @@ class CDownloadObjIcon;
 struct QuestData;
 struct QuestGoal;
 
-/// A quest: its story, what is to be done, and the reward. Each goal leads to the screen where it is worked on, or is
-/// finished for cash. The window follows the quest book; nobody has to tell it what has changed.
+/// The window of a quest: its story, its goals and its reward. A goal can have a button that leads to the screen
+/// where the player can work on it, and a button that completes it for cash. The window reads the quest book in every
+/// frame, so nobody needs to report changes to it.
 class GameSceneQuest : public UIBase {
  public:
   static constexpr int sceneTag = inFront::quest;
 
-  /// Null without a quest in the slot.
+  /// Returns null if there is no quest in the slot.
   static GameSceneQuest* create(int slot);
 
   void BackToGamePlay() override;
@@ -25,7 +26,7 @@ class GameSceneQuest : public UIBase {
   void onEnter() override;
 
  private:
-  /// Whose story it belongs to.
+  /// The kind of story that the quest belongs to.
   enum Type { friends, own, extra, event };
   struct GoalPanel {
     Ptr<Label> progress;
@@ -54,7 +55,7 @@ class GameSceneQuest : public UIBase {
   const Type type_;
   std::array<GoalPanel, 2> goals_;
   Ptr<Label> story_;
-  // Of a friend's story
+  // Only for a friend's story
   Ptr<CDownloadObjIcon> photo_;
   Ptr<Sprite> stamp_, light_;
 };

@@ -24,12 +24,12 @@ const Screen quest({.state = inFront::quest, .coversShop = true, .open = [](cons
                       windows.OpenQuestIconMenu(slot[0]);
                     }});
 
-/// Unlike PlayState::isShopInFront(), without the notice about a licence.
+/// Unlike PlayState::isShopInFront(), this is false while the notice about a licence is shown.
 bool isPlainShopInFront() { return ZupUtility::getGamePopupState() == inFront::shop; }
 
 bool isDayHandled() { return StateManager::sharedManager()->state.isDailyHandled; }
 
-/// Closes what the player has open of the main menu; false when that is nothing.
+/// Closes the main menu. Returns false if it wasn't open.
 bool closeMenu(GameScene& play) {
   if (PlayState::current().menu == PlayState::noMenu) return false;
   play.getGameUI()->closeMenu();

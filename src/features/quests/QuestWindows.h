@@ -2,14 +2,14 @@
 
 #include "src/data/quests/QuestScreens.h"
 
-/// Opens the windows of quests: those that the player asks for, and those that quests open by themselves.
+/// Opens the windows of quests, either at the player's request or when a quest has reached that point.
 class QuestWindows final : public QuestScreens {
  public:
   static QuestWindows* getInstance();
 
-  /// The player has tapped a quest's button. With a menu open that closes the menu.
+  /// Call this when the player has tapped a quest's button. If a menu is open, this only closes the menu.
   void OpenQuestIconMenu(int slot);
-  /// A quest's story is told before its window opens for the first time.
+  /// Opens the window of a quest. The first time, the quest's story is told before that.
   void OpenQuestMenu(int slot) override;
   void OpenStoryQuestMenu(int slot);
   void OpenTutorial(int slot) override;

@@ -7,7 +7,7 @@
 
 namespace {
 
-/// What customers miss, in the order of the tab's buttons.
+/// The names of services, in the order of the tab's buttons.
 constexpr std::array services{"컷", "샴푸", "퍼머", "메이크업", "네일아트", "마사지", "태닝", "풋케어", "스파"};
 
 std::string aboutService(size_t index) {

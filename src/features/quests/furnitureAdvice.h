@@ -4,8 +4,8 @@
 
 namespace furnitureAdvice {
 
-/// What somebody who knows the business says about a button on a tab of the furniture shop. "" when there is nothing
-/// to say, or when he has heard it since the game began.
+/// The advice about a button on a tab of the furniture shop. Empty if there is none, or if the player has already
+/// seen it since the start of the game.
 std::string about(int tab, int index);
 
 }  // namespace furnitureAdvice

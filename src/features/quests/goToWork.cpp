@@ -67,6 +67,6 @@ bool goToWork::isPossible(const QuestGoal& goal) {
 void goToWork::open(const QuestGoal& goal) {
   const Way* way = wayTo(goal);
   if (!way) return;
-  ZupSendDataUser::callSaveActivityToServer();  // he may spend there what he has just earned
+  ZupSendDataUser::callSaveActivityToServer();  // the player may spend there what was just earned
   way->go(goal.target);
 }

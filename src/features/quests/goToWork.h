@@ -2,10 +2,10 @@
 
 struct QuestGoal;
 
-/// From a quest's window to the screen where its goal is worked on.
+/// Leads from a quest's window to the screen where the player can work on a goal.
 namespace goToWork {
 
-/// Not every kind of work has a screen, and beauty products are ordered only where a shelf is free.
+/// Whether there is such a screen. Beauty products can only be ordered if a shelf is free.
 bool isPossible(const QuestGoal& goal);
 void open(const QuestGoal& goal);
 

@@ -61,7 +61,7 @@ void acceptStory(int slot) {
   ZupSoundManager::sharedData()->StopSoundEffecIdx();
 }
 
-/// A picture and what it is called, together in the middle of their strip.
+/// Shows the icon and the name of a reward side by side, centred together.
 void addPrize(Popup& popup, Node* icon, const std::string& name, float iconWidth) {
   constexpr Point middle{211, 97};
   Label* text = popup.addText(name, 16, rewardYellow, middle, {0, 0.5f});

@@ -1,11 +1,11 @@
 #pragma once
 
-/// The messages of the guide who leads the player through his quests. They know the quest by its slot.
+/// The messages of the guide who leads the player through the quests. `slot` is the slot of the quest.
 namespace questMessages {
 
-/// She says what is to be done next, or praises him.
+/// The guide explains the next task, or praises the player for the last one.
 void showTalk(int slot);
-/// The page of a quest of the tutorial.
+/// Shows the page of a quest in the tutorial.
 void showPage(int slot);
 void showReward(int slot);
 

@@ -7,21 +7,21 @@
 class Label;
 class Node;
 
-/// What the windows of quests have in common.
+/// Functions for all windows about quests.
 namespace storyPictures {
 
 enum Side { left, right };
-/// Puts somebody of the stories into a corner of the window, so high above its lower edge.
+/// Adds a character in a lower corner of the window, `height` points above the lower edge.
 void addTeller(Node& screen, int character, Side side, float height = 0);
-/// Where there is a plate.
+/// Writes a character's name on its plate. Does nothing if there is no plate.
 void write(const std::string& name, Node* plate);
-/// A text that goes on in the next line where it is too wide.
+/// Adds a text that is broken into lines of this width.
 Label* addLines(Node& screen, const std::string& text, int fontSize, Color color, float width, Point at,
                 Point anchor = {0.5f, 0.5f});
 
-/// By the kind of a reward (QuestData::Reward). The element of a quest's window; "" for those without one.
+/// The element of a quest's window that shows a kind of reward (QuestData::Reward). Empty if there is none.
 std::string rewardIcon(int type);
-/// "" when there is no such reward.
+/// Describes a reward. Empty if the kind is unknown.
 std::string rewardText(int type, int value);
 
 }  // namespace storyPictures

@@ -4,7 +4,7 @@
 
 namespace PopupFriendEdit {
 
-/// Asks whether the player wants to part with a friend.
+/// Asks whether the player wants to delete a friend.
 void open(const tFriendInfo& person);
 
 }  // namespace PopupFriendEdit

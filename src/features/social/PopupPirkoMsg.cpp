@@ -20,10 +20,10 @@ namespace {
 
 constexpr Color white{255, 255, 255}, plum{110, 46, 132};
 
-/// Kinds in the table of ready texts.
+/// The kinds of texts in the table of prepared texts.
 enum Texts { none = 0, invites, asksForHelp, ofMaterials, ofCollection, missesHim, missesHimMuch, offersWork };
 
-/// A friend's user id: somebody wants to work in his shop.
+/// The argument is the user id of a friend. The player wants to work part-time in that friend's shop.
 const Screen messenger({.state = inFront::messengerText, .hud = Screen::asBefore, .open = [](const auto& to) {
                           const Friend owner = cFriendManager::GetInstance()->GetFriendInfoByUserID(to[0]);
                           if (owner) PopupPirkoMsg::open({PopupPirkoMsg::partTimeJob, owner->memberNo});

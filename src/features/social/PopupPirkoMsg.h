@@ -5,23 +5,23 @@
 #include "src/data/tables/Talk.h"
 #include "src/ui/UIBase.h"
 
-/// Writes to a friend on the messenger. The player turns the pages of ready texts until he likes one.
+/// Sends a message to a friend on the messenger. The player chooses one of several prepared texts.
 class PopupPirkoMsg : public UIBase {
  public:
   static constexpr int sceneTag = inFront::messengerText;
 
-  /// What a message is about. The messenger goes by the numbers.
+  /// What a message is about. The messenger uses the same numbers.
   enum Purpose { invitation = 1, collection = 2, materials = 3, help = 4, partTimeJob = 5 };
   struct Message {
     Purpose purpose = invitation;
     int64_t memberNo = 0;
-    int collection = 0;  // of which something is asked for
+    int collection = 0;  // the collection for which something is requested
     Callback<> sent = {};
   };
 
   static void open(const Message& message);
 
-  /// Puts the names into a ready text, where they stand as they are, whatever they contain.
+  /// Puts the names into a prepared text. The names themselves aren't changed, whatever they contain.
   static std::string fill(const std::string& text, const std::string& userName, const std::string& friendName);
 
  protected:
@@ -32,9 +32,9 @@ class PopupPirkoMsg : public UIBase {
 
   void addPeople();
   std::string filled(const pirkoMessageData& text) const;
-  /// Empty when there is none.
+  /// The text on the current page. Empty if there are no texts.
   std::string chosenText() const;
-  /// What the messenger takes: seven fields.
+  /// The message in the format of the messenger: seven fields, separated by asterisks.
   std::string forMessenger() const;
   void turn(size_t by);
   void onSelectLeft() { turn(texts_.size() - 1); }

@@ -61,7 +61,7 @@ void PopupVisitAlarm::createControl(const SpriteResource& element) {
     addMemberPhoto(*this, element.position, visitors.front().memberNo, photoSize, visitors.front().picture, 1);
 }
 
-/// A friend who asks for work stands in the same place.
+/// False while a friend who asks for a part-time job is shown in the same place.
 bool PopupVisitAlarm::hasRoom() const { return !PlayState::current().isTrainingPopupShown; }
 
 void PopupVisitAlarm::changeToIcon() {
@@ -137,6 +137,7 @@ void PopupVisitPopup::onButtonClose() {
 void PopupVisitPopup::BackToGamePlay() {
   UIBase::BackToGamePlay();
   popups::close(this);
-  // Unless there is something else to tell: the visitors may have asked for a job.
+  // The visitors may have asked for a part-time job. That has to wait while there is still a message to show about a
+  // friend who has accepted a delivery of beauty products.
   if (!player().deliveryKeeper) ZupSendDataTraining::callDataTrainingOrderList(player().userId());
 }

@@ -4,7 +4,8 @@
 
 #include "src/ui/UIBase.h"
 
-/// At the foot of the own shop, which stays in front: what leads to the list of visitors.
+/// The base class of the alarm and the icon: a button at the bottom of the player's own shop that leads to the list
+/// of visitors. The shop stays active.
 class PopupVisitSign : public UIBase {
  public:
   void onEnter() override;
@@ -19,7 +20,7 @@ class PopupVisitSign : public UIBase {
   void poll();
 };
 
-/// Rises from below for a while: friends were here. What is left of it then is the icon.
+/// Tells the player that friends were here. It comes up from below, and after some seconds the icon replaces it.
 class PopupVisitAlarm : public PopupVisitSign {
  public:
   static PopupVisitAlarm* create() { return new PopupVisitAlarm; }
@@ -42,8 +43,8 @@ class PopupVisitIcon : public PopupVisitSign {
   PopupVisitIcon();
 };
 
-/// Who was here lately, and how many hearts he has left. A tap shows his card, from which the player can return the
-/// visit.
+/// Shows who has visited the shop lately, and how many hearts the player got from each visitor. A tap on a visitor
+/// shows the profile, from where the player can return the visit.
 class PopupVisitPopup : public UIBase {
  public:
   static PopupVisitPopup* create() { return new PopupVisitPopup; }

@@ -49,7 +49,7 @@ namespace {
 
 constexpr Color white{255, 255, 255}, pale{236, 214, 240}, butter{255, 232, 138};
 
-float lastPlace = 0;  // it opens where it was left
+float lastPlace = 0;  // where the player has left the list; it opens there again
 const PerPlayer place([] { lastPlace = 0; });
 
 cFriendManager& store() { return *cFriendManager::GetInstance(); }
@@ -58,7 +58,8 @@ bool canBeRemoved(const tFriendInfo& person) {
   return person.nKind != tFriendInfo::recommended && !isBuiltInFriend(person.nUserID);
 }
 
-/// Those who are no friends yet, then the friends as the player has sorted them.
+/// Returns the recommended people who aren't friends yet, and then the friends in the order that the player has
+/// chosen.
 cFriendManager::List friendsAndRecommended() {
   constexpr size_t worthSorting = 4;
   cFriendManager::List people;
@@ -149,7 +150,7 @@ void UIFriendList::showHint() {
 }
 
 void UIFriendList::onEnter() {
-  // The shop beneath hears nothing. Its own buttons and the list come first.
+  // Touches mustn't reach the shop behind the bar. The bar's own buttons and the list get them first.
   constexpr int afterList = 3;
   ZupUtility::addTargetedDelegateSafely(this, afterList - ZupUtility::getGamePopupState(), true);
   timers::every(0, {this, &UIFriendList::poll});
@@ -209,7 +210,7 @@ void UIFriendList::onSelectTab() {
   setRemoving(false);
   list_->moveTo(tab_ == friends ? lastPlace : 0);
   if (tab_ != requests) return;
-  empty_->say("");  // who knows, until the answer comes
+  empty_->say("");  // the reply will show whether there are any requests
   ZupSendDataSocial::callGetAddedFriends();
 }
 

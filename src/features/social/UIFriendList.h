@@ -10,8 +10,8 @@ class FriendStrip;
 class UITabControl;
 class cUICmdTarget;
 
-/// The friends, in a bar over the lower part of the shop, which goes on above it and stays in front. A tap on one
-/// leads to his shop. HudFriends opens and closes it.
+/// The list of friends, in a bar over the lower part of the shop. The shop above it stays active. A tap on a friend
+/// leads to the friend's shop. HudFriends opens and closes the list.
 class UIFriendList : public UIBase {
  public:
   static constexpr int sceneTag = inFront::friendListScreen;
@@ -19,12 +19,12 @@ class UIFriendList : public UIBase {
 
   UIFriendList();
 
-  /// Somebody has come, gone or changed. The list stays where the player has moved it.
+  /// Call this when a friend was added, removed or changed. The list stays where the player has moved it.
   void showFriends();
-  /// As if the player had chosen their tab.
+  /// Opens the tab with the people who want to become friends.
   void showRequests();
   void resetMyProfilePic(Texture* picture);
-  /// One of the ways of the sort menu (UIFriendSortMenu.h).
+  /// `mode` is a choice from the sort menu (UIFriendSortMenu.h).
   void sortBy(int mode);
 
   void onEnter() override;
@@ -42,14 +42,14 @@ class UIFriendList : public UIBase {
   void addTab(const std::string& id);
   void addOwnCard(const std::string& id);
   void addInvitation(const std::string& id);
-  /// How many more friends and invitations the next presents take.
+  /// Shows how many more friends and invitations the player needs for the next presents.
   void showHint();
   void setRemoving(bool isRemoving);
   cFriendManager::List people() const;
 
   void onSelectTab();
   void onSelectDP(cUICmdTarget* box);
-  /// When that screen closes, the list is back.
+  /// Closes the list because another screen opens. When that screen closes, the list comes back.
   void leaveFor(int screen);
   void onBtnAddFriend();
   void onBtnBonus();
@@ -58,7 +58,7 @@ class UIFriendList : public UIBase {
   void onBtnClose();
 
   int tab_ = friends;
-  bool isRemoving_ = false;  // a tap parts from a friend, or ends that he is a favourite
+  bool isRemoving_ = false;  // a tap on a card removes the friend from the list
   Ptr<UITabControl> tabs_;
   Ptr<FriendStrip> list_;
   Ptr<Adviser> empty_;

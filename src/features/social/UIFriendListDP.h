@@ -3,12 +3,13 @@
 #include "src/data/tFriendInfo.h"
 #include "src/ui/lists/cUIScrollitem.h"
 
-/// Somebody's card in the friend list: his face, name and level, and what can be done at his shop today.
+/// A person's card in the friend list: the photo, the name, the level, and a mark for what the player can do in this
+/// person's shop today.
 class UIFriendListDP : public cUIScrollitem {
  public:
   static constexpr float width = 73, height = 78;
 
-  /// With a cross when a tap parts the player from him.
+  /// `hasCross` shows a cross, which means that a tap removes the person from the list.
   UIFriendListDP(const Friend& person, bool hasCross) : person_(person), hasCross_(hasCross) {}
 
   tFriendInfo& person() const { return *person_; }
@@ -18,7 +19,7 @@ class UIFriendListDP : public cUIScrollitem {
   void loadSprite() override;
   bool touchEndedWithLocation(Point point) override;
 
-  /// The badge whose picture stands there gets its number.
+  /// Writes the level on a badge. `badge` is the position of the badge's picture.
   static void addLevel(Node& card, int level, Point badge);
 
  protected:

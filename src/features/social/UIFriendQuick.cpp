@@ -20,7 +20,7 @@ void UIFriendQuick::onEnter() {
 void UIFriendQuick::makeRoom() { setVisible(isFriendShopFree()); }
 
 void UIFriendQuick::createControl(const SpriteResource& element) {
-  if (!element.id.starts_with("arrow_")) return;  // the others are the boxes' places
+  if (!element.id.starts_with("arrow_")) return;  // the other elements only mark where the boxes stand
   Sprite* arrow = arrows_[element.id == "arrow_left" ? left : right] = createSprite(element.id, 1);
   if (arrow) arrow->setVisible(false);
 }

@@ -5,13 +5,14 @@
 #include "src/data/PlayState.h"
 #include "src/ui/UIBase.h"
 
-/// In a friend's shop: who stands before and after him in the friend list. A tap on either leads there.
+/// Shown in a friend's shop: the friends who come before and after the owner in the friend list. A tap leads to their
+/// shops.
 class UIFriendQuick : public UIBase {
  public:
   static constexpr int sceneTag = inFront::friendStrip;
   static UIFriendQuick* create() { return new UIFriendQuick; }
 
-  /// Those of the owner of the shop shown. Of somebody who is no friend they stay as they were.
+  /// Shows the friends before and after the owner of the current shop. If the owner isn't a friend, nothing changes.
   void showNeighbours();
   void onEnter() override;
 

@@ -3,7 +3,7 @@
 #include "src/data/tFriendInfo.h"
 #include "src/ui/UIBase.h"
 
-/// One of the two in the strip at the bottom of a friend's shop.
+/// One of the two friends in UIFriendQuick.
 class UIFriendQuickDP : public UIBase {
  public:
   explicit UIFriendQuickDP(const Friend& person);

@@ -34,7 +34,8 @@ AllCleanDataManager& cleaner() { return *AllCleanDataManager::getInstance(); }
 
 Friend friendOf(int64_t memberNo) { return cFriendManager::GetInstance()->GetFaFriendInfoBySocialID(memberNo); }
 
-/// Nobody would hear of it in the shops that come with the game.
+/// Whether a button is only for the shops of real players. In the shop of the built-in friend, nobody would read the
+/// guest book or receive a present.
 bool isForPlayers(const std::string& button) { return button == "btnGuestBook" || button == "btn_gift"; }
 
 void openShop(int tab) {
@@ -120,10 +121,10 @@ void UIFriendShop::showCloseness() {
   uiutil::fitText(closeness_, 116);
 }
 
-/// The owner may have gone, or no longer want to be a friend: once the player has read so, he goes home. It is tried
-/// until it succeeds, since he can't leave while something else is being saved.
+/// Leads the player home if the home button was tapped, or if the owner isn't a friend any more. It is called every
+/// second until it succeeds, because the player can't leave while a message is open or something is being saved.
 void UIFriendShop::leave() {
-  // Who comes with the game always is a friend: without anybody the list is still on its way.
+  // The built-in friend is always in the list. So if the list is empty, it hasn't arrived yet.
   const bool areFriendsKnown = !cFriendManager::GetInstance()->m_vFaFriendList.empty();
   isLeaving_ |= wasFriend_ && areFriendsKnown && !friendOf(owner_);
   if (isLeaving_ && PlayState::current().popupState == sceneTag) goHome();

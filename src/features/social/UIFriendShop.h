@@ -3,8 +3,8 @@
 #include "src/data/PlayState.h"
 #include "src/ui/UIBase.h"
 
-/// Over a friend's shop: whose it is, the way home, his guest book, and what helps him or pleases the player. The
-/// panel of the play scene (play/hud/CPannelFriendShop.h) adds what it knows itself.
+/// The controls in a friend's shop: the owner, the way home, the guest book, presents and the cleaner. Some more
+/// buttons belong to the play scene (play/hud/CPannelFriendShop.h).
 class UIFriendShop : public UIBase {
  public:
   static constexpr int sceneTag = inFront::friendShop;
@@ -13,9 +13,10 @@ class UIFriendShop : public UIBase {
   void onEnter() override;
   void onExit() override;
 
-  /// The player is here. The first time in a day it is worth hearts, and there may be something to help with.
+  /// Call this when the player has arrived. `hearts` is the reward for the first visit of the day, or 0. If the
+  /// owner's beauty products were returned, the player may be asked to restore them.
   void dropVisitReward(int hearts);
-  /// The player doesn't want the owner as a friend any more, and looks on.
+  /// Call this when the player has deleted the owner from the friends. The player can stay in the shop.
   void becomeStrangers() { wasFriend_ = false; }
 
  protected:

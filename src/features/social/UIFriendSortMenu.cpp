@@ -38,7 +38,7 @@ UIFriendSortMenu::UIFriendSortMenu(const Callback<int>& chosen) : chosen_(chosen
 void UIFriendSortMenu::createControl(const SpriteResource& element) {
   const auto way = ways.find(element.id);
   if (way == ways.end()) return;
-  // One place is for either order of levels.
+  // Both orders by level have the same place in the menu. It shows the one that isn't used now.
   const int otherOrder = player().friendSortMode == highestFirst ? lowestFirst : highestFirst;
   const bool isOfLevels = way->second == highestFirst || way->second == lowestFirst;
   if (isOfLevels && way->second != otherOrder) return;

@@ -3,10 +3,10 @@
 #include "src/data/PlayState.h"
 #include "src/ui/UIBase.h"
 
-/// How the friend list is sorted, and the way to part from somebody. A tap beside it closes it.
+/// The menu for sorting the friend list. It can also be used to delete friends. A tap beside the menu closes it.
 class UIFriendSortMenu : public UIBase {
  public:
-  /// `chosen` is told the friendOrder from now on, or `removal`.
+  /// `chosen` is called with the new order, which is a value from friendOrder, or with `removal`.
   static void open(const Callback<int>& chosen);
   static constexpr int removal = -1;
 

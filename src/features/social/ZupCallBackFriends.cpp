@@ -18,7 +18,7 @@ namespace {
 
 cFriendManager& store() { return *cFriendManager::GetInstance(); }
 
-// Rows end early: what they don't tell stays as it was.
+// A row may have fewer values. If a value is missing, `target` stays as it is.
 void take(const Reply& value, int& target) {
   if (!value.isMissing()) target = static_cast<int>(value.asInt64());
 }
@@ -74,7 +74,7 @@ void readRecommended(const Reply& row) {
   store().m_vRecommendFriendList.push_back(person);
 }
 
-/// Somebody of the messenger who was written to.
+/// Reads a person to whom the player has written on the messenger.
 void readMessaged(const Reply& row) {
   const ZupGameData::Messaged last = {row.at(member).asInt64(), row.at(1).asText(),
                                       static_cast<int>(row.at(2).asInt64())};
@@ -88,7 +88,7 @@ void readMessaged(const Reply& row) {
   if (last.state == noMoreToday) person->bCanMsgToday = false;
 }
 
-/// Rows that name nobody are left out. Who only has the messenger stands below 0.
+/// Calls `read` for each row that has a member number. The number is negative for people who only have the messenger.
 void readPeople(const Reply& rows, void (*read)(const Reply& row)) {
   for (const Reply row : rows)
     if (!row.at(member).isMissing() && row.at(member).asInt64() != 0) read(row);
@@ -99,7 +99,7 @@ void offerCare(const std::string& lastCare) {
   CCareMng::sharedMng()->offerCare();
 }
 
-/// He has left the game, or is no friend any more. The screen over his shop leads home once the player has read it.
+/// The owner has left the game, or isn't a friend any more. Tells the player so; afterwards UIFriendShop leads home.
 void loseOwner() {
   const Friend owner = store().GetFaFriendInfoBySocialID(player().shownMemberNo);
   if (!owner || cFriendManager::isMemberNoForNPC(owner->memberNo)) return;
@@ -109,7 +109,7 @@ void loseOwner() {
 }
 
 void callBackFriends(const Reply& reply) {
-  // During a visit the list stays as it is, unless the messenger has begun a new one.
+  // During a visit the list is only read if it is empty. That happens when the messenger has sent its friends anew.
   if (!isVisitingFriend() || store().m_vFaFriendList.empty()) ZupCallBackSocial::callBackFriends(reply);
   if (isVisitingFriend()) ZupCallBackCare::callBackFriends(reply);
 }
@@ -123,7 +123,7 @@ void ZupCallBackSocial::callBackFriends(const Reply& reply) {
   if (!reply.ok() || !data["friends"].isList()) return;
   store().ResetFriendList();
   readPeople(data["friends"], readFriend);
-  // The one who comes with the game doesn't count.
+  // The built-in friend doesn't count.
   store().m_nAddFriendCnt = static_cast<int>(std::ranges::count_if(store().m_vFaFriendList, [](const Friend& person) {
     return !cFriendManager::isMemberNoForNPC(person->memberNo);
   }));

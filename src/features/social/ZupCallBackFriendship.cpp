@@ -40,7 +40,7 @@ void tellWhyNotAdded(int code) {
   }
 }
 
-/// [member, user id, nickname, picture, level]
+/// `row` contains the member number, the user id, the nickname, the picture and the level, in this order.
 void readPerson(const Reply& row, tFriendInfo& person) {
   person.memberNo = row.at(0).asInt64();
   person.nUserID = static_cast<int>(row.at(1).asInt64());
@@ -65,10 +65,11 @@ void addFriend(const Reply& row) {
   store().delReqFriendInfoByMemberNumber(memberNo);
 }
 
-/// Whom a request about a friend was about.
+/// The user id of the friend whom the request was about.
 int userOf(const Reply& reply) { return static_cast<int>(reply.echo().at(0).asInt64()); }
 
-/// Their list tells. During a visit it stays as it is.
+/// Called when a reply is missing. The list of friends shows whether the server has accepted. During a visit this
+/// list can't be replaced, so it is requested later.
 void lookForFriends() {
   if (!isVisitingFriend()) return ZupSendDataSocial::askForFriends();
   askLater(ZupSendDataSocial::askForFriends);
@@ -104,14 +105,14 @@ void ZupCallBackSocial::callBackDelFriend(const Reply& reply) {
     if (person->memberNo == player().shownMemberNo) tellScreen(&UIFriendShop::becomeStrangers);
     person->nFavorite = false;
     --store().m_nAddFriendCnt;
-    if (person->nRelation != 0) {  // he is still one of the messenger's, and can be added again
+    if (person->nRelation != 0) {  // the person is still a friend on the messenger, and can be added again
       person->nKind = tFriendInfo::messengerPlayer;
       store().m_vNotFaFriendList.push_back(person);
     }
   }
   store().delFriendInfoByUserID(userOf(reply));
   store().delMarkFriendInfoByUserID(userOf(reply));
-  if (!findScreen<UIFriendList>())  // that shows it
+  if (!findScreen<UIFriendList>())  // an open list shows the change itself
     PopupXmlOneButton::notice(socialMessages::aboutFriend, "친구 삭제 완료", "친구가 삭제 되었습니다.");
   tellScreen(&UIFriendList::showFriends);
 }
@@ -140,7 +141,7 @@ void ZupCallBackSocial::callBackGetAddedFriends(const Reply& reply) {
     if (person->memberNo <= 0) continue;
     person->nKind = tFriendInfo::request;
     store().m_vReqFriendList.push_back(person);
-    // For his photo.
+    // Remembers where the person's photo is.
     if (!store().GetFriendInfoByMemberNo(person->memberNo))
       store().AddNotFriend(person->memberNo, person->strPicPath);
   }
@@ -163,7 +164,8 @@ void ZupCallBackSocial::callBackTotalRanking(const Reply& reply) {
   if (!reply.ok()) return showRefusal("랭킹을 불러오지 못했어요.");
   const Reply places = reply["data"]["total"];
   if (!places.isList()) return;
-  // Of everybody the player sees himself and his friends, whose records lack nothing but the gender.
+  // The ranking only shows the player and the friends. The game already knows everything about them except the
+  // gender.
   for (const Reply place : places) {
     const int64_t memberNo = place.at(2).asInt64();
     const int gender = static_cast<int>(place.at(5).asInt64());
@@ -171,6 +173,6 @@ void ZupCallBackSocial::callBackTotalRanking(const Reply& reply) {
     else if (const Friend person = cFriendManager::GetInstance()->GetFaFriendInfoBySocialID(memberNo))
       person->nGender = gender;
   }
-  // He may have opened something else meanwhile.
+  // The player may have opened another screen meanwhile.
   if (PlayState::current().isAnyShopInFront()) Screen::show<cUIFriendRanking>();
 }

@@ -27,7 +27,7 @@ void ZupCallBackSocial::callBackGetPirkoStoryCnt(const Reply& reply) {
 
 void ZupCallBackSocial::callBackGameUnregisted(const Reply& reply) {
   if (reply.ok()) return director::end();
-  // The messenger has signed him out all the same.
+  // The messenger has already signed the player out, although the server has refused.
   showRefusal("게임에서 탈퇴하지 못했어요.", "다시 로그인한 뒤 시도해 주세요.", [] {
     if (GameScene* play = ZupUtility::getGameScene()) play->BackToMenuScene();
   });

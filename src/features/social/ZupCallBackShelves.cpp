@@ -11,7 +11,7 @@
 
 namespace {
 
-/// The first message to the friend whose shelf was filled again.
+/// Lets the player write to the friend whose beauty products were restored.
 void offerMessage(int userId) {
   const Friend owner = cFriendManager::GetInstance()->GetFriendInfoByUserID(userId);
   if (!owner) return;

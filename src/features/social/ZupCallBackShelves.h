@@ -2,10 +2,10 @@
 
 class Reply;
 
-// Beauty products that were sent back, and the friends who restore them
+// Replies about beauty products that were returned, and that friends can restore
 namespace ZupCallBackBeautyProducts {
 
-/// The player has done it for a friend.
+/// Reads the reply after the player has restored a friend's beauty products.
 void callBackReviveMtrlShelf(const Reply& reply);
 
 }  // namespace ZupCallBackBeautyProducts

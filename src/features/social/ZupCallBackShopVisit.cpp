@@ -30,7 +30,8 @@ namespace {
 
 namespace owner = shopReply::owner;
 
-/// An answer may come when the player is on his way to another shop already: it says itself whose shop it is.
+/// Whether the shop in a reply is the player's own. Only the reply can tell, because the player may already be on the
+/// way to the next shop when it comes.
 bool isPlayer(const Reply& user) { return user.at(owner::userId).asInt() == player().userId(); }
 
 void processForFriendInitUser(const Reply& user) {
@@ -43,7 +44,7 @@ void processForFriendInitUser(const Reply& user) {
   applyListedTotals(user, {Total::experience}, owner::experience);
 }
 
-/// The clerks, their work and what they can do, in place of those of the shop before.
+/// Replaces the clerks, their work and their licences with those of the new shop.
 void takeStaff(const Reply& data) {
   Shop::shown().clerks.clear();
   Shop::shown().idleClerks.clear();
@@ -59,7 +60,7 @@ void takeStaff(const Reply& data) {
 void showHome(GameScene& play) {
   ZupCallBackLicense::ownListHasComeHome();
   play.setGamePopupState(inFront::shop);
-  ZupSendDataSocial::callGetCollectItem();  // friends' shops bring more than the visit's answer tells
+  ZupSendDataSocial::callGetCollectItem();  // visits may have brought more than the replies said
   ZupSendDataTraining::callDataMyTrainingList(1, -1);
 }
 
@@ -72,7 +73,8 @@ void showFriendShop(GameScene& play) {
 bool wasHomeClosed = false;
 const PerPlayer closedHomes([] { wasHomeClosed = false; });
 
-/// The shop before is gone: there has to be another one. His own is tried twice, and for as long as the server fails.
+/// Called when a shop can't be loaded. The previous shop is already gone, so the player is led to the own shop. If
+/// that fails twice although the server answers, the game ends with a message.
 void offerWayOut() {
   const bool isHome = player().shownMemberNo == platform().getMemberNo();
   const bool isHopeless = isHome && QJCurl::isAnswering && std::exchange(wasHomeClosed, true);
@@ -81,7 +83,7 @@ void offerWayOut() {
   PopupManager::sharedManager()->pushPopupOneButton(PopupManager::shopClosed, again);
 }
 
-/// A shop, or the way to it, is closed.
+/// Shown if a shop can't be loaded. OK leads to the player's own shop.
 const Messages messages({{.kind = PopupManager::shopClosed,
                           .message = "샵을 불러올 수 없습니다.\n내 샵으로 돌아갑니다.",
                           .onOk = ZupCallBackUser::loadOwnShop,
@@ -108,7 +110,7 @@ void ZupCallBackUser::callBackFriendInit(const Reply& reply) {
   if (isOwn) showHome(*play);
   else showFriendShop(*play);
   shopReply::openShop(*play);
-  wasHomeClosed = false;  // now that all of it could be read
+  wasHomeClosed = false;  // only now, because reading the reply may fail
 }
 
 void ZupCallBackUser::loadOwnShop() {

@@ -2,11 +2,11 @@
 
 class Reply;
 
-// From shop to shop
+// Going from one shop to another
 namespace ZupCallBackUser {
 
 void callBackFriendInit(const Reply& reply);
-/// Loads the player's own shop, whichever was to be shown.
+/// Loads the player's own shop, even if the player was on the way to another one.
 void loadOwnShop();
 
 }  // namespace ZupCallBackUser

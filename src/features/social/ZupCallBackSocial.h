@@ -2,11 +2,11 @@
 
 #include "src/net/Reply.h"
 
-/// The replies about friends and what is done with them, grouped by the file that defines them. Each is registered
-/// there for its mode.
+/// The replies about friends, grouped by the file that defines the functions. The same file registers them for their
+/// requests.
 namespace ZupCallBackSocial {
 
-// ZupCallBackFriends.cpp: in the own shop. ZupCallBackCare answers the same mode in a friend's.
+// ZupCallBackFriends.cpp: the list of friends. In a friend's shop, ZupCallBackCare::callBackFriends() reads it, too.
 void callBackFriends(const Reply& reply);
 
 // ZupCallBackFriendship.cpp
@@ -31,7 +31,8 @@ void callBackVisitFriends(const Reply& reply);
 
 namespace ZupCallBackCare {
 
-/// ZupCallBackFriends.cpp: the friends, asked for in a friend's shop, tell when the player last cared for it.
+/// ZupCallBackFriends.cpp: the list of friends, requested in a friend's shop. It says when the player last cared for
+/// this shop.
 void callBackFriends(const Reply& reply);
 
 }  // namespace ZupCallBackCare

@@ -15,7 +15,7 @@
 
 namespace {
 
-/// Whose shop was loaded last. The player may be on his way to the next one by now.
+/// The owner of the shop that was loaded last. The player may already be on the way to the next one.
 Friend visitedFriend() {
   return cFriendManager::GetInstance()->GetFriendInfoByUserID(player().getfinitCallBackUser());
 }
@@ -39,10 +39,10 @@ const Replies replies({
 
 void ZupCallBackSocial::callBackFriendShopVisit(const Reply& reply) {
   const Reply visit = reply["data"];
-  if (reply.ok() && !visit.isMissing() && visit.size() == 0) return;  // it has brought nothing
+  if (reply.ok() && !visit.isMissing() && visit.size() == 0) return;  // the visit has brought nothing
   if (reply.ok() && !visit.at(4).isNumber()) throw std::invalid_argument("the reward isn't told");
   if (reply.ok()) noteVisit(visit);
-  // Without a reward the visit goes on all the same.
+  // If the server has refused the reward, the visit just goes on without it.
   player().visitReward = reply.ok() ? visit.at(4).asAmount() : 0;
   tellScreen(&UIFriendShop::dropVisitReward, player().visitReward);
 }

@@ -3,12 +3,13 @@
 #include <cstdint>
 #include <string>
 
-/// Requests about friends and visits. Friends of the game go by their user id, others by their member number.
+/// Requests about friends and visits. Friends in the game are identified by their user id, others by their member
+/// number.
 namespace ZupSendDataSocial {
 
 // Friends
 void callGetAddedFriends();
-/// Whoever asked to be a friend stops asking.
+/// If this person has asked to become a friend, that request disappears from the list.
 void callAddFriend(int64_t memberNo);
 void callSetFavoriteFriend(int userId);
 void callDelFavoriteFriend(int userId);
@@ -20,7 +21,7 @@ void callTotalRanking();
 void callFriendShopVisit();
 void callVisitFriends();
 
-// The news that the player has written in the messenger
+// News that the player has posted on the messenger
 void callGetPirkoStoryCnt();
 void callSetPirkoStoryCnt();
 
@@ -32,7 +33,7 @@ void callGameRejoingame();
 
 namespace ZupSendDataBeautyProducts {
 
-/// Restores what was returned from a friend's shelves.
+/// Restores the beauty products that were returned from a friend's shelves.
 void callDataReviveMtrlShelf(int friendId);
 
 }  // namespace ZupSendDataBeautyProducts

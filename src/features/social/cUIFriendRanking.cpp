@@ -22,12 +22,12 @@ namespace {
 constexpr char folder[] = "UI_social/Ranking/";
 constexpr Color white{255, 255, 255}, grey{133, 133, 133}, plum{110, 46, 132};
 
-/// It opens with the server's answer.
+/// Only sends the request. The screen opens when the reply comes.
 const Screen ranking({.state = inFront::ranking, .coversShop = true, .open = [](const Screen::Arguments&) {
                         ZupSendDataSocial::callTotalRanking();
                       }});
 
-/// As he is called there.
+/// The player's own entry, with the name that is used on this tab.
 tFriendInfo ownRecord(bool onMessenger) {
   const std::string& messengerName = platform().m_pirkoName;
   tFriendInfo own;
@@ -40,7 +40,7 @@ tFriendInfo ownRecord(bool onMessenger) {
 }
 
 std::vector<tFriendInfo> ranked(bool onMessenger) {
-  constexpr int plays = 2;  // as the messenger knows it
+  constexpr int plays = 2;  // the value of nRelation for friends who have the game
   std::vector<tFriendInfo> all{ownRecord(onMessenger)};
   for (const Friend& person : cFriendManager::GetInstance()->m_vFaFriendList) {
     const bool isAmongThem =

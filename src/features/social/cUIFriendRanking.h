@@ -7,8 +7,8 @@
 class cUITextScroll;
 class UITabControl;
 
-/// The player among his friends, by level: on one tab those of the messenger, on the other everybody. The first three
-/// stand on a podium, the others in a list.
+/// The ranking of the player and the friends by level. One tab is for the friends on the messenger, the other for all
+/// friends. The first three stand on a podium, the others in a list.
 class cUIFriendRanking : public UIBase {
  public:
   static constexpr int sceneTag = inFront::ranking;

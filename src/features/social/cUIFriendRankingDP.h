@@ -3,7 +3,7 @@
 #include "src/data/tFriendInfo.h"
 #include "src/ui/lists/cUIScrollitem.h"
 
-/// Somebody's place in the ranking.
+/// A person's row in the ranking.
 class cUIFriendRankingDP : public cUIScrollitem {
  public:
   static constexpr float width = 226, step = 39;

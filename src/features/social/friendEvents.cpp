@@ -25,7 +25,8 @@ class PlatformEvents final : public FriendEvents {
   void friendsListed() override { ZupSendDataSocial::askForFriends(); }
   void invitedBy(int64_t memberNo) override { PirkoLink::getInstance()->accept(memberNo); }
 
-  // Whom they were for has a grey button since the player sent them. The answer may come when he has gone on.
+  // The button of the invited friend is already grey, because that happens when the player sends the message. When
+  // this is called, the player may already be on another screen.
   void invitationSent() override {
     ZupSendDataSocial::callSetInviteFriend();
     ++cFriendManager::GetInstance()->m_nInviteCnt;

@@ -2,14 +2,14 @@
 
 #include "src/data/tFriendInfo.h"
 
-/// What the player can do at a friend's today. Boxes show only the first of it, so that each tells one thing.
+/// Marks that show what the player can do in a friend's shop today. A friend's box only shows the most important one.
 namespace friendMarks {
 
-/// Notes all of it in the friend's record, by which the friend list sorts.
+/// Updates the marks in the friend's record. The friend list can be sorted by them.
 void note(tFriendInfo& person);
 /// Whether an element of a box's layout script is one of the marks.
 bool isMark(const std::string& element);
-/// The element that is to be seen; empty where there is nothing to do. It also notes what there is.
+/// Updates the marks and returns the element of the most important one. Empty if there is nothing to do.
 std::string first(tFriendInfo& person);
 
 }  // namespace friendMarks

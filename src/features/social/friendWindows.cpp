@@ -7,11 +7,11 @@
 #include "src/ui/PlayStage.h"
 #include "src/ui/Screen.h"
 
-// What the HUD opens about friends
+// The windows about friends, which the HUD opens
 
 namespace {
 
-/// The shop stays in front of the player.
+/// Adds a window over the shop. The shop stays active.
 void lay(ZupBaseLayer* part, int state) {
   if (part) PlayStage::current()->addChild(part, stageOrder::screens, state);
 }
@@ -32,7 +32,7 @@ void showStrip() {
   touches::mustBeRead(*strip);
 }
 
-/// With an argument, those who want to become friends.
+/// If the first argument isn't 0, the list opens with the people who want to become friends.
 void showList(const Screen::Arguments& arguments) {
   if (!findScreen<UIFriendList>()) slideIn<UIFriendList>();
   if (arguments[0]) tellScreen(&UIFriendList::showRequests);

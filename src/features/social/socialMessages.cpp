@@ -47,7 +47,8 @@ void showPhotoChoice(Popup& popup) {
   popup.setOnOk([photo] { sendPhoto(photo->isChanged()); });
 }
 
-/// For those whom the server doesn't let in: at the next start somebody else may want to play.
+/// Signs the player out and ends the game, because the server doesn't let this player in. At the next start, somebody
+/// else can sign in.
 void endSignedOut() {
   platform().rememberLogout();
   director::end();
@@ -74,7 +75,7 @@ const XmlMessages messages({{.kind = socialMessages::choosePhoto,
                              .title = {smallMessage::first},
                              .message = {smallMessage::second}}});
 
-// Somebody who has left wants to come back
+// For players who have left the game for good and now want to come back
 
 void leaveForGood() {
   platform().gotoUnregister();
@@ -87,7 +88,7 @@ const XmlQuestions questions({{.kind = socialMessages::rejoin,
                                .ok = {"예", ZupSendDataSocial::callGameRejoingame},
                                .cancel = {"게임종료", leaveForGood}}});
 
-// The icon and the words of a reward that the player has from now on
+// The icon and the text for a reward that the player has just got
 
 struct Earned {
   std::string icon;
@@ -95,7 +96,7 @@ struct Earned {
 };
 
 Earned earn(socialMessages::Reward reward, int item, int amount) {
-  const int count = amount ? amount : item;  // rewards without an item carry the amount in either
+  const int count = amount ? amount : item;  // for rewards without an item, the amount may be in either of the two
   switch (reward) {
     case socialMessages::cash: player().addCash(count); return {"UI_Resources/cash_m", "캐시 " + groupDigits(count)};
     case socialMessages::material: {

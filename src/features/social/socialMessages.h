@@ -2,27 +2,28 @@
 
 #include "src/features/social/PopupPirkoMsg.h"
 
-/// What is said and asked about friends and invitations.
+/// Messages and questions about friends and invitations.
 namespace socialMessages {
 
-// By their numbers: PopupXmlOneButton::open(socialMessages::choosePhoto), or notice() where the words are the
-// caller's
+// Messages, shown with PopupXmlOneButton::open(socialMessages::choosePhoto), or with notice() if the text comes from
+// the caller
 enum Kind { choosePhoto = 33, aboutMessage = 38, comeBackTomorrow = 42, aboutFriend = 45 };
-// PopupXmlTwoButton::open(socialMessages::rejoin)
+// Questions, shown with PopupXmlTwoButton::open(socialMessages::rejoin)
 enum Question { rejoin = 15 };
 
-/// For a friend who was invited. The player has it from now on.
+/// The reward for inviting a friend. showInvitationReward() also gives it to the player.
 enum Reward { cash = 1, material = 2, products = 3, gold = 4 };
 void showInvitationReward(Reward reward, int item, int amount);
-/// For how many were invited.
+/// Shows the cash that was in a present for many friends or many invitations.
 void showInvitationCount(int cash);
 
-/// Whether the messenger may invite a friend, or ask one for something.
+/// Asks whether to invite a friend on the messenger.
 void askToInvite(const PopupPirkoMsg::Message& message);
-/// The server is told of what kind his gift is, and how much he has promised.
+/// Asks whether to request something from a friend on the messenger. `giftKind` and `giftCount` say what the player
+/// gets for it (UIFriendAddDP::Gift). They are sent to the server after the message.
 void askToRequest(const PopupPirkoMsg::Message& message, int giftKind, int giftCount);
 
-/// `friendId` has beauty products that have gone back.
+/// Asks whether to restore the returned beauty products of a friend. `friendId` is the friend's user id.
 void askToRestoreMaterials(int friendId);
 
 }  // namespace socialMessages

@@ -10,7 +10,7 @@
 #include "src/ui/messages/PopupManager.h"
 #include "src/ui/messages/PopupOneButton.h"
 
-// A visit at a friend's pays, when the player arrives there
+// The bonus that the player gets on arrival at a friend's shop
 
 namespace {
 
@@ -18,7 +18,7 @@ struct Bonus {
   int actionPoints, experience;
 };
 
-/// 0 for somebody who isn't a friend any more.
+/// The level of friendship with the owner of the shop, from 1 to 4. 0 if the game doesn't know the owner any more.
 int closeness() {
   const Friend visited = cFriendManager::GetInstance()->GetFriendInfoByMemberNo(player().shownMemberNo);
   return visited ? ZupGameData::getViralFriendLevel(visited->nViral) : 0;

@@ -4,12 +4,12 @@
 
 #include "src/data/tFriendInfo.h"
 
-/// Leads to a member's shop, unless that is the one shown.
+/// Leads to a member's shop, unless it is already shown.
 void visitShop(int64_t memberNo);
-/// Whatever shop is shown, and whoever the server says it belongs to.
+/// Leads to the player's own shop. It is loaded again even if it is already shown.
 void goHome();
-/// The same for somebody from one of the lists. Who is no friend yet shows his profile instead.
+/// Leads to the shop of a person from one of the lists. If the person isn't a friend yet, shows the profile instead.
 void visitFriend(const tFriendInfo& person);
 
-/// Shows who a member is, once the server has told it.
+/// Requests a member's profile, and shows it when the reply comes.
 void showProfile(int64_t memberNo);

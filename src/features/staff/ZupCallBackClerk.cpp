@@ -50,9 +50,9 @@ void ZupCallBackClerk::callBackClerkList(const Reply& reply) {
   GameScene* play = ZupUtility::getGameScene();
   if (!reply.ok() || !play || isVisitingFriend()) return;
   processForClerkList(ZupCallBack::listIn(reply));
-  // The player works here also when the server lists only others, or nobody.
+  // The shop master always works here, even if the server's list doesn't say so.
   Shop& shop = Shop::shown();
   if (!shop.clerkOf(GCharacter::nobody)) shop.clerks.insert(shop.clerks.begin(), Guests::newMaster(player().gender));
-  DecoPopPoint::UpdatePopularPoint();  // while he furnishes nobody comes in
+  DecoPopPoint::UpdatePopularPoint();  // letEverybodyIn() doesn't do this while the shop is being furnished
   play->guests()->letEverybodyIn();
 }

@@ -2,7 +2,7 @@
 
 #include "src/net/Reply.h"
 
-/// Replies about who works in the shop that is shown.
+/// Replies about the clerks of the current shop.
 namespace ZupCallBackClerk {
 
 void processForClerkList(const Reply& clerks);

@@ -22,7 +22,7 @@ namespace {
 using Popup = PopupXmlOneButton;
 using namespace giftMessages;
 
-/// OK appears once it is open.
+/// Shows how a box with a present opens. The OK button appears after that.
 void openBox(Popup& popup) {
   popup.setOkVisible(false);
   const Ptr<Sprite> light = popup.addPicture("OpenBox", "UI_Resources/", {140, 147});

@@ -4,13 +4,15 @@
 
 struct NpcGiftData;
 
-/// Presents between the player and his clerks.
+/// Messages about presents between the player and the clerks.
 namespace giftMessages {
 
-/// A clerk gives the player one. `value` is the amount, or the licence material.
+/// What a clerk can give the player.
 enum Gift { gold = 1, experience = 2, products = 3, material = 4 };
+/// Shows a present from a clerk, which the player receives with OK. `value` is the amount, or the number of the
+/// licence material.
 void showGift(Gift gift, int value);
-/// `about` says what the clerk thinks of it.
+/// Asks whether the player wants to give a clerk a present. `about` is a text about how the clerk will like it.
 void askToGive(const NpcGiftData& gift, const std::string& about);
 
 }  // namespace giftMessages

@@ -16,7 +16,7 @@ namespace {
 
 [[maybe_unused]] auto& balloons = *new Balloons;
 
-/// Off the stage, and out of the list.
+/// Removes the balloons that fulfil a condition, both from the scene and from the list.
 template <class Balloon, class Condition>
 void remove(std::vector<Ptr<Balloon>>& list, Condition isSo) {
   std::erase_if(list, [&](const Ptr<Balloon>& balloon) {
@@ -40,7 +40,7 @@ Rect boxOf(Size size, const Transform& toWindow) {
   return {corner.x, corner.y, opposite.x - corner.x, opposite.y - corner.y};
 }
 
-/// Whether something of that layer over the shop lies there in the window.
+/// Whether a visible picture in that layer overlaps a place in the window.
 bool isHiddenBy(const Node& layer, const Rect& place, const Transform& parentToWindow) {
   if (!layer.isVisible()) return false;
   const Transform toWindow = parentToWindow * layer.toParent();
@@ -50,7 +50,7 @@ bool isHiddenBy(const Node& layer, const Rect& place, const Transform& parentToW
                              [&](const auto& child) { return isHiddenBy(*child, place, toWindow); });
 }
 
-/// Whether something on the map that the player needs now is there.
+/// Whether a place in the window is covered by an object on the map that the player needs now.
 template <class Kind>
 bool isAt(const Rect& place, bool (Kind::*isNeeded)() const) {
   return std::ranges::any_of(
@@ -95,15 +95,15 @@ Ref* Balloons::AddNameBalloonWithJob(GCharacter& clerk) {
 
 void Balloons::DeleteNameBalloonDirect(Ref* balloon) { remove(names_, is(balloon)); }
 
-/// Not with others' words, the day's key or the HUD over it, nor where the player reads how long a stand goes on
-/// selling.
+/// Whether small talk at that place can be read. Other balloons, the daily gold key and the HUD must not cover it,
+/// and it must not cover the remaining time over a stand.
 bool Balloons::canBeRead(const Rect& talk, const GCharacter& person) const {
   const auto isOverIt = [&](const auto& other) { return !other->isOver(person) && meet(other->usualPlace(), talk); };
   return std::ranges::none_of(states_, isOverIt) && !isAt(talk, &CIconFurnitureStand::tellsTime) &&
          !isAt(talk, &EffectAction::waitsForTap) && !isUnderHud(talk);
 }
 
-/// Clerks who stand in one place have their names one above the other.
+/// If clerks stand at the same place, puts their names one above the other.
 void Balloons::stackNames() {
   constexpr float line = 9;
   std::vector<Point> places;
@@ -127,7 +127,7 @@ void Balloons::makeRoom() {
       DeleteStateBalloonDirect(balloon.get());
   }
 
-  // The player needs the others: they rise above those of who stands nearer.
+  // The player needs the other balloons, so they aren't removed. Where two overlap, the one further back moves up.
   auto nearestFirst = states_;
   std::ranges::stable_sort(nearestFirst, {}, [](const auto& balloon) { return balloon->usualPlace().y; });
   std::vector<Rect> taken;

@@ -5,7 +5,7 @@
 #include "src/play/balloons/CNameBalloon.h"
 #include "src/play/balloons/CStateBalloon.h"
 
-/// Keeps the balloons over people as long as they are to be seen.
+/// Creates the balloons over people, and keeps them until their time is over.
 class Balloons final : public OverHeads {
  public:
   static Balloons& current() { return static_cast<Balloons&>(OverHeads::current()); }
@@ -15,15 +15,16 @@ class Balloons final : public OverHeads {
   Ref* AddNameBalloonWithJob(GCharacter& clerk) override;
   void DeleteNameBalloonDirect(Ref* balloon) override;
 
-  /// Every frame, for people walk: small talk that can't be read any more ends, and other balloons make room.
+  /// Removes small talk that can't be read any more, and moves the other balloons apart. Called once a frame, because
+  /// people walk.
   void makeRoom();
-  /// Every two seconds: takes away those whose time is over.
+  /// Removes the balloons whose time is over. Called every two seconds.
   void DeleteStateBalloon();
-  // All of them
+  // These remove all balloons
   void DeleteStateBalloonForce();
   void DeleteNameBalloon();
 
-  /// Whether the HUD hides what a bubble there on the map's layer says. It may cover the rim.
+  /// Whether the HUD covers the text of a bubble at that place of the map's layer. It may cover the bubble's rim.
   static bool isUnderHud(const Rect& bubble);
 
  private:

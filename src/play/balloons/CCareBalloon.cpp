@@ -54,7 +54,7 @@ OverFurniture::OverFurniture(const Furniture& piece) : piece_(piece.getM_objectI
 }
 
 const CareKind* OverFurniture::careOf(const Furniture& piece) {
-  // What takes two tiles is two pieces, and needs care once.
+  // Furniture on two tiles consists of two pieces, of which only one asks for care.
   if (piece.getSize() == 2 && piece.isMainFurniture()) return nullptr;
   const CareKind* row = std::ranges::find(kinds, piece.getKind(), &CareKind::kind);
   return row == std::end(kinds) ? nullptr : row;
@@ -70,7 +70,7 @@ void OverFurniture::follow() {
   const Furniture* piece = CFurnitureMng::sharedMng()->getFurniture(piece_);
   if (!piece) return removeFromParent();
   setPosition(piece->place());
-  setVisible(isWanted_ && !PlayState::current().isInteriorMode);  // it would be in the way
+  setVisible(isWanted_ && !PlayState::current().isInteriorMode);  // while furnishing it would be in the way
 }
 
 void OverFurniture::setWanted(bool isWanted) {
@@ -83,7 +83,7 @@ void OverFurniture::showPhoto(int64_t memberNo) {
   hasPhoto_ = true;
   if (frame_) frame_->removeFromParent();
   frame_ = add(*this, "care_profile_icon-hd", {0, care_.height - 12}, {0.5f, 0});
-  frame_->setScale(0.8f);  // not to hide the chair behind it
+  frame_->setScale(0.8f);  // small, so that the chair behind it stays visible
   addMemberPhoto(*frame_, {4.625f, 11.75f}, memberNo, size);
 }
 
@@ -106,7 +106,7 @@ void CCareBalloon::withdraw(float after) {
 }
 
 bool CCareBalloon::isHit(Point window) const {
-  constexpr Rect drawn{3, -1, 32, 33};  // of its picture: rubbish that is seen beside it is swept
+  constexpr Rect drawn{3, -1, 32, 33};  // the visible part of the picture; taps beside it are meant for rubbish
   return !gauge_ && !isWithdrawn_ && isShown() && drawn.contains(frame_->fromWindow(window));
 }
 
@@ -160,9 +160,9 @@ CCareProfile::CCareProfile(const Furniture& piece, int64_t memberNo, int care)
     : OverFurniture(piece), memberNo_(memberNo), careId_(care) {
   showPhoto(memberNo);
   if (isVisitingFriend()) return;
-  constexpr float beneathSign = 10;  // it tells what the shelf needs
+  constexpr float beneathSign = 10;  // leaves room for the sign that shows what the shelf needs
   if (isForMaterial()) frame_->setPosition({0, beneathSign});
-  frame_->run(hopping());  // a tap thanks him
+  frame_->run(hopping());  // to show that a tap thanks the friend
 }
 
 bool CCareProfile::isHit(Point window) const { return isShown() && ZupUtility::PtInRectToSpace(frame_, window); }

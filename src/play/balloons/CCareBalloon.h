@@ -9,36 +9,36 @@
 class Furniture;
 class Sprite;
 
-/// What a friend can do for a piece of furniture.
+/// How friends care for a kind of furniture.
 struct CareKind {
-  int kind;  // of the furniture
+  int kind;  // a furniture::Kind
   const char* icon;
-  float height;      // of the balloon over the piece
-  const char* task;  // what he is doing, while he does
+  float height;      // how far above the furniture the balloon hangs, in points
+  const char* task;  // the text that is shown during the care
 };
 
-/// Something small over a piece of furniture: it stays over it where the piece goes, and is gone when the piece is.
+/// A balloon over a piece of furniture. It follows the piece when that is moved, and disappears with it.
 class OverFurniture : public Node {
  public:
   explicit OverFurniture(const Furniture& piece);
 
-  /// Null for furniture that needs no care.
+  /// How friends care for that piece; null if it needs no care.
   static const CareKind* careOf(const Furniture& piece);
 
   bool isOver(const Furniture& piece) const;
-  /// A cabinet is worth beauty products, everything else gold.
+  /// Whether the care earns beauty products, as for a cabinet. For other furniture it earns gold.
   bool isForMaterial() const;
   virtual bool isHit(Point window) const = 0;
-  /// Whether it is to be seen, as long as the shop isn't being furnished.
+  /// Shows or hides the balloon. While the shop is being furnished it is always hidden.
   void setWanted(bool isWanted);
-  /// Somebody has cared for it.
+  /// Whether somebody has cared for the piece, so that his photo is shown.
   bool hasPhoto() const { return hasPhoto_; }
 
  protected:
   const CareKind& care() const { return care_; }
-  /// On the map's layer: where its rewards drop.
+  /// The point of the map's layer where rewards drop.
   Point place() const;
-  /// The friend's photo in a frame.
+  /// Shows the framed photo of the member who has cared for the piece.
   void showPhoto(int64_t memberNo);
 
   Ptr<Sprite> frame_;
@@ -52,21 +52,23 @@ class OverFurniture : public Node {
   bool hasPhoto_ = false;
 };
 
-/// Asks for care in a friend's shop. One tap gives it: a gauge fills meanwhile, and waits for the server's word.
+/// Asks for care in a friend's shop. The player gives it with one tap. Then a gauge fills, and waits for the server's
+/// reply when it is full.
 class CCareBalloon : public OverFurniture {
  public:
-  /// `given` is called once the care has been seen to be done.
+  /// `given` is called when the gauge is full and the reward has dropped.
   CCareBalloon(const Furniture& piece, const Callback<>& given);
 
   bool isHit(Point window) const override;
   void onTouchBalloon();
-  /// It was given. What it earns drops when the gauge is full, or when the player leaves before.
+  /// Call this when the server has accepted the care. The reward drops when the gauge is full, or at once if the
+  /// player leaves before.
   void reward(Reward kind, int amount);
-  /// That, and the hearts for every care, at a place of the map's layer.
+  /// Drops a reward at a point of the map's layer, together with the hearts that every care earns.
   static void earn(Reward kind, int amount, Point at);
-  /// It was refused: the balloon asks again.
+  /// Shows the request for care, at first and again after the server has refused.
   void ask();
-  /// Another piece had the care: it sinks away after so many seconds, and hears no tap any more.
+  /// Ignores taps from now on, and disappears after `after` seconds, because another piece has got the care.
   void withdraw(float after);
 
   void onExit() override;
@@ -81,11 +83,11 @@ class CCareBalloon : public OverFurniture {
   Ptr<Sprite> gauge_;
   int percent_ = 0;
   Reward reward_ = Reward::gold;
-  int amount_ = 0;  // 0 while the server is silent, and when it is paid
+  int amount_ = 0;  // 0 until the server has replied, and again when the reward has dropped
   bool isWithdrawn_ = false;
 };
 
-/// The photo of somebody who has looked after a piece.
+/// The photo of somebody who has cared for a piece of furniture.
 class CCareProfile : public OverFurniture {
  public:
   CCareProfile(const Furniture& piece, int64_t memberNo, int care);
@@ -93,7 +95,7 @@ class CCareProfile : public OverFurniture {
   bool isHit(Point window) const override;
   int64_t memberNo() const { return memberNo_; }
   int careId() const { return careId_; }
-  /// Drops what the player gets for it.
+  /// What a tap on the photo earns: gold, or beauty products if the piece is a cabinet.
   static constexpr int gold = 100, material = 1;
   void onTouchProfile();
 

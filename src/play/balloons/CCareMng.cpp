@@ -21,7 +21,7 @@ const std::vector<Ptr<Furniture>>& furnitureShown() {
   return CFurnitureMng::sharedMng()->getM_furnitureObjectIDList();
 }
 
-/// The photos are fetched for those whom the game knows.
+/// Makes the person known to the game, because it only loads the photos of people whom it knows.
 void introduce(const CCareMng::tCareInfo& carer) {
   cFriendManager& friends = *cFriendManager::GetInstance();
   if (!friends.GetFriendInfoByMemberNo(carer.memberNo) && !friends.GetNotFriendInfoByMemberNo(carer.memberNo))
@@ -33,7 +33,7 @@ void clear() {
   for (const auto& balloon : onMap<Balloon>()) balloon->removeFromParent();
 }
 
-/// The one on top; null when the tap hit none.
+/// The topmost balloon at that point of the window; null if there is none.
 template <class Balloon>
 Ptr<Balloon> hit(Point window) {
   const auto balloons = onMap<Balloon>();
@@ -59,7 +59,7 @@ CCareMng* CCareMng::sharedMng() {
 }
 
 void CCareMng::showCarers(const std::vector<tCareInfo>& carers) {
-  // Answers come in order: whatever was asked before this list will not be answered any more.
+  // Replies arrive in order, so a care that was requested before this list won't get a reply any more.
   isCareAsked_ = false;
   ClearBalloonList();
   ClearProfileList();
@@ -110,7 +110,7 @@ bool CCareMng::setCareResult(Reward kind, int amount) {
     current_->reward(kind, amount);
     return true;
   }
-  // The player has left meanwhile, but he has earned it.
+  // The player has left the shop meanwhile, but has earned the reward.
   if (const Node* map = PlayStage::mapLayer(); map && amount > 0) {
     const Size window = director::windowSize();
     CCareBalloon::earn(kind, amount, map->fromWindow({window.width / 2, window.height / 2}));
@@ -125,7 +125,7 @@ void CCareMng::careIsGiven() {
   if (!given) return;
   given->setWanted(areProfilesVisible_);
   for (const auto& balloon : onMap<CCareBalloon>()) {
-    constexpr float spread = 400;  // points a second, away from what has been cared for
+    constexpr float spread = 400;  // points per second; balloons further away disappear later
     const Point way = balloon->position() - given->position();
     if (balloon != given) balloon->withdraw(std::hypot(way.x, way.y) / spread);
   }
@@ -148,7 +148,8 @@ void CCareMng::ProcessReward_Profile() {
 void CCareMng::setThanksResult(bool isAccepted) {
   const auto thanked = std::exchange(sentThanks_, {});
   if (thanked.empty()) return;
-  // He has had it since he tapped: totals that came before the server knew have taken it back.
+  // The player got the rewards as soon as he tapped the photos. Totals that were sent before the server knew about
+  // this don't contain them, so the totals are requested again.
   if (isAccepted) return askLater(ZupSendDataUser::askForTotals);
   for (const ZupSendDataCare::Reward& reward : thanked)
     if (reward.isMaterial) player().addM_BMP(-CCareProfile::material);

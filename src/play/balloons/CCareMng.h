@@ -10,8 +10,9 @@
 #include "src/play/balloons/CCareBalloon.h"
 #include "src/play/balloons/ZupSendDataCare.h"
 
-/// Care that friends give each other's shops. At home those who came have left their photos, each with a small
-/// reward; in a friend's shop the player may look after one piece a day, and asks who else was here.
+/// Friends care for the furniture in each other's shops. In the player's own shop, photos show who has cared for it,
+/// and a tap on each photo earns a small reward. In a friend's shop, the player may care for one piece a day. A tap
+/// on a photo there shows who that person is.
 class CCareMng : public Ref {
  public:
   struct tCareInfo {
@@ -22,28 +23,29 @@ class CCareMng : public Ref {
 
   static CCareMng* sharedMng();
 
-  // Replies tell what there is to show
-  /// Who has looked after the shop shown, one photo a piece, in place of those before.
+  // Called when replies arrive
+  /// Shows a photo of each person who has cared for this shop. Replaces the earlier photos and balloons.
   void showCarers(const std::vector<tCareInfo>& carers);
-  /// What nobody has looked after asks for care, unless the player has cared here today.
+  /// Shows a balloon over each piece that still needs care, unless the player has cared for this shop today.
   void offerCare();
   bool isCaredToday = false;
-  /// What the care earns that was asked for; nothing when it was refused. False then, and when nobody waits for an
-  /// answer any more.
+  /// Handles the reply to the player's care. `amount` is what it earns, or 0 if the server has refused. Returns false
+  /// if it has refused, or if the player's care isn't waiting for a reply any more.
   bool setCareResult(Reward kind, int amount);
-  /// The friends are thanked. A refusal takes back what they had brought.
+  /// Handles the reply to the player's thanks. If the server has refused them, their rewards are taken back.
   void setThanksResult(bool isAccepted);
-  /// Whom he has just thanked is told before he signs out. Whoever signs in next owes nothing for it.
+  /// Called before the player signs out. Sends his last thanks, and forgets them so that a late refusal costs the
+  /// next player nothing.
   void forgetPlayer();
 
-  /// Whether one of them took the tap, at a point of the window.
+  /// Handles a tap at a point of the window. Returns whether it has hit a balloon or a photo.
   bool touchEndedWithLocation(Point window);
   void ClearBalloonList();
   void ClearProfileList();
-  /// Whether the photos of those who were here are to be seen, also of those still to be told of.
+  /// Shows or hides the photos of those who have cared for this shop, including photos that arrive later.
   void setVisibleProfileBalloon(bool areVisible);
 
-  /// For the balloon whose gauge is full: nobody else asks any more.
+  /// Called by the balloon whose gauge is full. The others disappear, because one care a day is allowed.
   void careIsGiven();
 
  private:
@@ -52,12 +54,12 @@ class CCareMng : public Ref {
   void ProcessReward_Profile();
 
   Ptr<CCareBalloon> current_;
-  bool isCareAsked_ = false;  // the server has still to answer
+  bool isCareAsked_ = false;  // a care is waiting for the server's reply
   bool areProfilesVisible_ = true;
   std::vector<ZupSendDataCare::Reward> thanks_, sentThanks_;
 };
 
-/// Who a photo in a friend's shop shows is told by a screen above.
+/// Opens the profile of the person on a photo, in a friend's shop. Implemented in features/social.
 class CareProfiles : public FromAbove<CareProfiles> {
  public:
   virtual void getFriendProfile(int64_t memberNo) = 0;

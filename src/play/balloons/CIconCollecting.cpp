@@ -19,12 +19,12 @@
 
 namespace {
 
-/// Tanning beds are higher than chairs.
+/// Where the bubble hangs, relative to the piece. Tanning beds are higher than chairs.
 Point above(const FurnitureFunc& piece) {
   return piece.getKind() == furniture::tanning ? Point{-21.5f, 105} : Point{-20, 70};
 }
 
-/// Some clerks are worth more than others.
+/// Special clerks earn more than others, and their experience looks different.
 Reward experienceOf(int npc) {
   const NpcData* row = NpcManager::getInstance()->getItemByNpcID(npc);
   return row && row->kind ? Reward::specialExperience : Reward::experience;
@@ -78,7 +78,7 @@ void CIconCollecting::onEnter() {
 }
 
 void CIconCollecting::follow() {
-  // The script lays it out along the upper edge of a whole window.
+  // The layout script places the bubble at the upper edge of the window, so the window's height is subtracted.
   if (const auto feet = target()) setPosition(*feet + offset_ - Point{0, director::windowSize().height});
   else removeFromParent();
 }

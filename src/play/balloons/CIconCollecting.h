@@ -8,8 +8,8 @@ class FurnitureFunc;
 class GCharacter;
 class ProgressTimer;
 
-/// A bubble over finished work: gold at a piece of furniture, or experience over a clerk. A tap asks the server for
-/// it, and a ring fills meanwhile. When the ring is full and the answer is here, the reward drops.
+/// A bubble over finished work: gold over a piece of furniture, or experience over a clerk. A tap requests the reward
+/// from the server, and a ring starts to fill. The reward drops when the ring is full and the reply has arrived.
 class CIconCollecting : public UIBase {
  public:
   CIconCollecting(const GCharacter& clerk, int experience);
@@ -20,12 +20,12 @@ class CIconCollecting : public UIBase {
   /// Whether it was tapped, and the server hasn't answered.
   bool isAwaitingAnswer() const { return isAsked_ && !confirmed_; }
 
-  /// The server has answered, and only the ring isn't full yet.
+  /// Whether the server has replied, and only the ring isn't full yet.
   bool isConfirmed() const { return confirmed_.has_value(); }
 
-  /// False when it was tapped before.
+  /// Requests the reward. Returns false if that has already happened.
   bool onTouchBackground();
-  /// That much is the player's. He has it at once when the bubble has gone meanwhile.
+  /// Call this when the server has granted the reward. It counts at once if the bubble has gone meanwhile.
   void confirm(int amount);
   void drop();
 
@@ -36,11 +36,11 @@ class CIconCollecting : public UIBase {
   CIconCollecting(int kind, int work, int value, int over, int questTarget, Point offset);
   void createControl(const SpriteResource& element) override;
   void onTapped() { onTouchBackground(); }
-  /// The feet of what it stands over, while that is there.
+  /// Where the clerk or the piece of furniture stands; nullopt if it is gone.
   std::optional<Point> target() const;
   void follow();
   void ringIsFull();
-  /// What it brings, now that it is settled; nothing the second time.
+  /// Completes the work and returns its reward. Returns 0 before the server's reply, and when called again.
   int settle();
 
   const int kind_;  // a WorkData::Kind

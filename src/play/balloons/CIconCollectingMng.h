@@ -15,20 +15,22 @@ class CIconCollectingMng {
 
   void createIconCollecting(const GCharacter& clerk, int experience) { add(new CIconCollecting(clerk, experience)); }
   void createIconCollecting(const FurnitureFunc& piece, int gold) { add(new CIconCollecting(piece, gold)); }
-  /// The clerk himself was tapped. False when nothing waits over him.
+  /// Collects the work of a clerk who was tapped. Returns false if there is none to collect.
   bool ActiveIconCollecting(int clerkId);
-  /// The server's answer to a tap: what the work has earned, or nothing when it refuses.
+  /// Handles the reply to a tap. `amount` is what the work has earned; it is nullopt if the server has refused.
   void answer(int work, int kind, std::optional<int> amount);
-  /// Totals are about to come that hold what the server has confirmed: their rings needn't be full for that.
+  /// Drops all rewards that the server has confirmed, even if their rings aren't full yet. Called before new totals
+  /// are taken over, which already contain these rewards.
   void dropConfirmed();
-  /// What was tapped before still counts when its answer comes.
+  /// Removes all bubbles. Those that were already tapped still count when the reply arrives.
   void DeleteIconAll();
-  /// The player signs out, and nobody will hear the answers. What he has tapped is paid, so his quests hear of it.
+  /// Called when the player signs out, because later replies won't be handled. The server pays for what he has
+  /// tapped, so it counts for his quests now.
   void forgetPlayer();
 
  private:
   CIconCollectingMng() = default;
   void add(CIconCollecting* bubble);
 
-  std::vector<Ptr<CIconCollecting>> bubbles_;  // also those that have left the map and await their answer
+  std::vector<Ptr<CIconCollecting>> bubbles_;  // also removed ones that still wait for a reply
 };

@@ -4,24 +4,25 @@
 
 class Furniture;
 
-/// A bubble over a stand: how long it goes on selling and what it has earned so far, for a moment after the stand was
-/// tapped; or the gold that waits there, until the player takes it.
+/// A bubble over a stand, which sells beauty products for the player. After a tap on the stand, the bubble shows for
+/// some seconds how long the sale lasts and what it has earned so far. When the sale is over, it shows the gold until
+/// the player takes it.
 class CIconFurnitureStand : public UIBase {
  public:
   explicit CIconFurnitureStand(const Furniture& stand);
 
   bool isOf(const Furniture& stand) const;
-  /// For a moment, as the player wanted to know.
+  /// Whether the bubble shows the remaining time now.
   bool tellsTime() const { return isOpen_ && !isSold_; }
   void changeVisiblility();
-  /// The server didn't pay: the gold still waits.
+  /// Call this when the server has refused to pay. The gold appears again.
   void payoutRefused();
 
   void onEnter() override;
 
  private:
   void createControl(const SpriteResource& element) override;
-  /// Not with a damaged script.
+  /// False if the layout script is damaged.
   bool isWhole() const { return bubble_ && reward_; }
   void showIconFurnitureStand();
   void hideIconFurnitureStand();

@@ -2,7 +2,7 @@
 
 class Furniture;
 
-/// The bubbles over stands: how long they go on selling, or the gold that waits there. One goes with its stand.
+/// The bubbles over stands (CIconFurnitureStand.h). Each disappears with its stand.
 class CIconFurnitureStandMng {
  public:
   static CIconFurnitureStandMng* sharedMng() {
@@ -10,11 +10,10 @@ class CIconFurnitureStandMng {
     return &manager;
   }
 
-  /// A sale begins there: in place of the bubble of the one before.
+  /// Adds the bubble for a new sale and removes the bubble of the last one.
   void createIconFurnitureStand(const Furniture& stand);
   void removeAllIconFurnitureStand();
-  /// The stand was tapped: its bubble shows for a while, or hides.
+  /// Call this when a stand was tapped: shows its bubble for some seconds, or hides it.
   void changeVisiblility(const Furniture& stand);
-  /// The server has refused to pay a sale out.
   void payoutRefused();
 };

@@ -16,7 +16,7 @@ CNameBalloon::CNameBalloon(const GCharacter& clerk) {
       ribbon->setScale(0.7f);
       addChild(ribbon);
     }
-  // Long names begin further left, so that each stands in the middle.
+  // Long names start further to the left, so that every name is centred.
   const float shift = static_cast<float>(clerk.m_displayWidth) * 1.25f;
   auto* name = new Label(clerk.m_displayName, fontFile, 6, {64, 16}, Label::Align::left);
   name->setAnchor({0.5f, 0});

@@ -4,7 +4,7 @@
 
 class GCharacter;
 
-/// A clerk's name over his head, with a ribbon behind it for somebody special. It stands on his doll.
+/// A clerk's name over his head, with a ribbon if he is a special clerk. It is a child of his doll.
 class CNameBalloon : public Node {
  public:
   explicit CNameBalloon(const GCharacter& clerk);

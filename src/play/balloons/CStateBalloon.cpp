@@ -53,7 +53,7 @@ constexpr Picture pictures[] = {
     {Balloon::bearsNotice, "cashback_bubble-hd", {29, 65}, {29, 65}},
 };
 
-/// What somebody asks for aloud: a sign beside two lines of text.
+/// What a person asks for or misses: a sign beside two lines of text.
 struct Wish {
   int kind;
   const char* sign;
@@ -84,7 +84,7 @@ const Row* rowOf(const Row (&rows)[size], int kind) {
 
 int random(int below) { return ZupMath::sharedMath()->randomWithMinMax(0, below); }
 
-/// Null when the table has none for that kind.
+/// The line with the number `wanted`, or a random one if there is none. Null if the table has no lines of that kind.
 const ServiceMentData* lineOf(int kind, int sex, int wanted) {
   const auto lines = ServiceMentManager::getInstance()->getListByKind(kind - firstSpoken, sex);
   if (lines.empty()) return nullptr;
@@ -96,7 +96,7 @@ void speak(const ServiceMentData& line, float chance) {
   if (line.sound > 0 && static_cast<float>(random(100)) < chance * 100) playEffect(line.sound);
 }
 
-/// Draws the player's attention: a shake that dies down, again and again.
+/// Shakes the balloon again and again, to draw the player's attention.
 Action* wiggle(bool forEver) {
   using namespace actions;
   constexpr float beat = 0.1f;
@@ -118,7 +118,7 @@ CStateBalloon::CStateBalloon(GCharacter& person, const OverHeads::Balloon& ballo
   follow();
 }
 
-/// Some of it is never left standing.
+/// Some kinds are small talk only if the balloon doesn't stay.
 bool CStateBalloon::isTalk(const OverHeads::Balloon& balloon) {
   const auto within = [&](int first, int last) { return balloon.kind >= first && balloon.kind <= last; };
   return balloon.kind == Balloon::thanks || within(51, 55) || within(62, 72) || within(81, 82) ||
@@ -137,7 +137,7 @@ const GCharacter* CStateBalloon::person() const { return person_.get(); }
 
 Rect CStateBalloon::usualPlace() const {
   if (isEmpty() || !person_) return {};
-  const Node& bubble = *children().front();  // whatever it wiggles like
+  const Node& bubble = *children().front();  // its size and position don't change while it wiggles
   const Point foot = person_->m_zupCharacter->position() + bubble.position();
   return {foot.x - bubble.size().width / 2, foot.y, bubble.size().width, bubble.size().height};
 }
@@ -178,7 +178,7 @@ void CStateBalloon::showPicture(const OverHeads::Balloon& balloon) {
   if (!picture) return;
   Point at = balloon.stays ? picture->atIfStays : picture->at;
   if (picture->risesWithName) at.y += static_cast<float>(balloon.rise);
-  // Who lies in the tanning bed lies beside his tile.
+  // In a tanning bed, the customer is drawn beside his tile, so the balloon moves there too.
   if (balloon.kind == Balloon::needsHelp && person_->m_waitService == people::tanning)
     at = at + Point{person_->m_zupCharacter->getAnimation() < 0 ? 23.f : -23.f, 20};
   Sprite* sprite = add(picture->name, at);

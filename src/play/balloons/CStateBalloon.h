@@ -9,27 +9,27 @@
 class GCharacter;
 class Sprite;
 
-/// A balloon over somebody's head: a picture of what he wants or thinks, or something that he says. It goes with him.
+/// A balloon over a person's head. It shows what the person wants, thinks or says, and follows the person.
 class CStateBalloon : public Node {
  public:
   CStateBalloon(GCharacter& person, const OverHeads::Balloon& balloon);
 
-  /// Whether that is something that people tell one another. The player can do without it.
+  /// Whether the balloon is small talk, which the player needn't read.
   static bool isTalk(const OverHeads::Balloon& balloon);
-  /// Where somebody's words are, on the map.
+  /// The area of the map where that person's small talk would appear.
   static Rect talkOver(const GCharacter& person);
   bool isOver(const GCharacter& person) const;
   const GCharacter* person() const;
   bool isTalk() const { return isTalk_; }
 
-  /// Where it is on the map as long as nothing is in its way.
+  /// Its area on the map, as long as it doesn't make room for another balloon.
   Rect usualPlace() const;
-  /// That far above it. Who has been seen already glides there.
+  /// Moves the balloon to that height above its usual place. If it is already visible, it glides there.
   void rise(float height);
 
-  /// Asked every two seconds: the second time its time is over, unless it stays.
+  /// Called every two seconds. Returns false from the second call on, unless the balloon stays.
   bool isLive();
-  /// Whether there is nothing to show for its kind.
+  /// Whether there is neither a picture nor a text for the balloon's kind.
   bool isEmpty() const { return children().empty(); }
 
   void visit(Canvas& canvas, const Transform& parentToWindow) override;

@@ -39,7 +39,7 @@ void ZupCallBackCare::callBackHomeCareList(const Reply& reply) {
 void ZupCallBackCare::callBackFriendCareList(const Reply& reply) {
   if (!reply.ok() || !reply["data"].isList()) return;
   showCarers(reply["data"]);
-  // They tell whether the player has cared here today.
+  // The friend list tells whether the player has already cared for this shop today.
   ZupSendDataSocial::callFriends();
 }
 

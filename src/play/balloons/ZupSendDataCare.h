@@ -5,17 +5,17 @@
 /// Requests about the care that friends give to one another's furniture.
 namespace ZupSendDataCare {
 
-/// Who took care of the player's shop.
+/// Asks who has cared for the player's own shop.
 void callHomeCareList();
-/// Who took care of the shop that is visited.
+/// Asks who has cared for the friend's shop.
 void callFriendCareList();
 /// `kind` is 1 for a cabinet, else 0.
 void callFriendCare(int kind);
 
-/// A care whose reward was picked up.
+/// A friend's care whose reward the player has picked up.
 struct Reward {
   int care = 0;
-  bool isMaterial = false;  // gold otherwise
+  bool isMaterial = false;  // beauty products; otherwise gold
 };
 void callHomeCareReward(const std::vector<Reward>& rewards);
 

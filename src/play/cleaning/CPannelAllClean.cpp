@@ -42,7 +42,7 @@ void CPannelAllClean::initIcons() {
       label->addChild(stars, 10);
     }
 
-  // The window's point, wherever the map lies.
+  // The bonus drops at a fixed point of the window, wherever the map is.
   const Node* map = PlayStage::mapLayer();
   const Point place = map ? map->fromWindow({220, 100}) : Point{220, 100};
   const ZupRuleData& rules = *ZupRuleData::sharedData();

@@ -3,7 +3,7 @@
 #include "engine/Scene.h"
 #include "src/ui/SpriteNumberFont.h"
 
-/// The award for a shop without any rubbish. It goes by itself, and what was in front is there again.
+/// The window with the award for a clean-up. It closes by itself, and what was in front before is in front again.
 class CPannelAllClean : public Layer {
  public:
   static void open();

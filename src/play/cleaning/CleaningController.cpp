@@ -24,7 +24,7 @@ namespace {
 
 AllCleanDataManager& service() { return *AllCleanDataManager::getInstance(); }
 
-/// In a friend's shop somebody cleans whom the player has paid, once he is asked to.
+/// Whether a hired cleaner is at work. He only cleans friends' shops, and only when the player asks him to.
 bool isServiceAtWork() {
   return isVisitingFriend() && service().state == AllCleanDataManager::running &&
          service().cleaning == AllCleanDataManager::requested;
@@ -35,10 +35,10 @@ bool isShopSeen() {
   return front == inFront::shop || front == inFront::friendShop;
 }
 
-/// The device keeps how much of a clean-up is left in each shop, however the player leaves it half done.
+/// The settings' key for the rubbish that is left in this shop, so that a clean-up can be continued later.
 std::string leftHere() { return player().ownKey("CLEAN_UP_LEFT") + '_' + std::to_string(player().shownMemberNo); }
 
-/// Something for a licence may lie beneath the rubbish.
+/// Sometimes there is a material for a licence beneath the rubbish.
 void findMaterial(Point at) {
   enum Place { own = 0, friends = 1 };
   const LicenseMtrlDropManage& drops = *LicenseMtrlDropManage::getInstance();
@@ -130,7 +130,7 @@ bool CleaningController::touchCleanEndedWithLocation(Point window, float margin)
 }
 
 void CleaningController::sweepUp(const Ptr<DirtyThing>& swept) {
-  const Ptr<DirtyThing> thing = swept;  // the list lets go of it
+  const Ptr<DirtyThing> thing = swept;  // keeps it alive when it leaves the list
   std::erase(rubbish_, thing);
   view_->sweep(*thing);
   countLeft();

@@ -9,26 +9,28 @@
 class CleaningView;
 class DirtyThing;
 
-/// Cleaning the shop, one's own or a friend's. In a clean-up five things lie there at once, and there is an award
-/// when the last is gone; otherwise rubbish comes now and then.
+/// Lets the player clean his own shop or a friend's. In a clean-up, five pieces of rubbish appear at once, and there
+/// is an award when the last one is gone. At other times, single pieces appear now and then.
 class CleaningController : public Ref {
  public:
   CleaningController();
   ~CleaningController() override;
 
-  /// Dirt has gathered in the player's own shop, and he is no beginner.
+  /// Whether a clean-up is due in the player's own shop. Beginners don't get any yet.
   static bool isCleanUpDue();
   void startAtHome();
-  /// One that is due, or the rest of one that the player has left half done here; false when there is neither.
+  /// Starts a clean-up if one is due, or continues one that the player hasn't finished in this shop. Returns false if
+  /// there is neither.
   bool startCleanUp(bool isDue);
-  /// A clean-up. In a shop without room for it, what found a place lies there all the same.
+  /// Starts a clean-up with that many pieces of rubbish. If not all of them fit into the shop, there is no award.
   void startCleaningMode(size_t things = most);
   void startCleaningModeAtGamePlaying();
-  /// Which of both the shop shown needs, as the server tells.
+  /// Starts a clean-up if nobody has visited the shop for a long time, which the server reports as `visitTerm`.
+  /// Otherwise single pieces of rubbish appear in the player's own shop.
   void MakeAllTrashWithTime(int64_t visitTerm);
   void finishCleaningMode();
 
-  /// Whether the tap was for rubbish, at a point of the window or as far from it.
+  /// Sweeps up rubbish at a point of the window, or at most `margin` points away. Returns whether there was any.
   bool touchCleanEndedWithLocation(Point window, float margin = 20);
   void updateFrame(float seconds);
 
@@ -38,7 +40,7 @@ class CleaningController : public Ref {
   static constexpr size_t most = 5;
   enum Mode { resting, cleanUp, duringPlay };
 
-  // CleaningRubbish.cpp: where it comes from
+  // Defined in CleaningRubbish.cpp: these add and remove rubbish
   void clear();
   bool addRubbish();
   void addInTime(float seconds);
@@ -51,5 +53,5 @@ class CleaningController : public Ref {
   const Ptr<CleaningView> view_;
   std::vector<Ptr<DirtyThing>> rubbish_;
   Mode mode_ = resting;
-  float sinceLast_ = 0;  // seconds since rubbish came, or could have come
+  float sinceLast_ = 0;  // seconds since rubbish last had a chance to appear
 };

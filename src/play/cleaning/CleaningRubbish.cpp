@@ -14,7 +14,8 @@ namespace {
 
 int random(size_t below) { return ZupMath::sharedMath()->randomWithMinMax(0, static_cast<int>(below)); }
 
-/// The second half of a cut chair, which has its mark; null when there is none without rubbish.
+/// A haircutting chair without rubbish; null if there is none. Returns its second half, because that one's `isDirty`
+/// is used.
 Furniture* cleanChair() {
   for (const auto& piece : CFurnitureMng::sharedMng()->getM_furnitureObjectIDList()) {
     Furniture* half =
@@ -44,7 +45,7 @@ void CleaningController::clear() {
   rubbish_.clear();
 }
 
-/// False when there is no room for more.
+/// Adds a random piece of rubbish. Returns false if there is no room for it.
 bool CleaningController::addRubbish() {
   int kind = random(DirtyThing::kinds);
   if (kind == DirtyThing::onChair) {
@@ -64,7 +65,7 @@ void CleaningController::addInTime(float seconds) {
   sinceLast_ += seconds;
   const PlayState& now = PlayState::current();
   const ZupRuleData& rules = *ZupRuleData::sharedData();
-  // The tables that servers send have each shop's interval in the other's row.
+  // In the tables that servers send, the two intervals are swapped.
   const auto& interval = now.isVisitingFriend ? rules.trash_myshop : rules.trash_friend;
   const auto& chance = now.isVisitingFriend ? rules.trash_friend : rules.trash_myshop;
   if (sinceLast_ <= static_cast<float>(interval[0]) || rubbish_.size() >= most || now.isInteriorMode) return;
@@ -72,7 +73,7 @@ void CleaningController::addInTime(float seconds) {
   if (random(100) < chance[1]) addRubbish();
 }
 
-/// What was sold or built over has taken its rubbish with it.
+/// Removes the rubbish whose chair was sold, or whose tile is now covered.
 void CleaningController::dropLost() {
   const size_t lost = std::erase_if(rubbish_, [](const Ptr<DirtyThing>& thing) {
     const bool isLost = !thing->follow();

@@ -19,7 +19,7 @@ struct Sweep {
   int sound;
 };
 constexpr Sweep broom{"clean3", 5, 23}, mop{"clean2", 5, 22}, duster{"clean1", 3, 22};
-/// By the kind of rubbish.
+/// The index is the kind of rubbish.
 constexpr std::array<Sweep, DirtyThing::kinds> sweeps{broom, broom, broom, mop, mop, duster};
 
 Sprite* add(Node& counter, const std::string& picture, Point at) {
@@ -53,7 +53,8 @@ void CleaningView::showCounter(int total) {
   hideCounter();
   PlayStage* stage = PlayStage::current();
   if (!stage) return;
-  // Between the HUD's corners, above its buttons; at a friend's beside his card, where there is room for two lines.
+  // In the player's own shop, the counter stands between the HUD's corners, above its buttons. In a friend's shop it
+  // stands beside the friend's card, where there is room for two lines.
   struct Place {
     Point title, numbers;
     float scale;

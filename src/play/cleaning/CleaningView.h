@@ -6,20 +6,19 @@ class DirtyThing;
 class Node;
 class Sprite;
 
-/// What is to be seen of cleaning besides the rubbish: a broom or a cloth at work, and beside the HUD how much of a
-/// clean-up is left.
+/// Shows a broom or a cloth at work, and a counter with how much of a clean-up is left.
 class CleaningView : public Ref {
  public:
   ~CleaningView() override;
 
   void sweep(const DirtyThing& thing);
-  /// One thing is swept up after the other.
+  /// Whether something is being swept up. The next piece has to wait until that is done.
   bool isSweeping() const;
 
   void showCounter(int total);
   void setNumLeft(int left);
   void hideCounter();
-  /// For a while: something lies over the shop.
+  /// Hides the counter while something covers the shop, or shows it again.
   void setCounterVisible(bool isVisible);
 
  private:

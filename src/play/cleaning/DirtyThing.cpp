@@ -10,7 +10,7 @@
 
 namespace {
 
-/// Of a chair's halves the one that is drawn last.
+/// The half of a chair that is drawn last, and so in front of the other.
 Furniture* inFrontOf(Furniture* chair) {
   Furniture* other = chair ? chair->getLinkedFurniture() : nullptr;
   return other && other->depth() > chair->depth() ? other : chair;
@@ -29,7 +29,7 @@ DirtyThing* DirtyThing::drop(Furniture& chair) {
   auto* thing = new DirtyThing(onChair, chair.tile(), &chair);
   chair.isDirty = true;
   thing->follow();
-  if (Node* objects = PlayStage::objectLayer()) objects->addChild(thing);  // who stands before the chair hides it
+  if (Node* objects = PlayStage::objectLayer()) objects->addChild(thing);  // people in front of the chair hide it
   return thing;
 }
 
@@ -51,7 +51,7 @@ void DirtyThing::leaveChair() {
 
 bool DirtyThing::follow() {
   const CIsometricMap& map = *CIsometricMap::sharedMap();
-  const bool isFurnishing = PlayState::current().isInteriorMode;  // what is carried about covers nothing yet
+  const bool isFurnishing = PlayState::current().isInteriorMode;  // a piece that is being moved covers nothing yet
   if (kind_ != onChair) return map.isShopTileArea(tile_) && (isFurnishing || map.isWalkable(tile_));
   const Furniture* beneath = chair();
   if (!beneath) return false;

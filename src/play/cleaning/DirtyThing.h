@@ -7,10 +7,10 @@ class Furniture;
 /// Rubbish that lies in the shop, on a tile of its floor or on a chair.
 class DirtyThing : public GameIsoSprite {
  public:
-  /// The last kind lies on a chair, which is marked as long as it does.
+  /// The kinds of rubbish count from 0. The last kind lies on a chair, and sets the chair's `isDirty`.
   static constexpr int kinds = 6, onChair = kinds - 1;
 
-  /// Puts it on the map.
+  /// Creates a piece of rubbish and puts it on the map.
   static DirtyThing* drop(int kind, IntPoint tile);
   static DirtyThing* drop(Furniture& chair);
   ~DirtyThing() override { leaveChair(); }
@@ -18,10 +18,10 @@ class DirtyThing : public GameIsoSprite {
   int kind() const { return kind_; }
   IntPoint tile() const { return tile_; }
 
-  /// Lies where its chair is now. False when nothing is beneath it any more: the chair was sold, or furniture stands
-  /// on its tile.
+  /// Moves the rubbish to where its chair is now. Returns false if it has lost its place, because the chair was sold
+  /// or furniture stands on its tile.
   bool follow();
-  /// It is being swept up.
+  /// Lets the rubbish fade out and disappear, because it is being swept up.
   void fade();
 
  private:

@@ -3,13 +3,13 @@
 #include "engine/Sprite.h"
 #include "src/play/effects/EffectManager.h"
 
-/// What the player has just got, over the place where he got it: a picture and how much, or a picture alone.
+/// Shows for a moment what the player has just received, and where: a picture with a number, or only a picture.
 class Effect : public Node {
  public:
-  /// It rises and fades.
+  /// The reward's picture and amount. They rise and fade out.
   static Effect* number(Reward reward, int amount, Point at);
   static Effect* tipBonus(Point at);
-  /// It stays a while and fades.
+  /// A picture for a visit that has earned hearts. It stays for a while and fades out.
   static Effect* visitHeartMent(Point at);
 
  private:

@@ -30,7 +30,7 @@ void EffectAction::onEnter() {
 
 bool EffectAction::waitsForTap() const { return RewardRow::of(reward_).rest == RewardRow::untilTapped; }
 
-/// The day's key, when nobody has picked it up, lies there again when he is back.
+/// If the player hasn't picked up the daily gold key, it drops again when he is back in his shop.
 void EffectAction::onExit() {
   touches::remove(this);
   if (waitsForTap() && isOwed()) player().isGoldKeyGiftPending = true;

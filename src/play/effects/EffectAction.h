@@ -10,12 +10,13 @@ class EffectAction : public EffectBase {
   void onEnter() override;
   void onExit() override;
   void count() override;
-  /// What waits for a tap lies before the stars and coins, which take fingers themselves: it keeps its own from them.
+  /// Claims the touch for a reward that waits for a tap. Otherwise a bubble of finished work behind it would get it.
   bool touchBegan(const Touch& touch) override;
   void touchEnded(const Touch& touch) override;
-  /// Whether it is picked up by a tap there. Not while it falls.
+  /// Picks the reward up if the tap hits it, or misses it by at most `margin` points. Returns whether it did. A
+  /// reward that is still falling can't be picked up.
   bool touchEndedWithLocation(Point window, float margin);
-  /// As the day's key does, for as long as it takes.
+  /// Whether the reward stays until the player taps it, as the daily gold key does.
   bool waitsForTap() const;
 
  private:

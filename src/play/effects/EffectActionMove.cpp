@@ -26,7 +26,7 @@ void EffectActionMove::startActionMove() {
                 leave()}));
   for (const int sound : row.flightSounds)
     if (sound) playEffect(sound);
-  if (reward_ == Reward::goldKey) count();  // the server is asked for it at once
+  if (reward_ == Reward::goldKey) count();  // reports the key to the server at once
 }
 
 void EffectActionMove::finishAction() {

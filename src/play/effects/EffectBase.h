@@ -3,19 +3,19 @@
 #include "src/play/effects/RewardRow.h"
 #include "src/ui/cZupSprite.h"
 
-/// Something that the player has earned and is on its way to him. He gets it when it arrives, and at the latest when
-/// it leaves the stage: nothing is lost when he does, and nothing counts twice.
+/// A reward on its way to the player. It counts when it reaches the HUD, or earlier if it is removed from the scene.
+/// So it can't be lost, and it never counts twice.
 class EffectBase : public cZupSprite {
  public:
   void onExit() override { count(); }
-  /// Ahead of its picture, which goes on.
+  /// Gives the reward to the player now, although its picture may still be moving.
   virtual void count();
   Reward reward() const { return reward_; }
 
  protected:
   EffectBase(Reward reward, int value);
   bool isOwed() const { return isOwed_; }
-  /// From now on it is with `next`.
+  /// Passes the reward on to `next`, which counts it from now on.
   void handOver(EffectBase& next);
 
   const Reward reward_;

@@ -26,7 +26,7 @@ void show(Effect* effect) {
   if (PlayStage* play = PlayStage::current()) play->addChild(effect, stageOrder::rewards);
 }
 
-/// In the shop and in the air.
+/// All rewards in the shop and on their way to the HUD.
 std::vector<Ptr<EffectBase>> underWay() {
   auto all = onMap<EffectBase>();
   for (const auto& flight : standingOn<EffectBase>(PlayStage::current())) all.push_back(flight);

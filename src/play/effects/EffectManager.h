@@ -4,17 +4,16 @@
 
 #include "engine/Geometry.h"
 
-/// What the player can be given in his shop. Each has a picture, a way to fall and to fly, and a counter of the HUD
-/// that it belongs to.
+/// The kinds of rewards. RewardRow.h describes how each looks, moves and counts.
 enum class Reward {
   gold,
-  styleGold,   // for a customer's good looks
-  styleGold2,  // the same in body care
+  styleGold,   // a bonus for a customer's new look
+  styleGold2,  // the same for body care
   socialGold,
   cash,
   hearts,
   experience,
-  specialExperience,  // of a clerk who is worth more than others
+  specialExperience,  // from special clerks
   beautyProducts,     // taken out of a cabinet
   foundProducts,
   licenceMaterial,
@@ -24,45 +23,47 @@ enum class Reward {
   friendPopularity
 };
 
-/// Rewards are seen before they count: each drops into the shop, is picked up by a tap or by itself, and flies to its
-/// counter on the HUD. Only there the player has it. Whoever grants something hands it over here and adds nothing:
+/// Shows rewards and gives them to the player. A reward drops into the shop, is picked up by a tap or by itself, and
+/// flies to its counter on the HUD. Only then does it count. So don't add a reward to the player's totals yourself,
+/// but call this:
 ///
 ///   EffectManager::addEffectAction(Reward::gold, 300, chair.place());
 ///
-/// So with what the server has granted. What the game grants by itself has to be saved, too, or it is gone with the
-/// next start:
+/// This is for rewards that the server has already granted. Rewards that the game grants by itself must also be
+/// saved, because otherwise they are lost at the next start. This does both:
 ///
 ///   EffectManager::earn({{Reward::gold, 10}, {Reward::experience, 2}}, chair.place());
 ///
-/// All that is under way belongs to the play scene. Without one the player has it at once.
+/// Rewards are shown in the play scene. If there is none, they count at once.
 namespace EffectManager {
 
-/// Drops it at a place of the map's layer. `value` is how much it is, or which material or gift.
+/// Drops a reward at a point of the map's layer. `value` is the amount, or the number of the material or gift.
 void addEffectAction(Reward reward, int value, Point at);
 struct Earned {
   Reward reward;  // gold of any kind, experience or hearts
   int amount;
 };
-/// Drops and saves them; `saveNow` doesn't wait for more. Of what is 0 nothing is seen.
+/// Drops the rewards and saves them. With `saveNow` they are saved at once, otherwise together with later ones.
+/// Amounts of 0 are left out.
 void earn(std::initializer_list<Earned> rewards, Point at, bool saveNow = false);
-/// Without a drop: it flies from that point of the window.
+/// Lets a reward fly to the HUD from a point of the window, without dropping it first.
 void addEffectActionMove(Reward reward, int value, Point from);
-/// Only a number that rises over somebody at a place of the map's layer; what it shows counts already.
+/// Shows the numbers of a tip over a point of the map's layer. This doesn't add the tip to the player's totals.
 void addEffectTip(int gold, int experience, Point at);
-/// The same for a visit that brought hearts, from a point of the window.
+/// Shows that a visit has earned hearts, at a point of the window. This doesn't add the hearts either.
 void addEffectVisitHeartMent(Point from);
 
-/// Whether one of them lies in the shop or flies.
+/// Whether a reward of that kind is in the shop or flying to the HUD.
 bool isUnderWay(Reward reward);
-/// Whether a reward took the tap, at a point of the window or as far from it.
+/// Picks up a reward at a point of the window, or at most `margin` points away. Returns whether there was one.
 bool touchEndedWithLocation(Point window, float margin = 10);
-/// What lies in the shop can be hidden while it would be in the way.
+/// Hides the rewards in the shop while they would be in the way, or shows them again.
 void setVisibleDrops(bool isVisible);
 
-/// What is under way is the player's at once, and its pictures go on. Totals of the server do so by themselves
-/// (applyTotals.h).
+/// Gives the player all rewards that are on their way, while their pictures go on moving. applyTotals.h does this
+/// before it takes over totals from the server.
 void countAll();
-/// The same when he goes elsewhere, and the pictures disappear.
+/// Like countAll(), but also removes the pictures, because the player leaves the shop.
 void settle();
 
 }  // namespace EffectManager

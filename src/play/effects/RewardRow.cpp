@@ -26,7 +26,7 @@ constexpr Number rosy{
 constexpr Number popular{
     "UI_Resources/plus", "UI_Resources/minus", {23, 0}, "UI_Resources/Image_UI_Popularity/deco_%c", 30, 15};
 
-// To the counters at the top, to the menu and the buttons below
+// Ways to the counters at the top of the HUD, and to the menu and the buttons at the bottom
 constexpr Point right{60, -40}, upAgain{60, 80};
 constexpr Way toGold{right, upAgain, {397, 307}};
 constexpr Way toCash{right, upAgain, {397, 290}};
@@ -37,7 +37,7 @@ constexpr Way toExperience{{40, -80}, {-80, -80}, {12, 307}};
 constexpr Way toMenu{{-40, 20}, {-60, -40}, {30, 28}};
 constexpr Way toFriends{{-40, -80}, {80, -80}, {188, 50}};
 constexpr Way toKeys{{60, -60}, {60, 20}, {450, 100}};
-// At a friend's, home; what has no way of its own lands beside it.
+// Ways in a friend's shop: to the button that leads home. Rewards without such a way fly to the corner beside it.
 constexpr Way home{{-60, -40}, {40, -80}, {30, 26}};
 constexpr Way experienceHome{{-40, -80}, {80, -80}, {30, 26}};
 constexpr Way thingsHome{{-40, 20}, {-60, -40}, {30, 26}};
@@ -48,9 +48,9 @@ void countHearts(int value) { player().addHearts(value); }
 void countExperience(int value) { player().addEXP(value); }
 void countProducts(int value) { player().addM_BMP(value); }
 void countPopularity(int value) { DecoPopPoint::addFurniturePopPoint(value); }
-/// The server counts keys.
+/// The server counts the keys, so this only reports the new one.
 void askForKey(int) { ZupSendDataMagicBox::callSetMagicBox(); }
-/// Whoever gave it to the player has put it into his inventory, or told his friend.
+/// For rewards that the caller has already put into the inventory or reported to the server.
 void countNothing(int) {}
 using enum Reward;
 using enum RewardRow::Rest;
@@ -109,7 +109,7 @@ constexpr RewardRow rows[] = {
      .way = toExperience,
      .wayAtFriends = experienceHome,
      .count = countExperience},
-    {.reward = specialExperience,  // flies as any other
+    {.reward = specialExperience,  // flies as ordinary experience
      .picture = "UI_Resources/Image_UI_SpecialStaff/special_bonus_icon_xp-hd",
      .dropSound = 9,
      .way = toExperience,

@@ -11,7 +11,8 @@ class Texture;
 
 /// How a kind of reward looks and sounds on its way from the shop to the player, and what it brings him.
 struct RewardRow {
-  /// Rises where it is picked up: the reward's picture, a sign, and one picture a digit. Places count from the first.
+  /// What rises where a reward is picked up: the reward's picture, a sign, and a picture for each digit. Positions
+  /// are relative to the reward's picture.
   struct Number {
     const char* plus;
     const char* minus;
@@ -20,21 +21,22 @@ struct RewardRow {
     float firstDigit, step;
     float scale = 1;
   };
-  /// From where it is to a counter of the HUD; the handles count from the start.
+  /// The curve on which a reward flies to the HUD. `first` and `second` are its control points, relative to the
+  /// start. `end` is a point of the window.
   struct Way {
     Point first, second, end;
   };
-  /// Out of somebody's hands: over a hill to the side, and down.
+  /// How a reward drops into the shop, in points: up by `rise`, sideways by `side`, and `depth` below the start.
   struct Fall {
     float side, rise, depth;
   };
 
-  /// How long it lies where it fell, before it flies by itself. What lies there for a while the player has found, and
-  /// doesn't sparkle when it appears.
+  /// How long a reward lies in the shop before it flies to the HUD by itself. `aWhile` is for things that the player
+  /// has found; they don't sparkle when they appear.
   enum Rest { brief, aWhile, untilTapped };
 
   Reward reward;
-  const char* picture = nullptr;  // its own for each material and gift
+  const char* picture = nullptr;  // null if each material or gift has its own
   int dropSound = 0;
   Rest rest = brief;
   const Number* number = nullptr;
@@ -44,16 +46,16 @@ struct RewardRow {
   Way way;
   Way wayAtFriends{};
   int arrivalSound = 33;
-  void (*count)(int value);  // at its counter the player has it
+  void (*count)(int value);  // called when the reward reaches its counter
 
   static const RewardRow& of(Reward reward);
-  /// Of materials and gifts, `value` says which.
+  /// The picture of a reward. For materials and gifts, `value` is their number.
   static Texture* pictureOf(Reward reward, int value);
-  /// The next one falls to another side.
+  /// How the next reward drops. Most kinds change the direction each time.
   static Fall nextFall(Reward reward);
 };
 
-/// What waits for a tap hops now and then.
+/// Lets a node hop now and then, to show that it waits for a tap.
 Action* hopping();
-/// Stars that burst once.
+/// Shows a short burst of stars.
 void sparkle(Node& parent, Point at, int z);

@@ -19,7 +19,7 @@ using namespace mind;
 
 namespace {
 
-// Codes of clothes, a dozen and more for each sex
+// Codes of outfits. There are 15 of each sort.
 int customerClothes(int sex) { return (sex == man ? 130 : 100) + random(15); }
 int streetClothes(int sex) { return (sex == man ? 230 : 200) + random(15); }
 constexpr int noticeClothes = 300;
@@ -29,7 +29,7 @@ bool canServe(int sex) {
                             : everybody().Can_Use_ClerkHaveLicenseAndFur(sex);
 }
 
-/// Some more women than men, as far as the shop has something for them.
+/// The sex of the next customer: a woman in 70 % of all cases. If the shop can serve only one sex, it is that one.
 int anySex() {
   const bool prefersMan = random(1000) < 300;
   if (prefersMan) return canServe(man) ? man : woman;
@@ -78,7 +78,7 @@ void Guests::AddPasserByMove() {
 }
 
 void Guests::AddPasserByStand() {
-  // As many of each sex, in any order.
+  // As many women as men, in random order
   std::array<int, routes::standingPlaces> sexes{woman, woman, woman, man, man, man};
   for (int i = routes::standingPlaces - 1; i > 0; --i) std::swap(sexes[i], sexes[random(i + 1)]);
   for (int i = 0; i < routes::standingPlaces; ++i) {
@@ -90,7 +90,7 @@ void Guests::AddPasserByStand() {
 }
 
 void Guests::checkShowNoticeNPC() {
-  if (player().serverTime.empty()) return;  // it is asked for, and comes soon
+  if (player().serverTime.empty()) return;  // the server's time has been requested; try again later
   player().setIsShowNoticeNPC(true);
   const int today = std::atoi(player().getM_sYYMMDD().c_str());
   if (today < rules().noticeNPC_start || today > rules().noticeNPC_end) return;

@@ -9,50 +9,50 @@
 class GCharacter;
 struct Clerk;
 
-/// Everybody who is in the shop or passes by it: the play scene lets them in, moves them on and sees them out. Who
-/// they are, and what they do there, is in world/people.
+/// Adds and removes the people in and around the shop: clerks, customers and passers-by. What they do there is
+/// defined in world/people.
 class Guests : public Ref {
  public:
-  /// Nobody is there yet.
+  /// Starts without any people.
   void initCharacter() { deleteAllPlayer(); }
-  /// The clerks: a friend's come with his shop, the player's own are asked for.
+  /// Brings in the clerks. Those of a friend are already known; the player's own are requested from the server.
   void allUserCreate();
-  /// The player has just made his character, who is the first of them.
+  /// Adds the character that a new player has just created. He becomes the first clerk.
   void createAvatar(int sex);
-  /// The player himself, in his first clothes.
+  /// The clerk who stands for the player, in his first clothes.
   static Clerk newMaster(int sex);
-  /// What somebody of that sex looks like until he has chosen for himself, by kind and item.
+  /// The clothes of a new character: pairs of the slot and the item in it.
   static std::vector<std::pair<int, int>> firstClothes(int sex);
-  /// All clerks, with customers for them, unless the shop is being furnished: then they come afterwards.
+  /// Brings in all clerks, and customers for them. While the shop is being furnished, they come in afterwards.
   void letEverybodyIn();
-  /// Whoever the lists name comes to work, and some stand in the street.
+  /// Replaces everybody with the clerks of the shop that is shown, and some people who stand in the street.
   void processForAllClerkCreate();
-  /// A customer for each clerk who can serve him, so that nobody sees an empty shop.
+  /// Adds a customer for each clerk who can serve one, so that the shop isn't empty when the player sees it.
   void addPlayersInShop();
   void deleteAllPlayer();
-  /// The same for a while: what clerks have finished can be collected another time.
+  /// Removes everybody for a while. Finished work that the player hasn't collected yet can be collected later.
   void sendEverybodyAway();
 
-  // Once a frame, from the play scene
+  // Called regularly by the play scene, most of them once a frame
   void addPlayerByTimer(float seconds);
-  /// Every ten seconds or so.
+  /// Lets somebody walk past the shop. Called about every ten seconds.
   void AddPasserByMove();
   void characterDelete();
-  /// Whoever stands further up is drawn first.
+  /// Sorts people and furniture so that those nearer to the player are drawn over those behind them.
   void reorderObjectInShop();
-  /// Clerks whose time is over leave.
+  /// Removes the clerks whose contract has ended.
   void getLeftTime();
-  /// During an event somebody walks past with a notice.
+  /// During an event, lets somebody with a notice walk past the shop.
   void checkShowNoticeNPC();
 
-  // Balloons over people go by themselves
+  // The timer that removes old balloons over people
   void scheduleStateBalloon();
   void unscheduleStateBalloon();
 
  private:
-  /// Null when everybody has come who can.
+  /// Returns null if there is no room for another person.
   GCharacter* addPlayer(int peopleType, IntPoint tile, int sex, int clothes, int job);
-  /// Not before he is dressed: he is seen at once.
+  /// Puts a person into the shop. Dress the person first, because the doll is visible at once.
   static void show(GCharacter& person, IntPoint tile);
   void AddPasserByStand();
   void clerkCreate();

@@ -18,16 +18,18 @@
 #include "src/world/people/GuestAction.h"
 #include "src/world/people/mindTools.h"
 
-// Who is in the shop when it opens: its clerks, and customers who have come before the player looks.
+// Fills the shop when it opens: with its clerks, and with customers who are already being served or waiting.
 
 using namespace mind;
 
 namespace {
 
-/// How many of those who serve without a wait, after one or after both, are passed over for the next customer.
+/// How many clerks the next customer has to skip, because earlier customers have chosen their services. There is one
+/// count for each GCharacterManager::Wait.
 using Taken = std::array<int, GCharacterManager::soonestFirst.size()>;
 
-/// What a customer comes for. He goes on where the one before has left off.
+/// Chooses the service that a customer wants, preferably from a clerk who is free soon. `taken` keeps the customers
+/// from all choosing the same clerk.
 const LicenseData* wishOf(int sex, Taken& taken) {
   if (isVisitingFriend()) return LicenseInven::getInstance()->getOwnListByRandomOne(sex);
   for (const auto wait : GCharacterManager::soonestFirst)
@@ -38,7 +40,7 @@ const LicenseData* wishOf(int sex, Taken& taken) {
   return everybody().getM_ClerkHaveLicense(sex);
 }
 
-/// Puts him onto his chair with his clerk beside him. False when one of them is missing.
+/// Puts the customer onto a chair and calls a clerk. Returns false if no clerk or no chair is free.
 bool beginService(GCharacter& guest) {
   guest.make_direct_serv_AI();
   guest.make_next_serv_AI();
@@ -108,7 +110,8 @@ void Guests::letEverybodyIn() {
 void Guests::processForAllClerkCreate() {
   if (Shop::shown().clerks.empty()) return;
   deleteAllPlayer();
-  WorkInven::getInstance()->BackCollectingWork();  // its marks have gone with the clerks
+  // The bubbles of finished work disappear with the clerks. This lets them appear again later.
+  WorkInven::getInstance()->BackCollectingWork();
   CIconCollectingMng::sharedMng()->DeleteIconAll();
   clerkCreate();
   AddPasserByStand();
@@ -135,7 +138,8 @@ void Guests::clerkCreate() {
     show(*person, tile);
     person->m_nameBalloon = OverHeads::current().AddNameBalloonWithJob(*person);
     const WorkData* work = WorkInven::getInstance()->work_get_live(clerk.id);
-    clerk.license = WorkInven::getInstance()->work_get_License(clerk.id);  // only the device knows when he is done
+    // Only the device knows when a clerk's work is done, so the server's list can be out of date.
+    clerk.license = WorkInven::getInstance()->work_get_License(clerk.id);
     if (work) person->setM_can_serv_id(work->nLicenseID, work->nWorkCount - work->nDoneCount);
     else person->setM_can_serv_id(0, 0);
     person->complete(ClerkAction::beginIdling);
@@ -157,7 +161,7 @@ void Guests::addPlayersInShop() {
     const int passedOver = taken[GCharacterManager::none];
     guest->m_license = wishOf(guest->m_sex, taken);
     if (guest->m_license && beginService(*guest))
-      taken[GCharacterManager::none] = passedOver;  // his clerk is no longer among the free ones
+      taken[GCharacterManager::none] = passedOver;  // the clerk isn't free any more, and needn't be skipped
     else waitForTurn(*guest);
   }
   reorderObjectInShop();
@@ -169,6 +173,6 @@ void Guests::getLeftTime() {
   };
   Shop& shop = Shop::shown();
   std::erase_if(shop.idleClerks, isOver);
-  // Who is at work finishes first.
+  // A clerk who is working finishes that first.
   std::erase_if(shop.clerks, [&](const Clerk& clerk) { return isOver(clerk) && everybody().WorkTimeOver(clerk.id); });
 }

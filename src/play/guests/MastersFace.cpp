@@ -6,7 +6,7 @@
 
 namespace {
 
-/// What he looked like when he was last seen in his own shop.
+/// What the shop master, who is the player's character, looked like when he was last seen in his own shop.
 struct Master {
   int sex = people::woman;
   CzupCharacter::Items worn{};

@@ -9,7 +9,7 @@
 
 namespace {
 
-/// What people earn drops over their heads; it counts when the player has it.
+/// Shows what people earn for the player as rewards that drop where they stand.
 class Rewards final : public ShopRewards {
   void reward(const GCharacter& person, int gold, int experience, bool saveNow) override {
     EffectManager::earn({{Reward::gold, gold}, {Reward::experience, experience}}, person.m_zupCharacter->position(),

@@ -3,13 +3,13 @@
 #include "engine/Node.h"
 #include "src/data/tFriendInfo.h"
 
-/// A friend in the strip at the bottom of the screen, or an empty place that invites to add one. Its position is its
-/// bottom left corner, and 68 x 100 points are free.
+/// A box in the strip of friends at the bottom of the screen. It shows a friend, or invites the player to add one.
+/// Its position is its bottom left corner, and there is room for 68 x 100 points.
 class CPannelFriendListDP : public Node {
  public:
   enum Tap { missed = 0, friendBox = 1, addBox = 2 };
 
-  /// Null for an empty place. The first three of the strip, from 0, have a badge.
+  /// `person` is null for an invitation. `rank` is the place in the strip, from 0. The first three get a badge.
   CPannelFriendListDP(const Friend& person, int rank);
 
   Tap touchEndedWithLocation(Point point) const;

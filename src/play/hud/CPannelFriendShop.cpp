@@ -49,7 +49,7 @@ void CPannelFriendShop::showFriendShop() {
     buttons_[i]->run(actions::moveBy(0.3f, slide));
     addChild(buttons_[i]);
   }
-  // Who comes with the game takes no letters.
+  // The game's own characters don't receive letters.
   buttons_[letter]->setVisible(!cFriendManager::isMemberNoForNPC(player().shownMemberNo));
   timers::every(0, {this, &CPannelFriendShop::loopCheckTouched});
 }
@@ -68,9 +68,9 @@ void CPannelFriendShop::BackToGamePlay() {
 
 void CPannelFriendShop::loopCheckTouched() {
   const PlayState& now = PlayState::current();
-  setVisible(isFriendShopFree());  // a screen's buttons hear nothing beneath it
+  setVisible(isFriendShopFree());  // otherwise its buttons would take taps that are meant for a screen
   if (now.isLoadingShown) return;
-  if (isStripOpen() && now.isFriendListOpen) closeStrip();  // the list has everybody
+  if (isStripOpen() && now.isFriendListOpen) closeStrip();  // the friend list shows the same friends
   const bool isInFront = PlayState::current().popupState == popupState;
   for (cUIButtonAction* button :
        {buttons_[order].get(), buttons_[letter].get(), addFriend_.get(), buttons_[friends].get()}) {

@@ -10,14 +10,14 @@
 #include "src/play/hud/CPannelFriendListDP.h"
 #include "src/ui/cUIButton.h"
 
-/// What the play scene itself has for a friend's shop: an order of clothes, a letter, and a strip of friends to visit
-/// next. Whose shop it is and the way home are on the friends' own screen, a floor above. The play scene adds it
-/// once, shows it for each shop that is visited, and passes it the taps that nobody else took.
+/// The buttons over a friend's shop: for ordering clothes, for writing a letter, and for a strip of friends to visit
+/// next. The friend's name and the way home are on another screen (features/social/UIFriendShop.h). The play scene
+/// shows this panel in each friend's shop, and passes it the taps that nothing else has accepted.
 class CPannelFriendShop : public Layer {
  public:
   static constexpr int popupState = inFront::friendShop;
 
-  /// `visit` is told whom the player has chosen from the strip.
+  /// `visit` is called with the member number of the friend whom the player has chosen from the strip.
   explicit CPannelFriendShop(const Callback<int64_t>& visit);
 
   void showFriendShop();
@@ -48,7 +48,7 @@ class CPannelFriendShop : public Layer {
 
   const Callback<int64_t> visit_;
   std::array<Ptr<cUIButtonAction>, buttonCount> buttons_;
-  Ptr<Node> strip_;  // all of the following
+  Ptr<Node> strip_;  // parent of the following widgets
   Ptr<cUIButtonAction> addFriend_;
   Ptr<Sprite> left_;
   Ptr<Sprite> right_;

@@ -40,7 +40,7 @@ constexpr Look looks[] = {
     {Furniture::returned, "material_fail", "UI_Resources/", 1, 0},
 };
 
-/// Goes where its cabinet goes, and as long as that looks so.
+/// A sign over a cabinet. It follows the cabinet, and disappears when the cabinet's state changes.
 class Sign : public Sprite {
  public:
   Sign(const Furniture& cabinet, const Look& look) : cabinet_(cabinet.getM_objectID()), look_(look) {
@@ -52,7 +52,7 @@ class Sign : public Sprite {
   }
   bool isOver(const Furniture& cabinet) const { return cabinet.getM_objectID() == cabinet_; }
 
-  /// A delivery hangs before the stars and coins, which take fingers themselves: it keeps its own from them.
+  /// A delivery's sign claims touches. Otherwise bubbles of finished work behind it would get them.
   void onEnter() override {
     constexpr int beforeBalloons = 0;
     if (look_.state != Furniture::idle) touches::add(this, beforeBalloons, true);
@@ -69,7 +69,7 @@ class Sign : public Sprite {
   void follow() {
     const Furniture* cabinet = isVisitingFriend() ? nullptr : CFurnitureMng::sharedMng()->getFurniture(cabinet_);
     if (!cabinet || !cabinet->getIso_Sprite() || cabinet->state != look_.state) return removeFromParent();
-    constexpr Point overItsCorner{19, 83};  // lower than what the HUD has at the top
+    constexpr Point overItsCorner{19, 83};  // low enough to stay below the HUD's top bar
     setPosition(cabinet->place() + overItsCorner - Point{cabinet->getIso_Sprite()->size().width / 2, 0});
     setVisible(!PlayState::current().isInteriorMode);
   }

@@ -3,11 +3,11 @@
 class Furniture;
 class Node;
 
-/// The signs over the cabinets of the player's shop: one stands empty, a delivery has come, or has gone back because
-/// nobody took it. What is on its way arrives here.
+/// Shows a sign over each cabinet in the player's own shop that is empty, whose delivery has arrived, or whose
+/// delivery was sent back because nobody took it. Checks first which deliveries have arrived.
 void showCabinetSigns();
-/// Null when nothing hangs over that cabinet.
+/// The sign over a cabinet; null if there is none.
 const Node* cabinetSign(const Furniture& cabinet);
 
-/// Whether a delivery, or what is left of one, waits for the player. Its sign hangs before everything else.
+/// Whether a delivery has arrived or was sent back. Its sign is drawn in front of all balloons.
 bool isDeliveryWaiting(const Furniture& cabinet);

@@ -53,7 +53,7 @@ void GameSceneUI::follow() {
   if (isFree_ != parts_->isShopFree()) makeRoom(*(isFree_ = parts_->isShopFree()));
 }
 
-/// Others have something at the edges of the shop too.
+/// Shows or hides the quests, visitors and requests at the edges of the shop, which don't belong to HudParts.
 void GameSceneUI::makeRoom(bool isFree) {
   QuestHud::getInstance()->MenuQuestVisible(isFree);
   tellScreen(isFree ? &UIQuestArrow::ShowQuestArrow : &UIQuestArrow::HideQuestArrow);
@@ -76,7 +76,7 @@ void GameSceneUI::openMenu(PlayState::Menu menu) {
   subMenu_->setCovered(isOverSubMenu);
   decorationMenu_->setOpen(menu == decorationMenu);
   licenceMenu_->setOpen(menu == licenceMenu);
-  if (isOverSubMenu) touches::mustBeRead(*this);  // one more tap at the same place would close it
+  if (isOverSubMenu) touches::mustBeRead(*this);  // otherwise a second tap at the same place closes the menu
 
   constexpr int inTheShop = 0, overTheMenu = 3;
   QuestBook::getInstance()->setArrowStep(isOverSubMenu ? overTheMenu : inTheShop);

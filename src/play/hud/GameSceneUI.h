@@ -12,9 +12,9 @@ class HudParts;
 class TopPanels;
 class UIMain;
 
-/// The HUD over the shop: what the player has on top, the main menu below. It follows the game by itself: its numbers
-/// are those of the player, and what of it is to be seen depends on what is in front of him (HudParts.h). Screens
-/// have nothing to hide, to show or to refresh here.
+/// The HUD over the shop: the player's money and other totals at the top, the main menu at the bottom. It updates
+/// itself. Its numbers follow the player's totals, and HudParts.h decides which parts are visible. So a screen
+/// needn't hide, show or update anything here.
 class GameSceneUI : public Layer {
  public:
   static constexpr int sceneTag = 1;
@@ -26,20 +26,20 @@ class GameSceneUI : public Layer {
   void openMenu(PlayState::Menu menu);
   void closeMenu() { openMenu(PlayState::noMenu); }
 
-  /// A service for which the shop has furniture, but no clerk: 1 hair, 2 make-up, 3 nails.
+  /// Hints that a service has furniture but no clerk. `service` is 1 for hair, 2 for make-up and 3 for nails.
   void showPlayInfoUI(int service);
   void showVisitCntInfoUI();
   void showShopClassInfoUI();
-  /// The button of something that goes on for a while, at its right side.
+  /// Adds a button for something temporary, at the right side of the screen.
   void addIcon(Node* icon);
 
-  /// A shop is there: the top bar and the main buttons slide to their places.
+  /// Call this when a shop has opened. The top bar and the main buttons slide in.
   void startAction();
   void ShowBpOrderState();
-  /// Once a frame, which it sees to itself.
+  /// Called once a frame by the HUD's own timer.
   void update();
 
-  /// A tap on the shop that nobody else took closes what is open.
+  /// Closes what is open in the HUD, after a tap on the shop that nothing else has accepted.
   void touchEnded(Point window);
   using Layer::touchEnded;
 
@@ -54,5 +54,5 @@ class GameSceneUI : public Layer {
   Ptr<HudFigures> figures_;
   Ptr<TopPanels> panels_;
   Ptr<HudMenu> subMenu_, decorationMenu_, licenceMenu_;
-  std::optional<bool> isFree_;  // the shop, of everything that is open over it
+  std::optional<bool> isFree_;  // whether nothing covers the shop; nullopt before the first frame
 };

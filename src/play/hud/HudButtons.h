@@ -4,12 +4,11 @@
 
 #include "src/ui/cUIButton.h"
 
-/// The HUD's buttons. Once a frame they are asked in the order in which they were added, until one was tapped.
+/// The HUD's buttons. Once a frame they are checked in the order in which they were added, until one was tapped.
 class HudButtons {
  public:
   void add(cUIButton* button) { buttons_.push_back(button); }
-  /// One that was hidden since its tap, by a screen that opened meanwhile, has forgotten it. So have all while the
-  /// shop isn't in front.
+  /// Calls the callback of the tapped button. A tap is forgotten if its button is hidden or the shop isn't in front.
   void ask(bool isShopInFront);
 
  private:

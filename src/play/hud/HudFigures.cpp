@@ -18,7 +18,7 @@ namespace {
 constexpr char mainFolder[] = "UI_Resources/Image_UI_main/";
 constexpr Point corner{0, 0};
 
-/// Whether that is something else than what is shown; it is shown from now on.
+/// Whether `now` differs from the value that is shown. If so, stores it in `shown`.
 template <class T>
 bool changes(std::optional<T>& shown, const T& now) {
   if (shown == now) return false;
@@ -34,7 +34,7 @@ EdgedLabel* addFigure(Node& parent, float fontSize, Point at, Point anchor) {
   return figure;
 }
 
-/// A bar shows as much of its picture as there is of all.
+/// Shows as much of a bar's picture as `amount` is of `all`.
 void fill(Sprite* bar, int amount, int all) {
   if (!bar || !bar->texture()) return;
   const float part = all > 0 ? std::clamp(static_cast<float>(amount) / static_cast<float>(all), 0.f, 1.f) : 0;
@@ -42,7 +42,8 @@ void fill(Sprite* bar, int amount, int all) {
   bar->setTextureRect({0, 0, whole.width * part, whole.height});
 }
 
-/// How many customers come, by the part of the popularity that the player's level allows.
+/// How the HUD describes the number of customers. `from` is the lowest popularity for a row, as a share of the
+/// highest possible one.
 struct Crowd {
   double from;
   const char* text;
@@ -113,7 +114,7 @@ void HudFigures::showExperience() {
   const Progress now{player().getM_Exp(), isLast ? 0 : row ? row->expMAX : -1};
   if (!changes(experienceShown_, now)) return;
   const auto [experience, all] = now;
-  const bool isFull = all == 0;  // nothing leads any further
+  const bool isFull = all == 0;  // there is no higher level
   experience_->setText("경험치\n" + groupDigits(experience) + (isFull ? "" : " / " + groupDigits(all)));
   if (experience < 0 || all < 0) return;
   fill(main_->find("gauge_exp"), isFull ? 1 : experience, isFull ? 1 : all);

@@ -9,13 +9,13 @@
 
 class UIMain;
 
-/// The numbers and bars of the HUD. They follow what they tell of, and are written anew only when it has changed:
-/// whoever pays the player refreshes nothing.
+/// The numbers and bars of the HUD. They compare themselves with the player's totals in each frame, and are updated
+/// when something has changed. So no other code needs to update them.
 class HudFigures : public Ref {
  public:
   HudFigures(const HudParts& parts, UIMain& main);
 
-  /// Once a frame.
+  /// Call this once a frame.
   void follow();
 
  private:
@@ -32,7 +32,7 @@ class HudFigures : public Ref {
   Ptr<EdgedLabel> level_;
   std::optional<int> levelShown_;
 
-  using Progress = std::array<int, 2>;  // how much of how much
+  using Progress = std::array<int, 2>;  // how much there is, and how much is possible
   Ptr<Label> experience_;
   std::optional<Progress> experienceShown_;
   Ptr<EdgedLabel> products_;

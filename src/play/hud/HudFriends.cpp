@@ -75,7 +75,7 @@ void HudFriends::showFriendListQuick() { Screen::open(inFront::friendStrip); }
 void HudFriends::hideFriendListQuick() { remove(inFront::friendStrip); }
 
 void HudFriends::showVisitAlarm() {
-  hideVisitIcon();  // of those before; it comes back after the alarm
+  hideVisitIcon();  // the icon for earlier visitors; it comes back after the alarm
   if (isRoomForVisitors()) openOnce(inFront::visitAlarm);
   else isVisitIcon_ = true;
 }

@@ -3,49 +3,49 @@
 #include "engine/Node.h"
 #include "src/ui/cUIButton.h"
 
-/// What friends have to do with the player while he is in a shop: their list, the strip of those to visit next, who
-/// was here and who has named him as the one who brought him. The windows themselves are the friends' screens, a
-/// floor above; where one can't open, the HUD stays as it is.
+/// What the HUD shows about friends: their list, a strip of friends to visit next, recent visitors, and people who
+/// say that this player has recommended the game to them. The windows themselves are in features/social. If one of
+/// them can't open, the HUD stays as it is.
 class HudFriends : public Node {
  public:
   static constexpr int sceneTag = 436;
 
   void onEnter() override;
 
-  // The list. The shop goes on above it and stays in front.
+  // The friend list. The shop stays visible above it, and still counts as being in front.
   void onBtnFriend();
   void showFriendList();
-  /// Those who want to become friends come first.
+  /// Opens the list with the friend requests first.
   void showFriendRequests();
   void BackToGameFromFriendList(bool toShop);
   void onBtnAddFriend();
-  // The strip in a friend's shop
+  // The strip of friends to visit next, in a friend's shop
   void showFriendListQuick();
   void hideFriendListQuick();
 
-  // Visitors: an alarm, which leaves an icon behind, which opens the list of them
+  // Visitors. First an alarm appears, and then an icon remains. A tap on the icon opens the list of visitors.
   void showVisitAlarm();
-  /// Nobody has come since the last alarm: only the icon.
+  /// Shows only the icon, because nobody has come since the last alarm.
   void keepVisitors();
   void hideVisitAlarm();
   void showVisitIcon();
   void hideVisitIcon();
   void showVisitPopup();
   void hideVisitPopup();
-  /// For another shop.
+  /// Removes the alarm, the icon and the list, because another shop is shown.
   void forgetVisitors();
-  /// Whether the icon comes back with the main menu.
+  /// Whether the icon appears again when nothing covers the shop any more.
   bool getIsVisitIcon() const { return isVisitIcon_; }
   void setIsVisitIcon(bool isWanted) { isVisitIcon_ = isWanted; }
 
-  /// Somebody has named the player as the one who brought him.
+  /// Shows a button, because somebody says that this player has recommended the game.
   void showRecommendIcon();
   void hideRecommendIcon();
 
  private:
   void poll();
   void onRecommendReceive();
-  /// What the friends' screens have put over the shop.
+  /// The open window with that state (inFront::State); null if there is none.
   Node* window(int state) const;
   void openOnce(int state);
   bool remove(int state);

@@ -11,7 +11,7 @@
 
 namespace {
 
-/// From the button's middle to beneath its caption, as wide as the wider of the two.
+/// The area from the middle of the button to just below its caption. It is as wide as the wider of the two.
 Rect areaDownTo(const Label& caption, const cUIButton& button) {
   constexpr float finger = 3;
   const float width = std::max(caption.size().width, button.size().width);
@@ -22,7 +22,7 @@ Rect areaDownTo(const Label& caption, const cUIButton& button) {
 }  // namespace
 
 HudMenu::HudMenu(const Back& back, std::span<const Item> items, HudButtons& buttons) : back_(back), items_(items) {
-  ground_ = new cUIButton(back.picture);  // what lies beneath it can't be tapped
+  ground_ = new cUIButton(back.picture);  // a button, so that taps don't pass through it
   ground_->setAnchor({0.5f, 0});
   ground_->setPosition(back.at);
   ground_->setCallback({this, &HudMenu::onGround});
@@ -32,7 +32,7 @@ HudMenu::HudMenu(const Back& back, std::span<const Item> items, HudButtons& butt
     button->setPosition(item.at);
     button->setRestingPlace(item.at);
     button->setCallback({this, &HudMenu::onButton});
-    // The caption goes with its button, and is tapped with it.
+    // The caption moves with its button, and a tap on it counts as a tap on the button.
     const Point corner = item.at - Point{button->size().width / 2, button->size().height / 2};
     const Label* caption = uiutil::addText(*button, item.caption, 10, {255, 255, 255}, item.captionAt - corner);
     button->setCaptionArea(areaDownTo(*caption, *button));
@@ -53,7 +53,8 @@ void HudMenu::setOpen(bool isOpen) {
 
 void HudMenu::rise() {
   constexpr float first = 0.35f, later = 0.03f, height = 30;
-  risenAt_ = gameClock::now() + first;  // on its way up it passes the finger that opened it
+  // Until then, the menu ignores taps on its background, because it rises past the finger that has opened it.
+  risenAt_ = gameClock::now() + first;
   stopActions();
   setPosition({});
   setVisible(true);
@@ -80,7 +81,7 @@ void HudMenu::onGround(ZupSpriteTouch*) {
 }
 
 void HudMenu::onButton(ZupSpriteTouch* button) {
-  if (!isOpen_) return;  // on its way out of sight
+  if (!isOpen_) return;  // the menu is closing
   if (isCovered_) return tellScreen(&GameSceneUI::closeMenu);
   const auto at = std::ranges::find(buttons_, button);
   const Item& item = items_[static_cast<size_t>(at - buttons_.begin())];

@@ -5,17 +5,17 @@
 
 #include "src/play/hud/HudButtons.h"
 
-/// A menu at the bottom of the screen. Its back rises, its buttons hop into place, and when it closes all of it sinks
-/// out of sight.
+/// A menu at the bottom of the screen. When it opens, its background rises and its buttons jump into place. When it
+/// closes, all of it sinks out of sight.
 class HudMenu : public Node {
  public:
   struct Item {
     const char* picture;
-    Point at;  // its middle
+    Point at;  // the centre of the button
     const char* caption;
-    Point captionAt;  // its middle too
-    // The tutorial may hold the button
-    int tutorialMenu;  // 0 for one that it never holds
+    Point captionAt;  // the centre of the caption
+    // The tutorial can lock the button
+    int tutorialMenu;  // its number in the tutorial; 0 if it is never locked
     int tutorialVariant;
     void (*open)();
   };
@@ -28,13 +28,13 @@ class HudMenu : public Node {
   HudMenu(const Back& back, std::span<const Item> items, HudButtons& buttons);
 
   void setOpen(bool isOpen);
-  /// Another menu lies over it: a tap on its buttons closes both.
+  /// Set this while another menu is open above this one. A tap on a button then closes both.
   void setCovered(bool isCovered) { isCovered_ = isCovered; }
 
  private:
   void rise();
   void sink();
-  /// A tap beside its buttons closes it.
+  /// Closes the menu after a tap on its background.
   void onGround(ZupSpriteTouch*);
   void onButton(ZupSpriteTouch* button);
 

@@ -11,17 +11,17 @@
 
 namespace {
 
-/// What the rules go by.
+/// What the rules depend on.
 struct Sight {
   bool ownShop;
   bool free;    // see isShopFree
-  bool taught;  // the same, and no lesson is going on, in which other buttons would only be in the way
+  bool taught;  // free, and no lesson is running, in which more buttons would be in the way
 };
 
 struct Rule {
   HudParts::Part part;
   bool (*isShown)(const Sight&);
-  Point from = {};  // beyond which edge it waits to slide in
+  Point from = {};  // where the group starts to slide in; zero if it doesn't slide
 };
 
 constexpr Point above{0, 60}, below{0, -71};
@@ -72,7 +72,7 @@ void HudParts::follow() {
 void HudParts::slideIn(float seconds) {
   for (const auto& [part, isShown, from] : rules) {
     if (from == Point{}) continue;
-    parts_[part]->stopActions();  // one slide may follow another
+    parts_[part]->stopActions();  // an earlier slide may still be running
     parts_[part]->setPosition(from);
     parts_[part]->run(actions::moveTo(seconds, {}));
   }

@@ -4,13 +4,14 @@
 
 #include "engine/Node.h"
 
-/// Something of the HUD lies over the shop: its main menu, or the list of friends.
+/// Whether something of the HUD covers the shop: its main menu or the friend list.
 bool isHudOpen();
-/// Neither a screen nor the list of friends lies over the friend's shop: its visitor can tap what belongs to it.
+/// Whether the player can tap things in the friend's shop, because neither a screen nor the friend list covers it.
 bool isFriendShopFree();
 
-/// The groups of the HUD's widgets, each a node that is to be seen while its rule says so. Nobody shows or hides
-/// them: they follow what is in front of the player, what he has open, and how far he has come.
+/// The groups of widgets in the HUD. Each group is a node and has a rule for when it is visible. The rules depend on
+/// what is in front, what is open in the HUD, and how far the player has come. They are checked in each frame, so no
+/// other code needs to show or hide a group.
 class HudParts : public Node {
  public:
   enum Part {
@@ -23,27 +24,27 @@ class HudParts : public Node {
     menuButtons,
     mysteryButton,
     firstPurchase,
-    panels,  // at the top, in turns
-    money,   // and all else that the player has
+    panels,  // at the top of the screen (TopPanels.h)
+    money,   // the top bar: money, level and everything else that the player has
     count
   };
 
   HudParts();
 
-  /// Where a widget of that group goes, in points of the window.
+  /// The node of a group. Add widgets there, with positions in window coordinates.
   Node& operator[](Part part) const { return *parts_[part]; }
 
-  /// Once a frame.
+  /// Shows and hides the groups by their rules. Call this once a frame.
   void follow();
-  /// Nothing lies over the player's own shop but its HUD, and nothing of that is open.
+  /// Whether the player's own shop is in front, and no menu and no friend list is open.
   bool isShopFree() const { return isFree_; }
   bool isOwnShopShown() const { return isOwnShop_; }
-  /// They slide to their places from beyond the edge.
+  /// Lets the groups slide in from outside the screen.
   void slideIn(float seconds);
 
  private:
   std::array<Ptr<Node>, count> parts_;
-  int front_ = 0;  // of the screens that say what of the HUD is to be seen
+  int front_ = 0;  // the last state in front that has a rule for the HUD
   bool isOwnShop_ = false;
   bool isFree_ = false;
 };

@@ -4,7 +4,7 @@
 
 class Label;
 
-/// Covers the play scene while a shop is being loaded, and tells how far that is. Whoever loads something says so:
+/// Covers the play scene while a shop is being loaded, and shows the progress. Code that loads something reports it:
 ///
 ///   tellScreen(&LoadingScreen::UpdateLoadingGauge, 60);
 class LoadingScreen : public Node {
@@ -13,19 +13,20 @@ class LoadingScreen : public Node {
 
   enum Kind { ownShop = 0, friendShop = 1 };
   void showLoadingUI(int kind);
-  /// The shop is there, and what waited for that is told.
+  /// Removes the loading screen. Then shows the messages that waited for this.
   void hideLoadingUI();
-  /// The same for whoever has no shop yet, and has to choose something first: nobody is told.
+  /// Only removes the loading screen. This is for players without a shop, who first have to create their character.
   void uncover();
 
-  /// Whether the gauge tells how many files have come. On the way to another shop it fills by itself, and doesn't run
-  /// back.
+  /// Whether the gauge counts downloaded files. While the player goes to another shop it fills by itself instead, so
+  /// that it never moves back.
   static bool countsFiles();
 
-  // For the gauge; without effect while nothing is being loaded
-  /// Ends its count; a hundred is a full bar again.
+  // These control the gauge. They do nothing if the loading screen isn't shown.
+  /// Stops the gauge from filling by itself. A full bar is 100 again.
   void initAniLoadingGauge();
-  /// It fills by itself within that time, or by UpdateLoadingGauge when there is none.
+  /// Fills the gauge from `from` to `to` within `seconds`. If that is 0, UpdateLoadingGauge() has to fill it. A full
+  /// bar is `all`.
   void setAniLoadingGauge(int from, int to, float seconds, int all);
   void UpdateLoadingGauge(int value);
 

@@ -22,10 +22,10 @@ namespace {
 
 constexpr int anyStep = -1;
 
-/// Where the arrow points. The first row that fits holds.
+/// Where the arrow points in a step of the tutorial. The first row that fits is used.
 struct Signpost {
   enum Mode { any, menuOpen, decorating };
-  enum Target { place, shelf, clerk };  // the last two are on the map, and the point is counted from them
+  enum Target { place, shelf, clerk };  // for `shelf` and `clerk`, `at` is relative to them
 
   int quest;
   int popupState;
@@ -88,14 +88,13 @@ std::optional<Thing> clerkWithoutWork() {
   return Thing{(*clerk)->m_zupCharacter->position(), (*clerk)->m_currTile};
 }
 
-/// Nothing when there is no such object in the shop.
+/// What the arrow points at; nullopt if the shop has no such shelf or clerk.
 std::optional<Thing> thingAt(const Signpost& post) {
   if (post.target == Signpost::place) return Thing{};
   return post.target == Signpost::shelf ? firstShelf() : clerkWithoutWork();
 }
 
-/// The bubble left of the arrow may be out of the window, or under a button or the words that tell how far the quest
-/// is.
+/// Moves the map if the bubble left of the arrow isn't visible, because it is outside the window or behind the HUD.
 void bringIntoSight(IntPoint tile, Point arrow) {
   constexpr Size bubble{56, 48};
   const Node& map = *PlayStage::mapLayer();
@@ -104,7 +103,8 @@ void bringIntoSight(IntPoint tile, Point arrow) {
   if (isInWindow &&
       !Balloons::isUnderHud({arrow.x - bubble.width, arrow.y - bubble.height / 2, bubble.width, bubble.height}))
     return;
-  // Those words reach almost to the middle.
+  // The quest's progress, at the left, reaches almost to the middle of the window. So the map shows the tile further
+  // right and further down.
   const IntPoint middle = grid::neighbour(grid::neighbour(tile, grid::twoUp), grid::left);
   CIsometricMap::sharedMap()->lookAt(middle, map.scaleX());
 }
@@ -126,13 +126,13 @@ void QuestGuide::SetArrowPosition() {
   if (!post) return;
   const auto thing = thingAt(*post);
   const bool isOnMap = post->target != Signpost::place;
-  Node* screen = play->screen();  // it slides in with its arrow
+  Node* screen = play->screen();  // the arrow slides in together with the screen
   Node* parent = isOnMap ? PlayStage::mapLayer() : screen ? screen : play;
   if (!thing || !parent) return HideArrowPositon();
 
   const Point point = thing->place + post->at;
   const bool isShown = isArrowShown_ && arrow_->isVisible() && arrow_->parent() == parent;
-  if (isShown && shownAt_ == point) return;  // its hop goes on
+  if (isShown && shownAt_ == point) return;  // otherwise the arrow's movement would start again
   if (isOnMap && !isShown) bringIntoSight(thing->tile, point);
   if (!arrow_) arrow_ = new UIArrowAni;
   if (arrow_->parent() != parent) {
@@ -167,7 +167,7 @@ void QuestGuide::ShowLimitBalloon() {
 void QuestGuide::HideLimitBalloon() {
   if (!limitBalloon_) return;
   limitBalloon_->removeFromParent();
-  limitBalloon_ = nullptr;  // at the next level it says something else
+  limitBalloon_ = nullptr;  // its text depends on the player's level
 }
 
 void QuestGuide::clear() {

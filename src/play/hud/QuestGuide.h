@@ -6,8 +6,8 @@
 class UIArrowAni;
 class UIMenuBalloon;
 
-/// Shows a new player the way through the tutorial: an arrow at what he is to touch next, and a balloon with the
-/// levels at which the other menus open. Screens that he walks through place the arrow anew:
+/// Guides a new player through the tutorial. An arrow shows what to tap next, and a balloon shows the levels at which
+/// the other menus open. When the player gets further inside a screen, that screen moves the arrow:
 ///
 ///   QuestBook::getInstance()->setArrowStep(1);
 ///   QuestGuide::getInstance()->SetArrowPosition();
@@ -15,10 +15,11 @@ class QuestGuide {
  public:
   static QuestGuide* getInstance();
 
-  /// Where nothing is to be shown, the arrow stays as it is.
+  /// Moves the arrow to its place in the current step. If the step has none, the arrow stays where it is.
   void SetArrowPosition();
   void HideArrowPositon();
-  /// In front of the shop it is there again after whatever hid it, and clerks who need work come and go.
+  /// Called once a frame. While the shop is in front, brings the arrow back if something has hidden it, and moves it
+  /// if another clerk needs work.
   void follow();
   bool isArrowShown() const { return isArrowShown_; }
   void ShowLimitBalloon();

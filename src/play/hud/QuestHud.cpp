@@ -33,7 +33,7 @@ void QuestHud::update() {
   if (!pageArrows_) pageArrows_ = new UIQuestArrow;
   addToPlay(pageArrows_, stageOrder::hud, UIQuestArrow::sceneTag);
   bool isChanged = removeGone();
-  // Whoever comes last stands first. At the start all come at once: then it is the stories, and what he has begun.
+  // Each new button goes to the first place. At the start all of them are new, so the most important are added last.
   for (const Rank rank : {newRequest, begunRequest, story})
     for (int slot = 1; slot <= questSlots::count; ++slot)
       if (rankOf(slot) == rank) isChanged |= follow(slot);
@@ -68,13 +68,13 @@ bool QuestHud::removeGone() {
   return gone > 0;
 }
 
-/// Whether its place has changed.
+/// Updates a quest's button. Returns whether the button's place has changed.
 bool QuestHud::follow(int slot) {
   const QuestBook& quests = *QuestBook::getInstance();
   if (!quests.isShown(slot)) return false;
   const auto [entry, isNew] = icons_.try_emplace(slot);
   Icon& icon = entry->second;
-  if (!isNew && quests.state(slot) == QuestBook::waitingForServer) return false;  // it may refuse
+  if (!isNew && quests.state(slot) == QuestBook::waitingForServer) return false;  // the server may still refuse
   const News before = std::exchange(icon.news, newsOf(slot));
   if (!isNew && icon.news == before) return false;
 
@@ -89,7 +89,8 @@ bool QuestHud::follow(int slot) {
   return isNew || isJustDone;
 }
 
-/// The event stays where it is, and so do completed quests, unless they are to be passed.
+/// Moves a quest's button to the first place. The event's button never moves for it, and those of completed quests
+/// only if `passesCompleted` is true.
 void QuestHud::putFirst(int slot, bool passesCompleted) {
   places_.remove(slot);
   places_.makeRoom([&](int other) {

@@ -8,18 +8,18 @@
 #include "src/play/hud/UIQuestArrow.h"
 #include "src/play/hud/UIQuestState.h"
 
-/// The quests' buttons at the edge of the screen, each with a balloon that tells how the quest stands. They follow
-/// the quest book: whoever changes a quest has nothing to refresh here.
+/// The buttons of the quests at the edge of the screen, each with a balloon that shows the quest's progress. They
+/// follow the QuestBook by themselves, so code that changes a quest needn't update them.
 class QuestHud {
  public:
   static QuestHud* getInstance();
 
-  /// Compares them with the quests; each frame of play in the player's own shop.
+  /// Compares the buttons with the QuestBook. Called once a frame in the player's own shop.
   void update();
-  /// The play scene ends.
+  /// Removes everything, because the play scene ends.
   void clear();
 
-  // Places
+  // The places of the buttons (QuestIcons.h)
   int add_quest_icon_slot(int slot) { return places_.add(slot); }
   int get_quest_icon_slot(int slot) const { return places_.placeOf(slot); }
   int currentPage() const { return places_.page; }
@@ -33,7 +33,7 @@ class QuestHud {
   void MenuQuestVisible(bool visible);
 
  private:
-  /// What a balloon tells.
+  /// What a quest's balloon shows.
   struct News {
     UIQuestState::Kind kind;
     std::array<int, 2> progress;

@@ -6,26 +6,26 @@
 
 #include "src/data/quests/QuestSlots.h"
 
-/// Where the quests' buttons stand at the edge of the screen: places from 1 on, three to a page.
+/// The order of the quests' buttons at the edge of the screen. Places count from 1, and each page has three.
 class QuestIcons {
  public:
   static constexpr int perPage = 3;
 
-  /// The slot's place, the first free one when it has none yet. 0 when all are taken.
+  /// Returns the slot's place. If it has none yet, it gets the first free one. Returns 0 if all are taken.
   int add(int slot);
-  /// 0 when it has none.
+  /// The slot's place, or 0 if it has none.
   int placeOf(int slot) const;
   bool remove(int slot);
   int count() const;
-  /// The slots in the order of their places, without the free ones.
+  /// The slots in the order of their places. Free places are left out.
   std::vector<int> slots() const;
 
-  /// Frees the highest place that can be: those that stay keep theirs, the others move down past them.
+  /// Frees the first place whose slot needn't stay. The slots below move down, past those that stay.
   void makeRoom(const std::function<bool(int slot)>& stays);
-  /// Closes the gaps. The page goes with its last icon.
+  /// Closes the gaps. If the current page is empty then, the last page is shown.
   void moveUp();
 
-  /// Of a place, in the window.
+  /// The y coordinate of a place, in window coordinates.
   static float heightOf(int place);
 
   // Pages, from 0

@@ -5,15 +5,15 @@
 /// A panel that comes down from the upper edge of the screen and goes up again.
 class TopPanel : public cUIButton {
  public:
-  /// It shows so many points of itself.
+  /// `depth` is how far the panel comes down into the screen, in points.
   TopPanel(const std::string& picture, float depth);
 
-  /// To stay.
+  /// The panel stays until goUp() is called.
   void comeDown();
-  /// To go by itself after that time.
+  /// The panel goes up again by itself after `seconds`. Then `whenGone` is called.
   void comeDownFor(float seconds, const Callback<>& whenGone);
   void goUp();
-  /// Or on its way.
+  /// Also true while the panel is still coming down.
   bool isDown() const { return isVisible() && !isLeaving_; }
 
  private:

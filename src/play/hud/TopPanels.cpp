@@ -19,7 +19,7 @@ namespace {
 constexpr const char* classFolder = shopClassPictures::folder;
 constexpr char hintFolder[] = "UI_Resources/Image_UI_popup/";
 constexpr Color white{255, 255, 255}, sand{237, 218, 145};
-constexpr Point onLine{0.5f, 0};  // text stands on its point
+constexpr Point onLine{0.5f, 0};  // an anchor: text is centred above its position
 
 bool isOwnShopInFront() {
   const PlayState& now = PlayState::current();
@@ -80,7 +80,7 @@ void TopPanels::hideStaffHint() {
 
 void TopPanels::onBtnPlayInfoClose() {
   hideStaffHint();
-  tellScreen(&Prompts::unschedulePlayerInfo);  // the next one takes its full time
+  tellScreen(&Prompts::unschedulePlayerInfo);  // restarts the time until the next hint
   tellScreen(&Prompts::schedulePlayerInfo);
 }
 

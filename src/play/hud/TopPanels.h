@@ -3,13 +3,13 @@
 #include "src/play/hud/HudButtons.h"
 #include "src/play/hud/TopPanel.h"
 
-/// What takes turns at the top of the player's shop: which clerk it lacks, how many visited it today, and its class.
-/// The last leaves a small button behind that brings it back.
+/// The panels that take turns at the top of the player's own shop: which clerk is missing, how many visitors came
+/// today, and the shop's class. When the last one has gone, a small button remains that shows it again.
 class TopPanels : public Node {
  public:
   explicit TopPanels(HudButtons& buttons);
 
-  /// A service without a clerk: 1 hair, 2 make-up, 3 nails. It waits until no other panel is there.
+  /// Hints that a service has no clerk: 1 is hair, 2 make-up, 3 nails. Does nothing while another panel is shown.
   void showStaffHint(int service);
   void hideStaffHint();
   void showVisitors();

@@ -21,7 +21,7 @@
 
 namespace {
 
-constexpr int refused = 9;  // how the received request is marked until the server has taken it off the list
+constexpr int refused = 9;  // the state of a refused request until the server removes it from the list
 
 const TrainingRequest* pickNewRequest() {
   auto requests = TrainingInven::getInstance()->getReceiveRequestList();
@@ -29,7 +29,7 @@ const TrainingRequest* pickNewRequest() {
   return requests.empty() ? nullptr : requests[chance::next() % requests.size()];
 }
 
-/// What it is about, and then what of it, as small as they have to be.
+/// Writes one line in two parts. If it is too long for the bubble, both parts become smaller.
 void addLine(Node& bubble, const std::string& subject, const std::string& rest, float y, float gap, Color color) {
   constexpr float x = 61, margin = 10;
   constexpr int size = 9;
@@ -83,12 +83,12 @@ void TrainingBubble::show(const TrainingRequest& request) {
   touches::mustBeReadWhereItIs(*bubble);
 }
 
-/// It would lie over the buttons of messages.
+/// Checks the buttons. Hides the bubble unless the shop is in front, because it would cover the buttons of messages.
 void TrainingBubble::poll() {
   const bool isFree = PlayState::current().isShopInFront() && !PlayState::current().isInteriorMode;
   setVisible(isFree);
   if (!accept_) return;
-  // It comes unasked: a finger on its way was meant for the shop.
+  // The bubble opens by itself, so a tap just after that was meant for the shop.
   if (gameClock::now() < isReadAt_) accept_->setUnselected(), reject_->setUnselected();
   else if (isFree && !reject_->isSelected()) accept_->isSelected();
 }

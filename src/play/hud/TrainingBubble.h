@@ -7,14 +7,14 @@
 class cUIButtonAction;
 struct TrainingRequest;
 
-/// A friend asks for a part-time job: the player accepts or refuses right from the shop.
+/// A bubble in the shop with a friend's request for a part-time job. The player accepts or refuses it there.
 class TrainingBubble : public Node {
  public:
   static constexpr int sceneTag = 437;
 
   void onEnter() override;
 
-  /// One of the new requests, if there is any. While one is shown it stays.
+  /// Shows one of the new requests, if there are any. Does nothing while one is already shown.
   void showTrainingPopup();
   void HideTrainingPopup();
 
@@ -23,10 +23,10 @@ class TrainingBubble : public Node {
   void poll();
   void onBtnTrainingAccept();
   void onBtnTrainingReject();
-  /// The request as it is now; null when it has gone meanwhile.
+  /// Closes the bubble and returns its request; null if the request doesn't exist any more.
   TrainingRequest* takeAnswered();
 
-  std::string shown_;  // the request's id
+  std::string shown_;  // the id of the request in the bubble
   double isReadAt_ = 0;
   Ptr<cUIButtonAction> accept_;
   Ptr<cUIButtonAction> reject_;

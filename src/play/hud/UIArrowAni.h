@@ -2,12 +2,13 @@
 
 #include "src/ui/cZupSprite.h"
 
-/// The arrow that shows a new player where to go, as long as what it was placed for is in front.
+/// The arrow that shows a new player what to tap. It is hidden while another screen is in front.
 class UIArrowAni : public cZupSprite {
  public:
   void onEnter() override;
 
-  /// Where it stands; left and right of the place it points there, over it upwards or down at the place.
+  /// Where the arrow stands. `left` and `right`: beside the place, and it points there. `up` and `down`: above the
+  /// place, and it points up or down.
   enum Direction { left, right, up, down };
 
   void setMoveAni(Direction direction, Point at);

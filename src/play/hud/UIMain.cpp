@@ -19,7 +19,7 @@
 
 namespace {
 
-constexpr int mysteryBoxes = 7, friends = 8;  // as the tutorial knows them
+constexpr int mysteryBoxes = 7, friends = 8;  // their numbers in the tutorial
 
 bool isHeld(int menu) { return QuestBook::getInstance()->HoldSubMenuForTutorial(menu, 0); }
 
@@ -45,8 +45,8 @@ void toggle(Sprite& popOver) {
 
 }  // namespace
 
-/// Pictures that only lie there; bars that keep fingers from the shop beneath; and buttons, of which some grow while
-/// they are pressed.
+/// An element of the layout script. A `picture` does nothing. A `bar` keeps taps from the shop behind it, and can be
+/// a button. `growing` is a button that grows while it is pressed.
 struct UIMain::Element {
   enum Kind { picture, bar, growing };
 
@@ -56,10 +56,10 @@ struct UIMain::Element {
   void (UIMain::*tapped)() = nullptr;
   const char* parent = nullptr;
   int leastTouch = 30;
-  int besides = 0;  // how much wider than that
+  int besides = 0;  // added to `leastTouch` for the width
 };
 
-// The order in which buttons are asked, and in which what lies in one part is drawn.
+// The order in which buttons are checked for taps, and in which the elements of one part are drawn
 const UIMain::Element UIMain::elements[] = {
     {"btn_notice", HudParts::noticeButton, Element::growing, &UIMain::onBtnNotice},
     {"btn_event", HudParts::eventButton, Element::growing, &UIMain::onBtnWebEvent},

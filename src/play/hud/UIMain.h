@@ -6,8 +6,7 @@
 #include "src/play/hud/HudButtons.h"
 #include "src/play/hud/HudParts.h"
 
-/// What the layout script of the HUD puts into its parts, and a few widgets that it doesn't know: the top bar and the
-/// buttons of the main screen.
+/// The widgets of the HUD's top bar and main screen. Most of them come from a layout script.
 class UIMain : public Ref {
  public:
   UIMain(const HudParts& parts, HudButtons& buttons);
@@ -15,11 +14,11 @@ class UIMain : public Ref {
 
   /// Null when the script has no such element, or no picture for it.
   Sprite* find(const std::string& id) const;
-  // They tell more when the player taps on their bars, for two seconds.
+  // These show more about the experience and the popularity, for two seconds after a tap on their bars.
   Sprite& experiencePopOver() const { return *experience_; }
   Sprite& popularityPopOver() const { return *popularity_; }
 
-  /// The button of the mystery boxes shows the one that is offered now.
+  /// Shows the mystery box that is offered now on its button. If necessary, downloads its picture first.
   void DownloadMysteryBoxIcon();
 
  private:

@@ -2,7 +2,7 @@
 
 #include "src/ui/UIBase.h"
 
-/// Tells at which level the menus open that are still closed.
+/// Shows at which level each menu opens that is still locked.
 class UIMenuBalloon : public UIBase {
  public:
   UIMenuBalloon() { load("UI_Resources/balloon.xml"); }

@@ -26,7 +26,7 @@ UIMenuQuest::UIMenuQuest(int slot)
   setCallback({this, &UIMenuQuest::onBtnQuest});
 }
 
-/// What he asks for shrinks to a badge.
+/// Shows the face of the person who has given the quest. The quest's own picture becomes a small badge on it.
 void UIMenuQuest::showWhoAsks() {
   const QuestData& quest = *QuestBook::getInstance()->get_cur_quest(slot);
   Texture* face = ZupUtility::initTexture("face_" + IntToStr(quest.rewardNpc), folder);
@@ -74,7 +74,8 @@ void UIMenuQuest::poll() {
   else setUnselected();
 }
 
-/// What was reached before the quest came leads on by itself.
+/// Opens the quest's window. If a goal was already reached before the quest came, the server is told instead, and the
+/// quest goes on by itself.
 void UIMenuQuest::onBtnQuest() {
   QuestBook& quests = *QuestBook::getInstance();
   if (quests.state(slot) != QuestBook::inProgress || quests.ReComputeQuest(slot)) return;

@@ -9,11 +9,11 @@ class UIMenuQuest : public cUIButtonAction {
 
   void onEnter() override;
 
-  /// To its place in the column, from 1 on; beside the screen while another page is shown.
+  /// Moves the button to its place in the column, from 1. It waits outside the screen while another page is shown.
   void SetPosArrage(int place, bool isOnPage);
   void setVisibleQuestBtn(bool visible);
   void slideIn();
-  /// What sways beside it leads there too.
+  /// Makes the arrow beside the button react to taps too. `arrow` is the size of the area in which it moves.
   void setArrow(Size arrow);
 
   const int slot;

@@ -14,7 +14,7 @@ constexpr char folder[] = "UI_Resources/Image_UI_Quest/";
 
 cUIButtonAction* addButton(Node& parent, const char* image, Point at, float widthAround) {
   auto* button = new cUIButtonAction(std::string(folder) + image);
-  constexpr int height = 26;  // up to the HUD's bars and the quests' buttons
+  constexpr int height = 26;  // as much as the HUD's bars and the quests' buttons leave free
   button->setMinTouchSize(height);
   button->setMinTouchSizeWH(static_cast<int>(button->size().width * widthAround), 0);
   button->setPosition(at);

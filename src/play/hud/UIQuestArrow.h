@@ -5,7 +5,7 @@
 class EdgedLabel;
 class cUIButtonAction;
 
-/// Leafs through the quests' buttons at the edge of the player's own shop.
+/// The arrows above and below the quests' buttons, which change the page, and the number of the page.
 class UIQuestArrow : public Node {
  public:
   static constexpr int sceneTag = 438;

@@ -13,7 +13,7 @@ namespace {
 
 constexpr float besideButton = 45;
 
-/// Its left end stands there.
+/// `x` is where the left edge of the picture is.
 Sprite* addPicture(Node& parent, const char* image, float x) {
   Sprite* picture = uiutil::addPicture(parent, image, "UI_Resources/Image_UI_Quest/", {x, 0});
   picture->setAnchor({0, 0.5f});

@@ -2,8 +2,8 @@
 
 #include "engine/Node.h"
 
-/// What stands beside a quest's button: an arrow that sways when the quest is new or done, or for some seconds a
-/// balloon that tells how far it is.
+/// What is shown beside a quest's button: a moving arrow if the quest is new or complete, otherwise a balloon with
+/// its progress, for some seconds.
 class UIQuestState : public Node {
  public:
   enum Kind { fresh, inProgress, complete };
@@ -13,7 +13,7 @@ class UIQuestState : public Node {
   void onEnter() override;
   void SetPosArrage(int place, bool isOnPage);
   void SetVisibleAllIcon(bool visible);
-  /// How far the arrow reaches; nothing without one.
+  /// The size of the area in which the arrow moves; zero if there is no arrow.
   Size reach() const { return reach_; }
 
  private:

@@ -11,7 +11,7 @@
 
 namespace {
 
-/// The menu's buttons as the tutorial knows them.
+/// The numbers of the menu's buttons in the tutorial.
 enum Held { never, decoration, clerks, licence, magazine, cash, jobs, settings };
 enum LicenceKind { beautyCare = 1, bodyCare = 2 };
 
@@ -22,7 +22,6 @@ void open(PlayState::Menu menu) {
 
 void closeMenu() { tellScreen(&GameSceneUI::closeMenu); }
 
-/// A screen in place of the menu.
 template <inFront::State screen, int a = 0, int b = 0>
 void show() {
   closeMenu();

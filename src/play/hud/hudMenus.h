@@ -3,15 +3,15 @@
 class HudButtons;
 class HudMenu;
 
-/// What the menus of the HUD hold, and where each button leads.
+/// Creates the HUD's menus, with what each button opens.
 namespace hudMenus {
 
 HudMenu* makeSubMenu(HudButtons& buttons);
-// What two of its buttons open over themselves
+// The small menus that open above two buttons of the sub-menu
 HudMenu* makeDecorationMenu(HudButtons& buttons);
 HudMenu* makeLicenceMenu(HudButtons& buttons);
 
-/// The month's sale comes first, when there is one.
+/// Opens the shop where the player gets cash. If there is a monthly sale, that opens instead.
 void openCashShop();
 
 }  // namespace hudMenus

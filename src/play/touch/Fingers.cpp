@@ -10,7 +10,7 @@ float distance(Point a, Point b) { return std::hypot(a.x - b.x, a.y - b.y); }
 }  // namespace
 
 void Fingers::land(const Touch& touch) {
-  lift(touch);  // somebody else may have heard how it left
+  lift(touch);  // in case the end of its last touch wasn't reported here
   fingers_.push_back({touch.finger, touch.point, touch.point});
   isTap_ = count() == 1;
 }

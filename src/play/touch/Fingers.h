@@ -4,7 +4,7 @@
 
 #include "engine/Touches.h"
 
-/// The fingers that lie on the shop, from where each has landed.
+/// The fingers that touch the shop now. Each remembers where it has landed.
 class Fingers {
  public:
   void land(const Touch& touch);
@@ -13,10 +13,11 @@ class Fingers {
 
   bool has(const Touch& touch) const;
   size_t count() const { return fingers_.size(); }
-  /// Between them, and how far apart the first two are; 0 for fewer.
+  /// The point in the middle of all fingers.
   Point middle() const;
+  /// The distance between the first two fingers; 0 if there are fewer.
   float spread() const;
-  /// Whether the finger came alone and stayed where it landed, as those do that press.
+  /// Whether there was only one finger, and it has hardly moved since it landed.
   bool isTap() const { return isTap_; }
 
  private:

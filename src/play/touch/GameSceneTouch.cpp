@@ -26,7 +26,7 @@ bool isAtHome() { return !isVisitingFriend(); }
 
 bool tapCare(Point point) { return CCareMng::sharedMng()->touchEndedWithLocation(point); }
 
-/// The notices around the shop tell that it can grow.
+/// The notices around the shop offer to enlarge it: a tap opens the furniture shop on the tab with extensions.
 bool tapNotice(Point point) {
   constexpr int extensions = 3;
   if (!furnitureUnderFinger(point, &Furniture::isNotice)) return false;
@@ -54,7 +54,7 @@ bool sendMaster(Point point) {
 
 }  // namespace
 
-/// In the order in which they hang before one another.
+/// Tries the balloons and signs from front to back.
 bool GameSceneTouch::tapBalloon(Point point) {
   return tapShelfSign(point, isDeliveryWaiting) || tapPersonsBalloon(point) || tapCare(point) ||
          tapShelfSign(point, [](const Furniture&) { return true; });
@@ -66,7 +66,8 @@ bool GameSceneTouch::tapThing(Point point) {
 
 bool GameSceneTouch::tapFloor(Point point) { return isAtHome() && sendMaster(point); }
 
-/// It tells how the shelf's order stands.
+/// Opens the shelf whose sign is at that point. The sign shows the state of the shelf's order. Only shelves that
+/// fulfil `isMeant` are tried.
 bool GameSceneTouch::tapShelfSign(Point point, bool (*isMeant)(const Furniture& shelf)) {
   if (!isAtHome()) return false;
   const auto& pieces = CFurnitureMng::sharedMng()->getM_furnitureObjectIDList();
@@ -89,10 +90,10 @@ bool GameSceneTouch::tapFurniture(Point point) {
   return true;
 }
 
-/// What it has to say opens once what was earned is saved.
+/// The window opens after the player's gains have been saved (Screen::open).
 void GameSceneTouch::openShelf(Furniture& shelf) {
   const bool isAnswerAwaited = player().isBeautyOrderInFlight && shelf_.get() == &shelf;
-  // What is on its way is for the shelf that was chosen before.
+  // A reply or window that is still awaited belongs to the shelf that was tapped before.
   if (isAnswerAwaited || ZupSendDataUser::isScreenOnItsWay()) return;
   shelf_ = &shelf;
   const auto left = static_cast<int>(shelf.getTimeForDB() - ZupUtility::getCurrentTimeSecond());

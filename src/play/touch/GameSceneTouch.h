@@ -7,23 +7,23 @@
 
 class Furniture;
 
-/// What a tap on the shop's map means, and the shelf of beauty products that it chose: replies about its orders find
-/// it here, as long as it stands.
+/// Handles taps on the shop's map. Remembers which shelf of beauty products was tapped last, so that replies about
+/// its order can find it.
 class GameSceneTouch : public Ref {
  public:
-  // At a point of the window; false when nothing there answers
-  /// What hangs over people and furniture.
+  // These take a point of the window. They return false if nothing there reacts to a tap.
+  /// Tries the balloons and signs over people and furniture.
   bool tapBalloon(Point point);
-  /// They themselves.
+  /// Tries the people and the furniture themselves.
   bool tapThing(Point point);
-  /// The shop's master goes there.
+  /// Sends the shop master, the player's own character, to that place.
   bool tapFloor(Point point);
 
-  // The chosen shelf; without one there is nothing to tell or to change
+  // The shelf that was tapped last. Without one, getBpKey() returns Furniture::none and setOrder() does nothing.
   int getBpKey() const;
   void setOrder(int64_t time, int state, int value);
 
-  /// What it has to say, as if it were touched.
+  /// Opens the window about the shelf's order, as a tap on the shelf does.
   void openShelf(Furniture& shelf);
 
  private:

@@ -10,10 +10,10 @@
 
 namespace {
 
-/// Where a finger lets go that meant something else: over nothing.
+/// A point outside the window. The furnishing mode gets it when the end of a touch must not have any effect there.
 constexpr Point nowhere{-100, -100};
 
-/// What is under the fingers follows them, as far as the map goes.
+/// Moves and zooms the map so that the same place stays under the fingers, within the map's limits.
 void followFingers(Node& map, const Fingers& before, const Fingers& now) {
   constexpr float smallest = 0.6f, largest = 2.4f;
   const Point held = map.fromWindow(before.middle());
@@ -36,7 +36,7 @@ void liftFromFurniture(Point point, bool isTap) {
   Decorating::current().touchEnded(hearsFingers() && !isTaken ? point : nowhere);
 }
 
-/// It has a part of the shop's place, and its own fingers.
+/// The friend list covers a part of the shop and handles its own touches.
 bool isFriendListShown() { return PlayStage::current()->childByTag(inFront::friendListScreen); }
 
 }  // namespace

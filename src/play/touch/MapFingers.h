@@ -4,8 +4,8 @@
 #include "engine/Scene.h"
 #include "src/play/touch/Fingers.h"
 
-/// The player's fingers on the shop: one moves the map, two zoom it, and what he carries while he furnishes follows
-/// them. Who takes a tap is the play scene's to say.
+/// Handles touches on the shop. One finger moves the map and two fingers zoom it. While the player furnishes, the
+/// piece that he carries follows his finger. `tapped` is called for each tap during play.
 class MapFingers : public Layer {
  public:
   explicit MapFingers(const Callback<Point>& tapped);

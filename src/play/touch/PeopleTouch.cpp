@@ -38,7 +38,7 @@ void followNotice(GCharacter& person) {
   Screen::open(inFront::cashShop);
 }
 
-/// He listens once there is something to listen to.
+/// Opens the style advice. The person starts to listen only if the window has really opened.
 template <void (GCharacter::*listen)()>
 void advise(GCharacter& person) {
   Screen::open(inFront::styleAdvice, {person.m_chaIndex, person.m_sex});
@@ -51,7 +51,7 @@ void sendForItem(GCharacter& guest) { guest.complete(GuestAction::callForItem); 
 
 void collect(GCharacter& clerk) { CIconCollectingMng::sharedMng()->ActiveIconCollecting(clerk.m_clerkId); }
 
-/// He asks for none: he has coffee to bring.
+/// Whether the shop master is free for work. Unlike the others he doesn't ask for it, because he also serves coffee.
 bool isIdleMaster(const GCharacter& person) {
   return person.isShopClerk() && person.isFree() && !person.Is_Clerk_License() && !person.Is_Clerk_Collecting();
 }
@@ -61,7 +61,8 @@ bool isWorkTaught() {
   return QuestBook::getInstance()->IsQuestActive(lesson, lesson);
 }
 
-/// Before that lesson his balloon takes no tap that is meant for the shelf behind it.
+/// Whether a clerk asks for work. Before the lesson about this, the clerk's balloon ignores taps, because they are
+/// meant for the shelf behind it.
 bool awaitsWork(const GCharacter& person) { return isAt<AI_NEED_WORK>(person) && isWorkTaught(); }
 
 void giveWork(GCharacter& clerk) {
@@ -70,7 +71,7 @@ void giveWork(GCharacter& clerk) {
 
 void showWork(GCharacter& clerk) { Screen::open(inFront::clerkWork, {clerk.m_chaIndex}); }
 
-/// Some quests ask the player to find who looks like that.
+/// A part of a person's look. Some quests ask the player to find people with certain clothes or a certain hairstyle.
 struct Look {
   int goal;
   int (*of)(const CzupCharacter& doll);
@@ -92,7 +93,7 @@ struct Answer {
   bool (*isHis)(const GCharacter& person);
   void (*give)(GCharacter& person);
 };
-/// The first that is his. In a friend's shop only the master has something to say.
+/// How people react to a tap. The first row that fits is used. In a friend's shop, only the shop master reacts.
 constexpr Answer answers[] = {
     {isVisitedMaster, offerHelp},
     {isVisited, nullptr},
@@ -118,7 +119,7 @@ bool isBalloonUnder(const GCharacter& person, Point point) {
   return balloon && isUnder(*balloon, point);
 }
 
-/// He walks about: his name can be hit as well.
+/// Whether the point lies on the person or on the name above, because a walking person is hard to hit.
 bool isBodyUnder(const GCharacter& person, Point point) {
   const Node& doll = *person.m_zupCharacter;
   const auto contains = [&](Size size, Point corner) {
@@ -127,7 +128,7 @@ bool isBodyUnder(const GCharacter& person, Point point) {
   return doll.isShown() && (contains({30, 40}, {10, 15}) || (person.m_nameBalloon && contains({50, 14}, {0, 55})));
 }
 
-/// Whoever stands in front, of those who answer.
+/// The frontmost person at that point who reacts to a tap; null if there is none.
 GCharacter* answererUnder(Point point, bool (*isHit)(const GCharacter&, Point)) {
   GCharacter* front = nullptr;
   for (const auto& person : GCharacterManager::sharedManager()->getM_charInstance())

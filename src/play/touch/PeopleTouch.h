@@ -4,13 +4,13 @@
 
 class GCharacter;
 
-// Whether somebody answers a tap at that point of the window: he wants something, or has something to tell
+// These handle a tap at a point of the window. They return whether a person there has reacted to it.
 
-/// On what he says or thinks.
+/// Tries the balloons over people.
 bool tapPersonsBalloon(Point point);
-/// On himself, or on his name.
+/// Tries the people themselves and the names over them.
 bool tapPerson(Point point);
 
-// Who that is, null without one
+// The person who would react to such a tap; null if there is none
 const GCharacter* whoseBalloonIsAt(Point point);
 const GCharacter* whoStandsAt(Point point);

@@ -4,7 +4,7 @@
 
 #include "engine/Node.h"
 
-/// Whether the point of the window lies on what can be seen of the node, or of anything in it.
+/// Whether a point of the window lies on the node or on one of its descendants. Hidden nodes don't count.
 inline bool isUnder(const Node& node, Point window) {
   if (!node.isShown()) return false;
   return node.isAt(window) ||

@@ -2,7 +2,8 @@
 
 #include "src/ui/faces/Portrait.h"
 
-/// The shop assistant who guides the player. Her picture belongs to the layout.
+/// The moving eyes and mouth of the shop assistant who guides the player. The rest of her picture is in the layout
+/// script.
 class GuideFace : public TalkingFace {
  public:
   GuideFace(Point eyes, Point mouth) : TalkingFace("UI_Resources/guide", eyes, mouth) {}

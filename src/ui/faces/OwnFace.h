@@ -3,12 +3,12 @@
 #include "engine/Node.h"
 #include "src/app/FromAbove.h"
 
-/// The face of the character that the player has made, for wherever his photo would be.
+/// The face of the player's character. It is shown in place of the player's photo if there is none.
 class OwnFace : public FromAbove<OwnFace> {
  public:
-  /// It fills a square of that width; null while nobody knows him.
+  /// The returned node fills a square of this width. Null if it isn't known yet what the character looks like.
   virtual Node* inSquare(float width) = 0;
-  /// He leaves his shop: what he looks like now will do until he is back.
+  /// Call this before the player leaves his shop. It stores what the character looks like until the player is back.
   virtual void remember() = 0;
 
  protected:

@@ -4,14 +4,15 @@
 
 #include "engine/Node.h"
 
-/// The eyes and the mouth of somebody who talks to the player: two strips of frames that are named after him.
+/// The moving eyes and mouth of a character who talks to the player. The names of their two pictures begin with
+/// `character`.
 class TalkingFace : public Node {
  public:
   TalkingFace(const std::string& character, Point eyes, Point mouth);
 };
 
-/// Somebody from head to waist, who looks about and talks; animals only look. Quests know everybody by his number.
-/// All pictures are 320 x 440 pixels and have the face in the same place.
+/// The upper half of a character, with moving eyes and mouth. Animals don't move. `character` is the number that
+/// quests use. All pictures are 320 x 440 pixels and have the face in the same place.
 class Portrait : public Node {
  public:
   static constexpr int boxKeeper = 4, guide = 7, dog = 9, cat = 10;

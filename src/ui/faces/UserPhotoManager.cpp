@@ -19,16 +19,17 @@ const std::string ownPhotos = std::string(userPhotoFolder) + "own/";
 constexpr int mostDownloads = 3;
 constexpr int longestTransfer = 90;
 constexpr float firstPause = 5, longestPause = 300;
-/// In pixels. It is shown at the size of a thumb.
+/// In pixels. Larger pictures are refused, because photos are only shown in a small size.
 constexpr unsigned largestPhotoSide = 2048;
 
-/// Where the picture at an address is kept, without its ending; empty for an address that names none. Pictures of the
-/// same name are told apart by the rest of their addresses.
+/// Returns the path under which the photo from this address is stored, without the file name extension. Returns an
+/// empty text if the address contains no file name. The path contains a checksum of the address, because different
+/// photos may have the same file name.
 std::string placeOf(const std::string& address) {
   const size_t slash = address.rfind('/');
   const size_t dot = address.rfind('.');
   if (slash == std::string::npos || dot == std::string::npos || dot <= slash + 1) return "";
-  if (address.starts_with(userPhotoFolder)) return address.substr(0, dot);  // the player's own lies there already
+  if (address.starts_with(userPhotoFolder)) return address.substr(0, dot);  // the player's own photo is already there
   const uint32_t rest = ZupUtility::calcCRC(address.data(), address.size(), 0);
   return userPhotoFolder + address.substr(slash + 1, dot - slash - 1) + "-" + std::to_string(rest);
 }
@@ -73,7 +74,7 @@ UserPhotoSprite* UserPhotoManager::getUserPhoto(int64_t memberNo, int sizeType) 
   const std::string path = getUserPhotoPath(memberNo);
   if (!path.empty()) {
     if (sprite->load(path)) return sprite;
-    removeCache(memberNo);  // damaged
+    removeCache(memberNo);  // the file is damaged
   }
   sprite->loadDefaultImg();
   download(memberNo);
@@ -92,7 +93,7 @@ void UserPhotoManager::removeCache(int64_t memberNo) {
   if (path.empty()) return;
   paths_.erase(memberNo);
   textures::remove(path);
-  if (!path.starts_with(ownPhotos)) files::remove(path);  // those can't be fetched again
+  if (!path.starts_with(ownPhotos)) files::remove(path);  // the player's own photos can't be downloaded again
 }
 
 std::string UserPhotoManager::keepOwnPhoto(int64_t memberNo, const std::string& photo) {

@@ -9,23 +9,25 @@
 
 class UserPhotoSprite;
 
-/// The members' photos. Asked for one it answers at once with a sprite, and fetches the picture when it is not on the
-/// device yet.
+/// The photos of the members. getUserPhoto() returns a sprite at once. If the photo isn't on the device yet, the
+/// sprite shows a default picture until the photo is downloaded.
 class UserPhotoManager : public ThreadWorkerManager {
  public:
   static UserPhotoManager* getInstance();
 
-  /// For the size see UserPhotoSprite. Null for the built-in friends, whose pictures come with the game.
+  /// For `sizeType` see UserPhotoSprite. Returns null for the built-in friends, whose pictures come with the game.
   UserPhotoSprite* getUserPhoto(int64_t memberNo, int sizeType);
-  /// Where the photo is on the device; empty when it isn't there.
+  /// The path of the photo on the device. Empty if it isn't there.
   std::string getUserPhotoPath(int64_t memberNo);
-  /// The player's own photo is a copy of this one from now on. Answers its place; empty when it can't be kept.
+  /// Stores a copy of this file as the player's own photo. Returns the path of the copy, or an empty text if it can't
+  /// be written.
   std::string keepOwnPhoto(int64_t memberNo, const std::string& photo);
-  /// The member has a new photo: the old one is deleted.
+  /// Call this if a member has a new photo, or if the stored one is damaged. The old one is forgotten, and its file
+  /// is deleted if it can be downloaded again.
   void removeCache(int64_t memberNo);
 
-  /// For the worker, on the main thread. `path` is empty when there was no picture to be had. What broke off is
-  /// fetched again as long as somebody looks at the stand-in.
+  /// Called on the main thread when a download has ended. `path` is empty if there was no usable picture. After an
+  /// interrupted connection, the download is repeated later if the photo is still needed.
   void downloadEnded(int64_t memberNo, const std::string& path, bool isBrokenOff);
 
  private:
@@ -36,5 +38,5 @@ class UserPhotoManager : public ThreadWorkerManager {
   std::map<int64_t, std::string> paths_;
   std::set<int64_t> underWay_;
   std::set<int64_t> brokenOff_;
-  float pause_;  // until these are tried again
+  float pause_;  // seconds until the interrupted downloads are repeated
 };

@@ -18,12 +18,13 @@ std::set<UserPhotoSprite*>& living() {
   return sprites;
 }
 
-/// Of a photo's corners, in parts of its width.
+/// The radius of a photo's rounded corners. The width of the photo is 1.
 constexpr float radius = 0.13f;
 
 constexpr int steps = 6, rims = 4 * steps;
 
-/// Around a box of one by one: the middle of each corner's circle, and the ways from there to the rim.
+/// A point on the edge of a rounded square with the width 1: the centre of the corner's circle, and the direction
+/// from there to the point.
 struct Rim {
   Point centre, way;
 };
@@ -42,7 +43,8 @@ const std::array<Rim, rims>& roundRim() {
   return rim;
 }
 
-/// That box, whose corners stay `inset` within their circles: a fan of triangles around its middle.
+/// The triangles that form a rounded square with the width 1. They all meet in its middle. `inset` makes it smaller
+/// on all sides.
 std::array<Point, rims * 3> roundSquare(float inset) {
   const auto at = [inset](int i) {
     const auto& [centre, way] = roundRim()[i % rims];
@@ -122,11 +124,12 @@ void UserPhotoSprite::draw(Canvas& canvas, const Transform& toWindow) {
     faded.opacity = static_cast<uint8_t>(opacity);
     canvas.drawTriangles(*texture(), corners, toWindow, faded);
   };
-  // A pale pixel around them smooths the corners.
+  // The first copy is half transparent and one pixel larger on all sides. It smooths the edges.
   draw(0, opacity() / 2);
   draw(1 / (canvas.pixelsAPoint() * widthOf(sizeType_)), opacity());
   if (!toWindow.isUpright()) return;
-  // Without a graphics card triangles are drawn with hard pixels: all but the corners is drawn once more.
+  // Without a graphics card, pictures in triangles aren't smoothed. So everything but the corners is drawn again,
+  // without triangles.
   const float corner = radius * side;
   for (const Point from : {Point{corner, 0}, {0, corner}}) {
     canvas.beginClip({side - 2 * from.x, side - 2 * from.y}, toWindow * Transform{1, 0, 0, 1, from.x, from.y});

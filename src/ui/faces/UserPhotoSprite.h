@@ -5,10 +5,11 @@
 
 #include "src/ui/cZupSprite.h"
 
-/// Shows the middle square of a photo, that wide: a tall one would cover what stands above its frame.
+/// Shows the middle of a photo as a square of this width. Otherwise a tall photo would cover what is above its frame.
 void showPhoto(Sprite& sprite, Texture* photo, float width);
 
-/// A member's photo with round corners, or a stand-in until it has come. Made by UserPhotoManager.
+/// A member's photo with rounded corners. It shows a default picture until the photo is loaded. Use memberPhoto() to
+/// create one.
 class UserPhotoSprite : public cZupSprite {
  public:
   /// `sizeType`, 0 to 12, says how wide the picture is shown.
@@ -20,14 +21,15 @@ class UserPhotoSprite : public cZupSprite {
   /// False when the picture cannot be read.
   bool load(const std::string& path);
   void loadDefaultImg();
-  /// It is known what the player looks like: his stand-ins show him.
+  /// Call this when it is known what the player's character looks like. The default pictures of the player then show
+  /// it.
   static void showPlayer();
-  /// As wide as his photo; null leaves what is shown.
+  /// Shows this picture in the size of the photo. Does nothing if it is null.
   void show(Texture* picture);
 
-  /// A stand-in for the member is there.
+  /// Whether a sprite of this member still shows the default picture.
   static bool isAwaited(int64_t memberNo);
-  /// Every stand-in for the member gives way to his picture.
+  /// Replaces the default picture of this member with the photo in this file, wherever it is shown.
   static void loadTextureInstance(int64_t memberNo, const std::string& path);
 
  private:

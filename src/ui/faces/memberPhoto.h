@@ -5,10 +5,11 @@
 
 #include "src/ui/faces/UserPhotoSprite.h"
 
-/// A member's photo, standing on its bottom left corner: a built-in friend's own picture, or what UserPhotoManager
-/// has. For the size see UserPhotoSprite. `picture` is where the photo of somebody is whom the friend store doesn't
-/// know yet. Null when there is none.
+/// Creates a sprite with a member's photo. Its anchor is the lower left corner. Built-in friends have pictures of
+/// their own; all other photos come from UserPhotoManager. For `sizeType` see UserPhotoSprite. `picture` is the
+/// address of the photo, which is only needed for members that the friend store doesn't know yet. Returns null if
+/// there is no picture.
 UserPhotoSprite* memberPhoto(int64_t memberNo, int sizeType, const std::string& picture = "");
-/// The same in its place on another node.
+/// Adds the sprite that memberPhoto() creates to `parent`, at this position. Returns null if there is no picture.
 UserPhotoSprite* addMemberPhoto(Node& parent, Point at, int64_t memberNo, int sizeType,
                                 const std::string& picture = "", int z = 0);

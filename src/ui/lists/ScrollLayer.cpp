@@ -14,13 +14,13 @@
 namespace {
 
 constexpr Point nowhere{-100, -100};
-constexpr float stillFinger = 4;    // points that the strip doesn't follow
-constexpr float farthestTap = 15;   // points that a tap may slip
-constexpr float longestStep = 100;  // a finger that jumps further is another one
-constexpr float slowest = 90;       // points a second
+constexpr float stillFinger = 4;    // points that a finger may move before the strip follows
+constexpr float farthestTap = 15;   // points that a finger may move during a tap
+constexpr float longestStep = 100;  // points; a greater jump means that it is another finger
+constexpr float slowest = 90;       // points per second
 constexpr float evenSpeed = 150;
-constexpr float haste = 3;  // how often it would go the way that is left in a second
-constexpr int moment = 3;  // sixtieths of a second: as fast as a finger was in these it leaves
+constexpr float haste = 3;  // speed = remaining distance * haste, in points per second
+constexpr int moment = 3;   // sixtieths of a second over which a finger's last speed is measured
 
 }  // namespace
 
@@ -123,9 +123,9 @@ std::vector<Ptr<cUIScrollitem>> ScrollLayer::itemsInView(float margin) const {
 }
 
 void ScrollLayer::loadWhereNear(cUIScrollitem& item) const {
-  // Half a screen ahead, so that nothing appears late.
+  // Items are loaded half a view before they become visible, so that they don't appear late.
   const bool isWanted = isNear(item, (axis_ == Axis::x ? size().width : size().height) / 2);
-  if (!isWanted && button_) return;  // it may be on this item
+  if (!isWanted && button_) return;  // the pressed button may be on this item
   if (std::exchange(item.isLoaded, isWanted) == isWanted) return;
   if (isWanted) item.loadSprite();
   else item.removeSprites();
@@ -137,7 +137,7 @@ void ScrollLayer::loadItemsInView() {
 
 bool ScrollLayer::touchBegan(const Touch& touch) {
   if (!enabled_ || !isShown() || !mayTouch(*this, touch.point) || !reaches(touch.point)) return false;
-  mayTap_ = !isHeld() && !isGliding();  // one of two fingers taps nothing
+  mayTap_ = !isHeld() && !isGliding();  // neither a second finger nor one that stops the strip can tap
   held_ = true;
   began_ = touch.point;
   moves_.clear();
@@ -155,7 +155,8 @@ void ScrollLayer::touchMoved(const Touch& touch) {
     for (const auto& item : itemsInView())
       if (item->touchMovedWithLocation(touch.point)) return;
     if (mayTap_) return;
-    // Whatever the item showed under the finger, the player means the list.
+    // The finger has moved too far for a tap, so the player wants to scroll. The items are told that the finger has
+    // left.
     tellItemsThatFingerLeft(nowhere);
     dragging_ = true;
     rest();
@@ -217,7 +218,7 @@ bool ScrollLayer::wheelTurned(Point windowPoint, float steps) {
   turned_ += steps;
   const float whole = std::trunc(turned_);
   turned_ -= whole;
-  // Towards the player comes what lies behind: columns move left for it, and rows up.
+  // When the wheel is turned towards the player, the next items appear: columns move to the left, rows move up.
   const float way = whole * wheelStep() * (axis_ == Axis::x ? 1.f : -1.f);
   if (way != 0) glideTo(std::clamp((isGliding() ? end_ : offset()) + way, leastOffset(), mostOffset()));
   return true;

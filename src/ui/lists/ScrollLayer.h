@@ -6,32 +6,34 @@
 #include "engine/Wheel.h"
 #include "src/ui/lists/cUIScrollitem.h"
 
-/// What all lists are: a window onto a longer strip of items. The strip follows the finger, glides on, and comes to
-/// rest. Nothing of it shows outside the window, wherever that is moved.
+/// The base class of all lists: a view that shows a part of a longer strip of items. The strip follows the finger,
+/// continues to glide when the finger leaves, and then stops. Only the part inside the view is drawn.
 ///
-/// A finger taps what is beneath it unless it has moved on, in whichever direction, or has stopped a gliding strip.
+/// A touch counts as a tap on an item, unless the finger has moved too far, or has stopped the strip while it was
+/// gliding.
 class ScrollLayer : public Layer, public Wheeled {
  public:
   enum class Axis { x, y };
 
-  /// The list keeps it, and asks it for its pictures once it comes into view.
+  /// The list owns the item, and loads its pictures when it comes near the view.
   virtual void addItem(cUIScrollitem* item);
   void removeAllItems();
-  /// Null beyond either end.
+  /// Returns null if there is no item with this index.
   cUIScrollitem* getItemIdx(int index) const;
   int itemCount() const { return static_cast<int>(items_.size()); }
   void setItemEnable(bool enabled);
   void setEnable(bool enabled) { enabled_ = enabled; }
-  /// Whether a finger is on it.
+  /// Whether a finger is on the list.
   bool isHeld() const { return held_ || (button_ && button_->isOnStage()); }
   bool isGliding() const { return enabled_ && speed_ != 0; }
-  /// The innermost list that the widget is on; null when it is on none.
+  /// The innermost list that contains the widget. Null if there is none.
   static ScrollLayer* around(const Node& widget);
-  // A finger that is a button's, not the list's own. The strip follows it as soon as it is no tap.
+  // Called by buttons on the list, because they get the touches instead of the list. When the finger has moved too
+  // far for a tap, the strip follows it.
   void buttonPressed(Node& button, Point windowPoint);
   void buttonDragged(const Node& button, const Touch& touch);
   void buttonReleased(const Node& button, const Touch& touch);
-  /// Whether the finger taps what is beneath it when it leaves there.
+  /// Whether the touch counts as a tap if the finger leaves at this point.
   bool isTap(Point windowPoint) const;
 
   void onEnter() override;
@@ -50,35 +52,36 @@ class ScrollLayer : public Layer, public Wheeled {
   /// How far the strip has moved along the axis.
   float offset() const;
   void setOffset(float offset);
-  /// Where the strip may rest: beyond these it springs back.
+  /// The range of offsets at which the strip may stop. If it is outside, it glides back.
   virtual float leastOffset() const = 0;
   virtual float mostOffset() const = 0;
 
   enum class Pace { slackening, even };
-  /// Moves on until the offset is just that.
+  /// Lets the strip glide to this offset: slower and slower (`slackening`), or at a constant speed (`even`).
   void glideTo(float offset, Pace pace = Pace::slackening);
-  /// Glides back from beyond an end.
+  /// If the strip was moved beyond one of its ends, it glides back.
   void returnInside();
   void rest();
 
-  /// Whether a finger that lands there may move the strip.
+  /// Whether a finger that lands at this point can move the strip.
   virtual bool reaches(Point windowPoint) const { return isAt(windowPoint); }
   virtual bool canDrag() const { return true; }
-  /// The finger that moved the strip has left, at last with this way in a sixtieth of a second; or it moved nothing.
+  /// flicked() is called when a finger that has moved the strip leaves. `lastStep` is its last speed, in points per
+  /// sixtieth of a second. released() is called if the finger hasn't moved the strip, or if its touch was cancelled.
   virtual void flicked(float lastStep) = 0;
   virtual void released() {}
-  /// The strip is somewhere else.
+  /// Called when the offset has changed.
   virtual void moved() {}
   virtual void cameToRest() {}
-  /// How far one step of the wheel leads.
+  /// How far the list scrolls with one step of the mouse wheel, in points.
   virtual float wheelStep() const;
 
-  /// The items of which something can be seen, and as many around them as `margin` points hold.
+  /// The items that are, at least partly, in the view or at most `margin` points away from it.
   std::vector<Ptr<cUIScrollitem>> itemsInView(float margin = 0) const;
   void loadItemsInView();
 
  private:
-  /// Whether something of it is in the window, or within `margin` points of it.
+  /// Whether a part of the item is in the view or at most `margin` points away from it.
   bool isNear(const cUIScrollitem& item, float margin) const;
   void loadWhereNear(cUIScrollitem& item) const;
   void tellItemsThatFingerLeft(Point point);
@@ -92,13 +95,13 @@ class ScrollLayer : public Layer, public Wheeled {
   std::vector<Ptr<cUIScrollitem>> items_;
   bool enabled_ = true;
   bool held_ = false;
-  Weak<Node> button_;  // that a finger has pressed, or drags the strip by
+  Weak<Node> button_;  // the button on the list that a finger has pressed, even if the finger moves the strip now
   bool dragging_ = false;
   bool mayTap_ = true;
   Point began_;
-  std::vector<Touch> moves_;  // that the strip has followed, since the finger landed or stood still
-  float end_ = 0;  // of the glide
+  std::vector<Touch> moves_;  // moves that the strip has followed since the finger landed or last stood still
+  float end_ = 0;             // the offset at which the glide ends
   float speed_ = 0;
-  float turned_ = 0;  // parts of a wheel's step
+  float turned_ = 0;  // part of a wheel step that hasn't moved the strip yet
   Pace pace_ = Pace::slackening;
 };

@@ -4,9 +4,9 @@
 
 #include "src/ui/lists/ScrollLayer.h"
 
-/// Rows that move up and down, and stay where the finger leaves them; a tap brings the nearest one to its place. The
-/// first row is at the top when the strip hasn't moved; it moves up to show the next ones, until the last one is at the
-/// view's foot.
+/// A list of rows that scrolls up and down, and stops where the finger leaves it. After a tap it glides to the
+/// nearest row. With the offset 0, the first row is at the top of the view. When the offset grows, the strip moves
+/// up, until the last row is at the bottom.
 class VerticalScroll : public ScrollLayer {
  public:
   void initScroll(float itemHeight, int itemsPerRow = 1);
@@ -19,7 +19,7 @@ class VerticalScroll : public ScrollLayer {
   float mostOffset() const override;
   void flicked(float lastStep) override;
   void released() override;
-  /// To the next row when more than this part of one is gone, otherwise back.
+  /// Glides to the next row if more than this part of the upper row (0 to 1) is hidden, otherwise back.
   void settle(float passed);
   float itemHeight() const { return itemHeight_; }
   float wheelStep() const override { return itemHeight_; }
@@ -35,23 +35,24 @@ class QDScroll : public VerticalScroll {
   explicit QDScroll(Size view) : VerticalScroll(view) {}
 };
 
-/// Rows of text: training, friends found, ranking.
+/// Rows of text, for example found friends, the ranking, or requests for part-time jobs.
 class cUITextScroll : public VerticalScroll {
  public:
   explicit cUITextScroll(Size view) : VerticalScroll(view) {}
   void resizeScroll() { removeAllItems(); }
 
  protected:
-  /// A finger beside it scrolls too.
+  /// Touches beside the list can scroll it, too.
   bool reaches(Point) const override { return true; }
 };
 
-/// A wheel of categories. The row it stops on runs its command, the last one too; one that is tapped turns there.
+/// A wheel with categories. The chosen row is always at the same place of the view, even if it is the last one. When
+/// the wheel stops at another row, the command of this row is called. A tap on a row turns the wheel to it.
 class cUIPickerScroll : public VerticalScroll {
  public:
   explicit cUIPickerScroll(Size view) : VerticalScroll(view) {}
   void touchEnded(const Touch& touch) override;
-  /// Turns to a row without telling anybody.
+  /// Turns to a row without calling its command.
   void setItem(int row);
   void resizeScroll();
 

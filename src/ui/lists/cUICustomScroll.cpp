@@ -46,7 +46,7 @@ void cUICustomScroll::setMoveCurrentIndex(int column) {
   if (column < 0 || column >= columns_) return;
   rest();
   setOffset(placeOf(column));
-  setCurrentColumn(column);  // items that stand apart would be counted wrongly
+  setCurrentColumn(column);  // moved() calculates a wrong column if there is space between the items
 }
 
 void cUICustomScroll::showColumn(int column) { moveTo(placeOf(std::clamp(column, 0, std::max(columns_ - 1, 0)))); }

@@ -14,27 +14,27 @@
 ///     list_->addItem(item);
 ///   }
 ///
-/// To show others the screen calls resizeScroll() and adds those.
+/// To show other items, the screen calls resizeScroll() and adds them.
 class cUICustomScroll : public ScrollLayer {
  public:
-  /// While the tutorial is at step `kind`, the list stands still.
+  /// While the tutorial is at step `kind`, the player can't scroll the list.
   explicit cUICustomScroll(Size view, int kind = 0);
 
   void initScroll(int visibleColumns, int itemTotal, int itemsPerColumn = 1);
-  /// A scroll bar, which no screen needs: fingers move the list.
+  /// Adds a scroll bar. No screen uses one so far, because fingers can scroll the list.
   void setUseSubScroll(bool large);
   void setSubScrollVisible(bool visible);
-  /// Empties the list for that many items.
+  /// Removes all items. `itemTotal` is the number of items that will be added next.
   void resizeScroll(int itemTotal);
 
   int currentColumn() const { return current_; }
   void setMoveCurrentIndex(int column);
-  /// With that column in front, or as near to that as the list goes.
+  /// Scrolls until this column is the first one in the view, or as far as possible.
   void showColumn(int column);
-  /// Where the player has moved it: what is filled anew can go back there.
+  /// How far the list is scrolled. After the list was filled again, moveTo() can restore this place.
   float place() const { return offset(); }
   void moveTo(float place);
-  /// Called when the scroll bar has led to another place.
+  /// `loadItems` is called when the player has used the scroll bar.
   void loadItemFn(const Callback<>& loadItems) { loadItems_ = loadItems; }
 
   bool touchBegan(const Touch& touch) override;
@@ -42,7 +42,7 @@ class cUICustomScroll : public ScrollLayer {
  protected:
   float leastOffset() const override;
   float mostOffset() const override { return 0; }
-  /// Where the last item ends when the list is at its end.
+  /// Where the last item ends in the view when the list is scrolled to its end, in points.
   virtual float viewEnd() const;
   virtual int columnAt(float distance) const;
   float placeOf(int column) const;
@@ -66,7 +66,7 @@ class cUICustomScroll : public ScrollLayer {
   Callback<> loadItems_;
 };
 
-/// The same for items of different widths. It can glide to one of them.
+/// A cUICustomScroll for items with different widths. It can also glide to an item.
 class UICustomAlterScroll : public cUICustomScroll {
  public:
   using cUICustomScroll::cUICustomScroll;

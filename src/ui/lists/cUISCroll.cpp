@@ -56,7 +56,7 @@ void cUISCroll::onExit() {
 }
 
 bool cUISCroll::touchBegan(const Touch& touch) {
-  if (dragging_) return false;  // by another finger
+  if (dragging_) return false;  // another finger already drags the thumb
   const auto* list = dynamic_cast<const ScrollLayer*>(parent());
   const bool isListHeld = list && list->isHeld();
   const Rect around = ZupUtility::getBoundingBox(thumb_, 10, 10);

@@ -2,10 +2,10 @@
 
 #include "src/ui/lists/cUIScrollitem.h"
 
-/// The bar under a list: its thumb shows which part is in view, and can be dragged to another.
+/// The scroll bar below a list. Its thumb shows which part of the list is visible, and can be dragged.
 class cUISCroll : public cUICmdTarget {
  public:
-  /// `large` takes the wide track.
+  /// Uses the wide picture if `large` is true.
   cUISCroll(Size listView, int maxRange, bool large);
 
   void setMaxRange(int range);
@@ -30,6 +30,6 @@ class cUISCroll : public cUICmdTarget {
   Ptr<Label> number_;
   int current_ = 0;
   int max_;
-  int listAt_ = 0;  // while the thumb is dragged, and the list may still glide
+  int listAt_ = 0;  // column of the list while the thumb is dragged, because the list may still be gliding
   bool dragging_ = false;
 };

@@ -2,7 +2,7 @@
 
 #include "src/ui/UIBase.h"
 
-/// A script screen that somebody can be told by.
+/// A UIBase that can call a command, for example when it is tapped. The screen that contains it sets the command.
 class cUICmdTarget : public UIBase {
  public:
   using Command = Callback<cUICmdTarget*>;
@@ -14,8 +14,8 @@ class cUICmdTarget : public UIBase {
   Command command_;
 };
 
-/// One thing in a list. The screen places it; the list asks for its pictures when it comes into view, has them
-/// dropped when it is far away, and hands it touches. One that can be chosen tells the screen:
+/// An item of a list. The screen sets its position. The list calls loadSprite() when the item comes near the view and
+/// removeSprites() when it is far away, and passes touches to it. An item that can be chosen calls its command:
 ///
 ///   bool StyleItem::touchEndedWithLocation(Point point) {
 ///     if (!isAt(point)) return false;
@@ -30,7 +30,8 @@ class cUIScrollitem : public cUICmdTarget {
   virtual void loadSprite() = 0;
   virtual void removeSprites() { removeAllChildren(); }
 
-  /// Points of the window; true takes the touch. An ended one is a tap.
+  /// The points are in window coordinates. If a function returns true, no other item gets the touch. If the touch
+  /// wasn't a tap, touchEndedWithLocation() gets a point outside the window.
   virtual bool touchBeganWithLocation(Point) { return false; }
   virtual bool touchMovedWithLocation(Point) { return false; }
   virtual bool touchEndedWithLocation(Point) { return false; }
@@ -38,7 +39,7 @@ class cUIScrollitem : public cUICmdTarget {
   void setEnable(bool enabled) { enabled_ = enabled; }
   bool isEnabled() const { return enabled_; }
 
-  /// Kept by the list.
+  /// Set by the list: whether the pictures are loaded.
   bool isLoaded = false;
 
  private:

@@ -2,10 +2,10 @@
 
 #include "engine/Sprite.h"
 
-/// The rays that turn behind good news.
+/// The animated rays behind a pop-up with good news.
 class CPopupEffectSprite : public Node {
  public:
-  /// About the middle of a popup that is about to open.
+  /// Adds the rays behind the middle of a pop-up.
   static void shineBehind(Node& popup);
   void CreateBgSprite();
   void removeEffect();

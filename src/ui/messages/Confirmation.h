@@ -7,11 +7,12 @@
 #include "engine/Geometry.h"
 #include "src/ui/messages/Kinds.h"
 
-/// One yes or no with a price. What it is about is in the closures, as values and ids.
+/// A question that the player answers with yes or no, usually with a price. The callbacks capture what the question
+/// is about, as values and ids.
 struct Confirmation {
   /// A piece of furniture to be shown.
   struct Piece {
-    int picture = -1;  // none
+    int picture = -1;  // -1 for none
     int frames = 1;
     int frameMilliseconds = 0;
   };
@@ -20,14 +21,14 @@ struct Confirmation {
   std::string title = {};
   std::string message = {};
   const char* ok = "확인";
-  const char* no = "취소";     // without one there is a single button
-  const char* icon = nullptr;  // of what is paid with
+  const char* no = "취소";     // null if there is only one button
+  const char* icon = nullptr;  // picture of the currency
   Point iconPlace = {};
   std::function<void()> onOk = nullptr;
   std::function<void()> onNo = nullptr;
   Piece piece = {};
   int64_t price = 0;
-  /// For what is only known when it opens.
+  /// Returns the message if it isn't known before the question opens. Then `message` isn't used.
   std::string (*text)() = nullptr;
 };
 

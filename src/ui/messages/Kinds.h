@@ -4,12 +4,12 @@
 #include <utility>
 #include <vector>
 
-/// The numbered rows of a kind of message, which each feature defines beside its screens. To define them, outside any
-/// function, is enough:
+/// The numbered rows of one kind of message. Each feature defines its own rows beside its screens, outside any
+/// function:
 ///
 ///   const Kinds<XmlMessage> messages({{.kind = 6, .title = ...}, {.kind = 7, ...}});
 ///
-/// A number has one row.
+/// There is only one row for each number.
 template <class Row>
 class Kinds {
  public:
@@ -18,7 +18,7 @@ class Kinds {
   }
 
   static const std::vector<Row>& all() { return known(); }
-  /// Null when nobody has defined that number.
+  /// Returns null if there is no row with this number.
   static const Row* find(int kind) {
     const auto row = std::ranges::find(known(), kind, &Row::kind);
     return row == known().end() ? nullptr : &*row;

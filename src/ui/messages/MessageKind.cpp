@@ -10,7 +10,7 @@ void showNoticeTitle(PopupOneButton& popup) {
   popup.addPicture("title_notice-hd", "UI_social/NewImages/", {135, 167});
 }
 
-/// Those that can come at any time, wherever the player is.
+/// Messages that can appear at any time, on any screen.
 const Messages messages(
     {{.kind = PopupManager::networkLost,
       .message = "네트워크 연결이 원활하지 않아 게임을 플레이할 수 없습니다.\n로그인 화면으로 돌아갑니다.",

@@ -7,7 +7,7 @@
 
 class PopupOneButton;
 
-/// What a numbered message stands in: places are in the window's points.
+/// The window of a numbered message. Positions are in points from the lower left corner of the window.
 struct MessageWindow {
   const char* image = "popup_S";
   const char* folder = "UI_Resources/";
@@ -20,24 +20,24 @@ struct MessageWindow {
   Point buttonPlace = {135, 28};
 };
 
-/// One numbered message: somebody pushes its number to the PopupManager.
+/// A numbered message. PopupManager::pushPopupOneButton() shows it.
 struct MessageKind {
   int kind;
   const char* message = "";
-  /// What OK does once the message is gone.
+  /// Called after the player has tapped OK and the message has closed.
   void (*onOk)() = nullptr;
-  /// What stands for each "%d" of the message.
+  /// Returns the number that replaces each "%d" in the message.
   int (*number)() = nullptr;
   const char* title = "알림";
   const char* button = "확인";
   /// The middle of the text.
   Point place = {135, 105};
-  /// What else it shows.
+  /// Adds more pictures and texts to the window.
   void (*show)(PopupOneButton& popup) = nullptr;
   MessageWindow window = {};
-  /// The game can't go on after it.
+  /// The game can't continue, and ends when the player taps OK.
   bool endsTheGame = false;
-  /// It is answered although the game is busy, since it ends just that.
+  /// The player can answer the message while the game is loading, because it ends the loading.
   bool endsLoading = false;
 
   std::string text() const;

@@ -56,7 +56,7 @@ void PopupManager::forgetTheGone() {
   std::erase_if(stack_, [](const Entry& entry) { return !entry.popup->isOnStage(); });
 }
 
-/// One that went with its scene may still be listed.
+/// Skips pop-ups that are still in the list, but were removed together with their scene.
 const PopupManager::Entry* PopupManager::top() const {
   const auto entry =
       std::find_if(stack_.rbegin(), stack_.rend(), [](const Entry& e) { return e.popup->isOnStage(); });

@@ -8,12 +8,12 @@
 
 class PopupOneButton;
 
-/// The game's numbered one-button messages: anybody pushes a kind, several lie on one another, and the screen beneath
-/// comes back with the last. What each number says is a row that its feature defines (MessageKind.h); a few numbers
-/// open a whole panel instead (PanelKind).
+/// Shows numbered messages with one button. All code can push a message by its number. Several messages can be open,
+/// one in front of the other; when the last one closes, the screen behind them is in front again. The text of each
+/// number is in a row that its feature defines (MessageKind.h). A few numbers open a whole panel instead (PanelKind).
 class PopupManager {
  public:
-  /// Those that others push or ask for.
+  /// The numbers that other files need.
   enum Kind {
     visitBonus = 0,
     networkLost = 18,
@@ -21,7 +21,7 @@ class PopupManager {
     playedElsewhere = 22,
     dailyBonus = 25,
     levelUp = 26,
-    soldMeanwhile = 43,  // while the application was away
+    soldMeanwhile = 43,  // while the application was in the background
     newDressUpLevel = 44,
     orderSent = 46,
     tooFewButtons = 49,
@@ -37,20 +37,21 @@ class PopupManager {
 
   static PopupManager* sharedManager();
 
-  /// `text` takes the place of what the message says.
+  /// If `text` isn't empty, it replaces the text of the message.
   void pushPopupOneButton(int kind, const std::string& text = "");
-  /// Closes the one on top.
+  /// Closes the message in front.
   void popPopup();
-  /// Closes this one, wherever it lies.
+  /// Closes this message, even if others are in front of it.
   void pop(Node* popup);
   void removeAllPopupWindow();
 
   Node* getCurrentPopupLayer() const;
-  /// -1 when nothing is there, or a whole panel.
+  /// Returns -1 if there is no message, or if a whole panel is in front.
   int getCurrentPopupKind() const;
-  /// The lowest of that kind; null without one.
+  /// The lowest message with this number. Null if there is none.
   PopupOneButton* getOneButtonType(int kind) const;
-  /// Whether the message in front takes touches although the game is busy.
+  /// Whether the player can answer the message in front now. Most messages have to wait while the loading screen is
+  /// shown.
   bool isEnableTouch() const;
   bool isShowBackgroundSalePopop() const;
 
@@ -66,10 +67,10 @@ class PopupManager {
   std::vector<Entry> stack_;
 };
 
-/// A panel that is pushed as a message is. It closes with PopupManager::pop().
+/// A panel that is pushed by its number, like a message. It has to close itself with PopupManager::pop().
 struct PanelKind {
   int kind;
-  /// Null when it can't be shown now.
+  /// Returns null if the panel can't be shown now.
   Node* (*create)();
 };
 

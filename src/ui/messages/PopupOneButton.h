@@ -7,8 +7,8 @@
 
 struct MessageKind;
 
-/// A numbered message: a window with a title, a text and one button. Made by the PopupManager; what each number says
-/// and does is a row that its feature defines (MessageKind.h).
+/// A numbered message: a window with a title, a text and one button. It is created by the PopupManager. What each
+/// message says and does is in a row that its feature defines (MessageKind.h).
 class PopupOneButton : public Layer {
  public:
   explicit PopupOneButton(const MessageKind& kind);
@@ -19,7 +19,7 @@ class PopupOneButton : public Layer {
 
   void onEnter() override;
 
-  // For the rows: what else stands in the window
+  // For MessageKind::show, which adds more to the window
   Sprite* addPicture(const std::string& image, const std::string& folder, Point at);
   Label* addLabel(const std::string& text, int fontSize, Color color, Point at, Point anchor = {0.5f, 0.5f});
 

@@ -4,13 +4,14 @@
 #include "src/ui/cUIButton.h"
 #include "src/ui/messages/Confirmation.h"
 
-/// A yes or no with a price: furnishing the shop, paying for more room, buying wings. What each asks and does is a
-/// row, or a function, of its feature (Confirmation.h).
+/// A question that the player answers with yes or no, usually with a price: for example about furniture, more room in
+/// the shop, or wings. Each feature defines its questions as rows, or has functions that create them
+/// (Confirmation.h).
 class PopupTwoButton : public Layer {
  public:
-  /// Shows it over the play scene.
+  /// Shows the question in front of the play scene.
   static PopupTwoButton* open(const Confirmation& kind);
-  /// Null when there is no such kind.
+  /// Shows the question with this number. Returns null if there is none.
   static PopupTwoButton* open(int kind);
 
   void onEnter() override;

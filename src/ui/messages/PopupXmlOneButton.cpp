@@ -63,7 +63,7 @@ void PopupXmlOneButton::addPart(const std::string& button, const std::function<v
 }
 
 void PopupXmlOneButton::onPart(ZupSpriteTouch* button) {
-  const auto parts = parts_;  // it may close the message
+  const auto parts = parts_;  // a copy, because the function may close the message
   for (const auto& [part, pressed] : parts)
     if (part == button) pressed();
 }

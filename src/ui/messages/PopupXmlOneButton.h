@@ -8,41 +8,44 @@
 
 class Typewriter;
 
-/// A message laid out by a script, with one button. A message that needs nothing to be told is a row that its feature
-/// defines, and is opened by its number; for any other the feature has a function that fills it in:
+/// A message with one button, whose layout comes from a script. If a message always says the same, its feature
+/// defines a row and opens the message by its number. Otherwise the feature has a function that fills in the message:
 ///
 ///   PopupXmlOneButton::open(hiringMessages::busyForJob);
 ///   PopupXmlOneButton::notice(socialMessages::aboutFriend, "친구가", "추가되었습니다.");
 ///   socialMessages::showInvitationCount(3);
 ///
-/// Of the script's named elements it makes the window, its title and OK; the others are for what the message shows.
+/// Of the elements with an id, only the window, its title and the OK button are created automatically.
+/// XmlMessage::show has to create the others.
 class PopupXmlOneButton : public UIBase {
  public:
-  /// Shows it over the play scene.
+  /// Shows the message in front of the play scene.
   static PopupXmlOneButton* open(const XmlMessage& message);
-  /// One after the other, and then what comes after the last.
+  /// Shows the messages one after the other. `then` is called after the last one. The messages can't have an `onOk`
+  /// of their own.
   static void openInTurn(std::vector<XmlMessage> messages, const std::function<void()>& then = nullptr);
-  /// Null when there is no such kind.
+  /// Shows the message with this number. Returns null if there is none.
   static PopupXmlOneButton* open(int kind);
-  /// For the kinds whose text is the caller's.
+  /// Shows the message with this number, but with these texts.
   static PopupXmlOneButton* notice(int kind, const std::string& title, const std::string& message);
 
   void setLabelMainText(const std::string& title, const std::string& message);
-  /// Takes it away, as OK does, with nothing coming of it.
+  /// Closes the message without calling `onOk`.
   void close();
 
-  // For what the message shows
+  // For XmlMessage::show
   using UIBase::addPicture;
   using UIBase::addText;
   using UIBase::createSprite;
   using UIBase::getPositionControl;
   using UIBase::overScript;
-  /// Makes a button of that element.
+  /// Creates the button with this id from the script.
   void addPart(const std::string& button, const std::function<void()>& pressed);
   void showGlow();
-  /// Lines from there downwards, in the script's pixels.
+  /// Adds one label for each line, from `pixels` downwards. `pixels` and `step` are in the pixels of the script.
   void addLines(const std::string& text, float step, Point pixels, Color color, int fontSize);
-  /// OK shows the rest first, and waits until it is read.
+  /// Shows the text letter by letter. If the player taps OK too early, the rest appears at once, and the message
+  /// stays open.
   void type(const std::string& text);
   void setOkVisible(bool visible);
   void setOnOk(const std::function<void()>& onOk) { message_.onOk = onOk; }

@@ -4,21 +4,22 @@
 #include "src/ui/UIBase.h"
 #include "src/ui/messages/XmlQuestion.h"
 
-/// A question laid out by a script: OK and cancel. A feature has a function for each that fills it in:
+/// A question with OK and cancel, whose layout comes from a script. For each question, the feature has a function
+/// that fills it in:
 ///
 ///   void askToDelete(const std::string& entry) {
 ///     PopupXmlTwoButton::open({.kind = 26, ..., .ok = {"예", [entry] { ... }}});
 ///   }
 ///
-/// One that needs nothing to be told is a row, and is opened by its number.
+/// A question that always says the same is defined as a row, and opened by its number.
 class PopupXmlTwoButton : public UIBase {
  public:
-  /// Shows it over the play scene.
+  /// Shows the question in front of the play scene.
   static PopupXmlTwoButton* open(const XmlQuestion& question);
-  /// Null when there is no such kind.
+  /// Shows the question with this number. Returns null if there is none.
   static PopupXmlTwoButton* open(int kind);
 
-  // For what the question shows
+  // For XmlQuestion::show
   using UIBase::addPicture;
   using UIBase::addText;
   using UIBase::createSprite;
@@ -28,14 +29,14 @@ class PopupXmlTwoButton : public UIBase {
  protected:
   explicit PopupXmlTwoButton(const XmlQuestion& question) : question_(question) {}
 
-  /// Lays it out, and puts it over the play scene.
+  /// Creates the content of the question, and shows it in front of the play scene.
   void appear();
   void createControl(const SpriteResource& element) override;
-  /// Once the script is laid out.
+  /// Called when the elements of the script have been created. It adds the title and the message.
   virtual void showTexts();
   virtual void onBuyYes();
   virtual void onClose();
-  /// Takes it away; the screen beneath is in front again.
+  /// Removes the question. What was behind it is in front again.
   void close();
 
  private:

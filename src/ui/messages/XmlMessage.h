@@ -10,7 +10,8 @@
 
 class PopupXmlOneButton;
 
-/// Where a text of a message stands, and how it looks there.
+/// The position and the colour of a text. `at` is relative to the corner or the middle of the message, or to the
+/// middle of the window.
 struct TextPlace {
   enum From { corner, middle, windowMiddle };
 
@@ -26,37 +27,37 @@ struct MessageText {
   int size = 10;
 };
 
-/// One message of a script. What it tells of is in the closures, as values and ids.
+/// A message whose layout comes from a script. The callbacks capture what the message is about, as values and ids.
 struct XmlMessage {
   int kind;
   const char* script;
   MessageText title = {};
   MessageText message = {};
-  /// What else it shows.
+  /// Adds more pictures, texts and buttons to the message.
   std::function<void(PopupXmlOneButton& popup)> show = nullptr;
   const char* button = "확인";
-  /// What OK does once the message is gone.
+  /// Called after the player has tapped OK and the message has closed.
   std::function<void()> onOk = nullptr;
-  /// The popup state and tag of the message itself.
+  /// The state that is in front while the message is open (inFront::State). It is also the tag of the message.
   int state = inFront::message;
   int sound = ZupSoundManager::popup;
 };
 
 using XmlMessages = Kinds<XmlMessage>;
 
-/// What many messages share: a small window, and where two lines stand in it.
+/// A small window that many messages use, and the places of two lines in it.
 namespace smallMessage {
 
 inline constexpr char script[] = "UI_social/popup_S14.xml";
-/// The same window, with the heart that some prices and shortages need.
+/// Like `script`, but with a heart, for some prices and shortages.
 inline constexpr char withHeart[] = "UI_social/social_popup2.xml";
 
 inline constexpr TextPlace first{.at = {138, 110}};
 inline constexpr TextPlace second{.at = {138, 90}};
-/// With something beneath them
+/// For two lines that have something below them
 inline constexpr TextPlace upper{.at = {138, 119}};
 inline constexpr TextPlace lower{.at = {138, 104}};
-/// Larger ones, about the middle of any window
+/// For two larger lines in the middle of any window
 inline constexpr TextPlace above{.at = {0, 13}, .from = TextPlace::middle};
 inline constexpr TextPlace below{.at = {0, -10}, .from = TextPlace::middle};
 

@@ -7,11 +7,11 @@
 
 class PopupXmlTwoButton;
 
-/// One question of a script. What it is about is in the closures, as values and ids.
+/// A question whose layout comes from a script. The callbacks capture what the question is about, as values and ids.
 struct XmlQuestion {
   struct Answer {
     std::string caption;
-    /// What it does once the question is gone.
+    /// Called after the question has closed.
     std::function<void()> act = nullptr;
   };
 
@@ -19,22 +19,22 @@ struct XmlQuestion {
   const char* script = "UI_Resources/popup_non.xml";
   MessageText title = {};
   MessageText message = {};
-  /// What else it shows.
+  /// Adds more pictures and texts to the question.
   std::function<void(PopupXmlTwoButton& popup)> show = nullptr;
   Answer ok = {};
   Answer cancel = {"취소"};
-  /// The popup state and tag of the question itself.
+  /// The state that is in front while the question is open (inFront::State). It is also the tag of the question.
   int state = inFront::question;
 };
 
 using XmlQuestions = Kinds<XmlQuestion>;
 
-/// Where the texts of a question stand that has the usual window.
+/// The places of the texts in the usual window of a question.
 namespace plainQuestion {
 
 inline constexpr TextPlace title{.at = {138, 167}, .color = {255, 255, 255}};
 inline constexpr TextPlace middle{.at = {138, 100}};
-/// With a price or another line
+/// For a message that has a price or another line below it
 inline constexpr TextPlace upper{.at = {138, 118}};
 inline constexpr TextPlace lower{.at = {138, 97}};
 inline constexpr Point price{118, 88};

@@ -1,12 +1,12 @@
 #pragma once
 
-/// Popups that explain a screen, wherever they are built: Screen::open(help::page, {sceneTag}). They lie there as a
-/// question.
+/// The states of the pop-ups that explain something. To open one: Screen::open(help::page, {sceneTag}). While it is
+/// open, the state in front is inFront::question.
 namespace help {
 
 enum State {
-  page = 203,             // about the screen of a state
-  furnitureAdvice = 204,  // about a button on a tab of the furniture shop
+  page = 203,             // explains the screen with the given state
+  furnitureAdvice = 204,  // explains a button on a tab of the furniture shop
 };
 
 }  // namespace help

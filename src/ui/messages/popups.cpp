@@ -22,13 +22,14 @@ struct Cover {
   int covered;
 };
 
-/// The lowest first.
+/// All open pop-ups. The lowest one is first.
 std::vector<Cover>& covers() {
   static auto& covers = *new std::vector<Cover>;
   return covers;
 }
 
-/// What lay beneath `cover` lies beneath the next one now. False when there is none.
+/// Removes `cover` from the list. The pop-up in front of it covers the state `covered` from now on. Returns false if
+/// there is no such pop-up.
 bool handUp(std::vector<Cover>::iterator cover, int covered) {
   const auto above = covers().erase(cover);
   if (above == covers().end()) return false;
@@ -36,7 +37,7 @@ bool handUp(std::vector<Cover>::iterator cover, int covered) {
   return true;
 }
 
-/// Popups that went with their scene, or were thrown away, cover nothing any more. `closing` still does.
+/// Removes pop-ups from the list that were deleted or removed together with their scene. `closing` stays in the list.
 void forgetTheGone(const Node* closing = nullptr) {
   for (size_t i = covers().size(); i-- > 0;) {
     const Cover& cover = covers()[i];
@@ -55,15 +56,15 @@ int countButtons(const Node& node) {
   return count;
 }
 
-/// Through the others he may tap as fast as he sees them.
+/// Whether the player has to make a choice. If there is only one button, he may tap as fast as he likes.
 bool asks(const Node& popup) { return countButtons(popup) > 1; }
 
 void setState(int state) {
   if (PlayStage* stage = PlayStage::current()) stage->putInFront(state);
 }
 
-/// So that everybody sees at a glance what is to be answered. The picture is small, as it is soft all over, and stays
-/// in memory for the next popup.
+/// Darkens everything behind the pop-up, so that the player sees at once what to answer. A small picture is enough,
+/// because it is blurred anyway. It stays in memory for the next pop-up.
 void shadeWhatIsBehind(Node& popup) {
   constexpr int behindAll = -100;
   constexpr float drawnSmaller = 12;
@@ -78,12 +79,12 @@ void shadeWhatIsBehind(Node& popup) {
 
 void popups::open(Node* popup, int state, int z, int tag) {
   forgetTheGone();
-  // The last one alone hears touches, so it has to be seen too.
+  // Only the last pop-up gets touches, so it must be in front of all others.
   for (const Cover& other : covers()) z = std::max(z, other.popup->z());
   covers().push_back({popup, ZupUtility::getGamePopupState()});
   shadeWhatIsBehind(*popup);
-  ZupSpriteTouch::forgetTouches();  // also on a message over another, and where nobody plays
-  setState(state);                  // buttons take their place among the touches by it
+  ZupSpriteTouch::forgetTouches();  // setState() only does this if the state changes
+  setState(state);                  // before addChild(), because buttons use the state as their touch priority
   PlayStage* stage = PlayStage::current();
   Node& parent = stage ? static_cast<Node&>(*stage) : *director::runningScene();
   parent.addChild(popup, z, tag);

@@ -4,31 +4,33 @@
 
 class Node;
 
-/// Popups lie over each other and over the screen that was in front. Each remembers the state it covers, and
-/// whichever way it goes, that state is in front again; a popup that still lies over it covers the same from then on.
-/// While a popup is there it alone hears touches.
+/// Pop-ups are in front of the screen, and of each other. Each pop-up remembers the state that it covers
+/// (inFront::State). When it closes, this state is in front again. If another pop-up is still in front of it, that
+/// one covers the state from then on. Only the last pop-up gets touches.
 namespace popups {
 
-/// Adds the popup to the play scene, over those that are there, and puts its state in front. Where there is no play
-/// scene it goes to the running one.
+/// Adds the pop-up to the play scene, in front of all others, and puts `state` in front. Without a play scene, it is
+/// added to the running scene.
 void open(Node* popup, int state, int z, int tag);
 
-/// For a window of another kind, such as the title's: it alone hears touches, but for the popups that lie over it.
+/// For a window that isn't a pop-up, such as a message on the title. From now on, only this window and the pop-ups in
+/// front of it get touches.
 void setModalBeneath(Node* window);
 
-/// What comes by itself waits until the player is at nothing but his own shop, and goes with the play scene.
+/// Calls `show` as soon as the player is in his own shop and nothing else is open. This is for pop-ups that he hasn't
+/// asked for. If the play scene ends before that, `show` isn't called.
 void whenShopIsPlain(const std::function<void()>& show);
 
-/// Whether another lies over it.
+/// Whether another pop-up is in front of this one.
 bool isCovered(const Node* popup);
-/// The state beneath it.
+/// The state that this pop-up covers.
 int covered(const Node* popup);
-/// The state beneath them all, or just the one in front.
+/// The state behind all pop-ups. If there are none, this is the state in front.
 int beneath();
-/// The screen beneath them all is another one from now on. False when no popup is there.
+/// Changes the state behind all pop-ups. Returns false if there are none.
 bool cover(int state);
 
-/// Takes the popup away and brings back what it covered.
+/// Removes the pop-up. The state that it has covered is in front again.
 void close(Node* popup);
 void closeAll();
 

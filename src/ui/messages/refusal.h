@@ -5,9 +5,10 @@
 
 class Reply;
 
-/// The server has said no: what didn't happen, what the player can do about it, and what comes after OK.
+/// Tells the player that the server has refused something. `what` says what didn't happen, and `advice` what the
+/// player can do about it. `then` is called after OK.
 void showRefusal(const std::string& what, const std::string& advice = "잠시 후 다시 시도해 주세요.",
                  const std::function<void()>& then = nullptr);
-/// The same for a reply, unless nobody knows what the server did.
+/// Like the function above, but does nothing if it isn't known what the server did (Reply::isInDoubt()).
 void showRefusal(const Reply& reply, const std::string& what,
                  const std::string& advice = "잠시 후 다시 시도해 주세요.");

@@ -21,7 +21,8 @@ void shortages::showHearts(int missing, const std::function<void()>& then) {
 
 namespace {
 
-/// More furniture is of no use to whoever has all the points that his level allows.
+/// If the player's level doesn't allow so many points, more furniture doesn't help. The advice names the level that
+/// he needs then.
 std::string adviceFor(int missing) {
   const int level = DecoPop::getLevelFor(DecoPop::getCurrentPopPoint() + missing);
   return level > player().getM_level() ? MakeStr("레벨 %d부터 더 꾸밀 수 있어요!", level)

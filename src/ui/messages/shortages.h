@@ -2,11 +2,11 @@
 
 #include <functional>
 
-/// What the player has too little of, whatever he wanted. `then` is for the screen that asked, which waits meanwhile.
+/// Messages that tell the player that he doesn't have enough of something. `then` is called after OK.
 namespace shortages {
 
 void showHearts(int missing, const std::function<void()>& then);
-/// Points for the decoration of the shop.
+/// `missing` is the number of missing points for the shop's decoration.
 void showDecoration(int missing, const std::function<void()>& then);
 
 }  // namespace shortages

@@ -10,7 +10,8 @@
 
 namespace {
 
-/// A shorter tail is left out; a file that is missing is an empty table.
+/// Reads all records of a file. An incomplete record at the end is ignored. If the file is missing, the result is
+/// empty.
 template <class Record>
 std::vector<Record> readRecords(const std::string& file) {
   const auto bytes = files::read(file);
@@ -33,7 +34,7 @@ std::vector<std::string> readNames() {
   return names;
 }
 
-/// Numbers that share another's record.
+/// Several animation numbers that use the same record.
 struct Shared {
   int record;
   std::vector<int> numbers;

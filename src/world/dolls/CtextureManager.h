@@ -10,30 +10,30 @@
 #include "engine/Ahead.h"
 #include "src/world/dolls/DollSheet.h"
 
-// The records of the doll files, as they lie there.
+// The records of the doll files, exactly as the files contain them
 namespace dollFiles {
 
 struct Span {
   int32_t unused = 0, first = 0, last = 0;
 };
 
-/// A picture of a part, or of something that can be worn: frames side by side on a sheet.
+/// The picture of a body part, or of something that people wear. Its frames are side by side on a sheet.
 struct TextureInfo {
   int32_t kind = 0;
-  int32_t type = 0;  // the item's number, or a bare body part: -1 a woman's, -2 a man's
-  int32_t name = 0;
+  int32_t type = 0;  // number of the item; for a body part without clothes -1 (women) or -2 (men)
+  int32_t name = 0;  // index of the sheet
   float width = 0, x = 0, y = 0;
   int32_t unused1 = 0;
   float height = 0;
   int32_t offset = 0;
   int32_t unused2 = 0;
-  std::array<int32_t, 5> wornWith{};  // further records, -1 for none
+  std::array<int32_t, 5> wornWith{};  // indices of other records that are worn together with this one; -1 for none
 };
 
-/// A part in a frame of an animation, in a space of 100 x 125 pixels, y down.
+/// One part of a doll in one frame of an animation. Coordinates are pixels in an area of 100 x 125; y points down.
 struct Layer {
   int32_t part = 0;
-  int32_t frame = 0;  // from 1
+  int32_t frame = 0;  // counted from 1
   int32_t unused1 = 0;
   float rotation = 0;
   std::array<int32_t, 2> unused2{};
@@ -44,39 +44,39 @@ struct Layer {
   float flip = 0;     // -1 mirrors it
 };
 
-/// How far beside its place a part is drawn, for women and for men.
+/// How far a part is drawn from its usual place, in pixels: x and y for women, then x and y for men.
 struct Offset {
   std::array<float, 4> xy{};
 };
 
 }  // namespace dollFiles
 
-/// What dolls are made of: the tables of their movements and pictures, read once, and the sheets that are in use.
+/// The data for drawing dolls: the tables of their animations and pictures, and the sheets that contain the pictures.
 class CtextureManager : public Ref {
  public:
   using TextureInfo = dollFiles::TextureInfo;
   using Layer = dollFiles::Layer;
 
   static CtextureManager* sharedCtextureManager();
-  /// Again: the files are new.
+  /// Reads the tables. Call this again when the files have changed.
   void loadZupData();
 
-  // Null when there is none
+  // These return null if there is no such picture
   const TextureInfo* getTextureInfoByKindType(int kind, int type) const;
   const TextureInfo* getTextureInfoByIndex(int index) const { return at(pictures_, index); }
   const TextureInfo* getTextureInfoBasePart(int part, int sex) const;
 
-  /// How many frames an animation has.
+  /// The number of frames of an animation. Here and below, `animation` is a record number from animationOf().
   int framesOf(int animation) const;
-  /// What one of them consists of, in drawing order.
+  /// The layers of one frame in drawing order: a pointer to the first, and one past the last.
   std::pair<const Layer*, const Layer*> layersOf(int animation, int frame) const;
-  /// Where an animation has both feet on the floor, in the layers' space. Nowhere when they hang down from a seat or
-  /// lie on a bed; who jumps comes down again.
+  /// Where the feet touch the floor, in the coordinates of the layers. If the person jumps, it is where the jump
+  /// ends. nullopt if the person sits or lies.
   std::optional<Point> feetOnFloor(int animation) const;
-  /// In pixels.
+  /// How far this frame of a picture is drawn from its usual place, in pixels.
   Point offsetOf(const TextureInfo& picture, int frame, int sex) const;
 
-  /// Null when the tables name none.
+  /// Null if the tables contain no sheet for the picture.
   DollSheet* sheetOf(const TextureInfo& picture) const;
 
  private:
@@ -88,13 +88,14 @@ class CtextureManager : public Ref {
 
   std::vector<dollFiles::Span> animations_, frames_;
   std::vector<dollFiles::Offset> offsets_;
-  Ahead<std::vector<Layer>> layers_;                            // thirty times as much as all the others
-  mutable std::unordered_map<int, std::optional<Point>> feet_;  // by animation, found when first asked for
+  Ahead<std::vector<Layer>> layers_;  // read on another thread, because it is by far the largest table
+  mutable std::unordered_map<int, std::optional<Point>> feet_;  // results of findFeet() for each animation
   std::vector<TextureInfo> pictures_;
   static int64_t keyOf(int kind, int type) { return int64_t{kind} << 32 | static_cast<uint32_t>(type); }
-  std::unordered_map<int64_t, const TextureInfo*> byKindAndType_;  // every doll asks for all its parts at every step
-  std::vector<Ptr<DollSheet>> sheets_;                             // by name index
+  /// For speed: dolls look up each of their parts in every frame.
+  std::unordered_map<int64_t, const TextureInfo*> byKindAndType_;
+  std::vector<Ptr<DollSheet>> sheets_;  // indexed by TextureInfo::name
 };
 
-/// The record of an animation by the number that minds use; -1 for none.
+/// Converts an animation number, as all other classes use it, into a record number. Returns -1 if there is none.
 int animationOf(int number, int sex);

@@ -15,12 +15,12 @@
 namespace {
 
 constexpr float stepTime = 0.055f;
-constexpr Size space{100, 125};  // in which animations are written, in pixels
+constexpr Size space{100, 125};  // the area in which animations are drawn, in pixels
 
-// Further slots
+// Slots that are only used in this file
 constexpr int headPlace = 14, hairCap = 18, lastSlot = CzupCharacter::slots - 1;
 
-/// Slots that wear what another does: the other arm and leg, and the rest of long hair.
+/// Slots that wear the same item as another slot: the second arm and leg, and the rest of long hair.
 struct Follower {
   int slot;
   int follows;
@@ -39,7 +39,8 @@ bool hasBarePart(int part) {
   return part <= lastSlot && std::ranges::find(onlyWorn, part) == std::end(onlyWorn);
 }
 
-/// Each begins a quarter of a step after the last, so that they aren't all put together in the same frame.
+/// A first value for `gathered_`. It differs by a quarter of a step from one doll to the next, so that they don't all
+/// move in the same frame.
 float nextHeadStart() {
   constexpr int quarters = 4;
   static int last = 0;
@@ -49,15 +50,15 @@ float nextHeadStart() {
 
 CtextureManager& tables() { return *CtextureManager::sharedCtextureManager(); }
 
-/// What somebody wears there. Its season may be over, or not yet have come to this device: then it is the first of
-/// its kind in the wardrobe, as nobody shows himself bald or undressed.
+/// Returns the item that a person wears. If the tables on this device don't contain it, for example because its
+/// season is over, returns the first item of that kind instead. Otherwise the person would be bald or undressed.
 int wornOr(int slot, CharacItemsData::Kinds kind, int item, int sex) {
   if (!item || tables().getTextureInfoByKindType(slot, item)) return item;
   const auto wardrobe = CharacItemsManager::getInstance()->getListByKind(kind, sex);
   return wardrobe.empty() ? 0 : wardrobe.front()->Type;
 }
 
-/// What belongs to a thing that is worn, as sleeves to a shirt.
+/// The other parts of an item, such as the sleeves of a shirt.
 std::vector<const dollFiles::TextureInfo*> partsOf(const dollFiles::TextureInfo& item) {
   std::vector<const dollFiles::TextureInfo*> parts;
   for (const int index : item.wornWith)
@@ -148,7 +149,7 @@ void CzupCharacter::setAnimation(int number, int direction, int loops) {
   const int wanted = direction == left ? -number : number;
   if (wanted != animation_ || record_ < 0) startAnimation(wanted);
   loops_ = loops;
-  isFinished_ = loops == forever || record_ < 0;  // nobody waits for what doesn't run
+  isFinished_ = loops == forever || record_ < 0;  // otherwise the person would wait for its end forever
 }
 
 void CzupCharacter::startAnimation(int number) {
@@ -173,7 +174,8 @@ std::optional<Point> CzupCharacter::standsAt() const {
 bool CzupCharacter::isStepDue(float seconds) {
   gathered_ += seconds;
   if (gathered_ < stepTime) return false;
-  // Whoever is late doesn't hurry. A frame that takes so long makes everybody's step due, and parts them again.
+  // A late doll doesn't catch up. A frame that is longer than a step makes all dolls late, so they are spread over
+  // several frames again.
   gathered_ = seconds < stepTime ? 0 : nextHeadStart();
   return true;
 }
@@ -193,7 +195,7 @@ class CzupCharacter::Assembly {
     parts.reserve(usual);
   }
 
-  /// False while a picture is on its way.
+  /// Returns false if a picture is still being loaded.
   bool build(const Layer* layer, const Layer* end) {
     for (; layer != end; ++layer) add(*layer);
     return isComplete_;
@@ -273,7 +275,7 @@ void CzupCharacter::goOneFrame() {
   if (record_ < 0) return;
   const auto [first, end] = tables().layersOf(record_, frame_);
   Assembly assembly(*this);
-  // What he wore before stays until all that is new can be seen.
+  // The doll keeps its old look until all pictures of the new one are loaded.
   if (assembly.build(first, end)) parts_.set(std::move(assembly.parts));
   if (++frame_ < tables().framesOf(record_)) return;
   frame_ = 0;

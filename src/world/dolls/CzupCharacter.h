@@ -11,41 +11,42 @@
 #include "src/world/dolls/CtextureManager.h"
 #include "src/world/people/People.h"
 
-/// A paper doll: a person drawn from some twenty parts, on the map as on a screen.
+/// A paper doll: the picture of a person on the map or on a screen, made of about twenty parts.
 ///
 ///   Ptr<CzupCharacter> doll = new CzupCharacter;
-///   doll->readyToRender(sex, standing);           // on a screen it moves by itself
+///   doll->readyToRender(sex, standing);  // for a screen, where the doll moves by itself
 ///   doll->setSetClothes({face, lips, hair, hat, top, bottom, shoes});
 ///   doll->setAnimation(cheering, right, once);
 class CzupCharacter : public GameIsoSprite {
  public:
-  /// The kinds of things to wear that others ask for.
+  /// The slots that other classes need by name. Each holds one kind of item: clothes, hair or a part of the face.
   enum Slot { face = 0, hair = 1, hat = 2, feet = 6, chest = 9, hips = 10, glasses = 12, mouth = 16 };
   static constexpr int slots = 29;
-  using Items = std::array<int, slots>;  // what is worn, by kind; 0 for nothing
-  /// Face, lips, hair, hat, chest, hips, feet.
+  using Items = std::array<int, slots>;  // the item that is worn in each slot, or 0
+  /// Items for the face, lips, hair, hat, top, bottom and shoes.
   using Outfit = std::array<int, 7>;
 
-  /// A person on the map names whom he draws.
+  /// `person` is the person on the map whom the doll shows. On a screen it is null.
   explicit CzupCharacter(GameObject* person = nullptr);
 
-  /// On the map: whoever moves him calls goOneFrame.
+  /// Prepares a doll that doesn't move by itself: its owner calls goOneFrame() or updateAniFrameByPopPup().
   void prepareForRendering(int sex);
-  /// On a screen.
+  /// Prepares a doll that moves by itself, for a screen, and starts the animation.
   void readyToRender(int sex, int animation);
 
   // Clothes
-  /// As a clerk's record has them: by kind and item. A face comes with its mouth.
+  /// Converts the clothes in a clerk's record, which are pairs of a kind and an item. If there is no item for the
+  /// mouth, the one for the face is used.
   static Items itemsIn(const std::vector<std::pair<int, int>>& record);
   void setSetClothes(const Outfit& outfit);
   void setClothes(const Items& items);
-  /// In what somebody else wears, with all that belongs to it.
+  /// Puts on what another person wears. Clothes and hair that the tables don't contain are replaced by others.
   void dressLike(const Items& worn);
   void clothesAllOff();
-  /// With what belongs to it, sleeves to a shirt. False when there is no such thing.
+  /// Puts on an item with all its parts, such as a shirt with its sleeves. Returns false if there is no such item.
   bool setClothesWithSubParts(int kind, int item);
   void removeClothesWithKind(int kind);
-  /// Only what belongs to it.
+  /// Takes off the other parts of an item, such as the sleeves of a shirt, but not the item itself.
   void ItemRemoveWithKind(int kind);
   bool isOnepiece(int kind, int item) const;
   const Items& getClothesInfo() const { return items_; }
@@ -54,28 +55,31 @@ class CzupCharacter : public GameIsoSprite {
   // Movement
   enum Direction { left = -1, right = 1 };
   static constexpr int forever = -1;
-  static constexpr int once = 0;  // each more is one more pass
-  /// Doesn't begin anew when it runs already, the same way round. A number that isn't known leaves him without one.
+  static constexpr int once = 0;  // the number of repetitions, so 1 plays it twice
+  /// Starts an animation. If it is already running in the same direction, it just continues. If the number is
+  /// unknown, the doll stops moving.
   void setAnimation(int number, int direction = right, int loops = forever);
-  /// Below 0 to the left.
+  /// The number of the animation; negative if the doll faces left.
   int getAnimation() const { return animation_; }
-  /// Whether an animation with an end has come to it. At once when there is none to wait for.
+  /// Whether the animation has ended. Always true if it is endless or unknown, so that nobody waits for it.
   bool isAnimationFinished() const { return isFinished_; }
-  /// How far beside his place an animation wants him, and the one that runs.
+  /// How far an animation moves the doll from its tile, in points: for example onto a chair. The second function is
+  /// for the current animation.
   static Point gapOf(int animation, bool isMirrored);
   Point positionGap() const { return gapOf(std::abs(animation_), isMirrored()); }
-  /// Where he stands, beside his position; nowhere while he sits or lies.
+  /// The point on the floor where the person stands, relative to the doll's position; nullopt if the person sits or
+  /// lies.
   std::optional<Point> standsAt() const;
-  /// Not before his first pictures have been read. Until then nothing hangs over him either.
+  /// False until the first pictures are loaded. Until then, nothing is shown above the person's head either.
   bool isThere() const { return !parts_.isEmpty(); }
   bool canBeSeen() const { return isVisible() && isThere(); }
 
   // Steps
-  /// Gathers time; true when his next step is due, 0.055 s after the last.
+  /// Returns true when the next step is due, every 0.055 seconds. `seconds` is the time since the last call.
   bool isStepDue(float seconds);
-  /// Shows the next picture of the animation.
+  /// Shows the next frame of the animation.
   void goOneFrame();
-  /// Both. A doll on a screen does so by itself.
+  /// Calls goOneFrame() if the next step is due. Dolls that were prepared with readyToRender() don't need it.
   void updateAniFrameByPopPup(float seconds);
 
   void visit(Canvas& canvas, const Transform& parentToWindow) override;
@@ -87,7 +91,6 @@ class CzupCharacter : public GameIsoSprite {
   using Picture = dollFiles::TextureInfo;
   using Layer = dollFiles::Layer;
 
-  /// Puts the parts together; false while a picture is on its way.
   class Assembly;
 
   void startAnimation(int number);
@@ -100,13 +103,13 @@ class CzupCharacter : public GameIsoSprite {
   Color skin_;
 
   static constexpr int noAnimation = 1 << 16;
-  int animation_ = noAnimation;  // below 0 to the left
+  int animation_ = noAnimation;  // negative if the doll faces left
   int record_ = -1;
   int frame_ = 0;
   int loops_ = forever;
   bool isFinished_ = true;
   float gathered_ = 0;
-  std::optional<Layer> headPlace_;  // where hats and glasses are, as the last frame told
+  std::optional<Layer> headPlace_;  // where to draw hats and glasses; stays until a frame names another place
 
   Collage parts_;
 };

@@ -20,7 +20,7 @@ DollSheet::State DollSheet::state() {
   return state_;
 }
 
-/// The server may have failed, or another shop was opened, for which all downloads are forgotten.
+/// Whether the download has failed, or has been forgotten because another shop was opened.
 bool DollSheet::isGivenUp() const {
   return state_ == onItsWay && isFetched_ &&
          !cPatchManager::GetInstance()->isExistDownloadList(std::string(folder) + "/" + file_);
@@ -31,7 +31,7 @@ void DollSheet::ask() {
   isFetched_ = true;
   askedAt_ = gameClock::now();
   if (ZupUtility::isExistResourceFile(folder, file_, {this, &DollSheet::hasArrived})) hasArrived();
-  else if (cPatchManager::GetInstance()->getCRC(folder, file_) == 0) state_ = missing;  // nobody has it
+  else if (cPatchManager::GetInstance()->getCRC(folder, file_) == 0) state_ = missing;  // not on the server either
 }
 
 void DollSheet::hasArrived() {

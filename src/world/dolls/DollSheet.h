@@ -5,13 +5,14 @@
 
 #include "engine/Texture.h"
 
-/// A picture that dolls share. It is read beside the frame, and fetched when it is missing.
+/// A picture that all dolls share. It is loaded on another thread, and downloaded first if it is missing.
 class DollSheet : public Ref {
  public:
   explicit DollSheet(std::string file) : file_(std::move(file)) {}
 
   enum State { unknown, onItsWay, here, missing };
-  /// Asks for it when nobody has it. What can't be fetched is missing until the next try.
+  /// Starts to load the picture if necessary. After a failed download it is `missing` for some seconds, then the next
+  /// call tries again.
   State state();
   Texture* texture() const { return texture_.get(); }
 
@@ -22,8 +23,8 @@ class DollSheet : public Ref {
   void wasRead(Texture* texture);
 
   const std::string file_;
-  Weak<Texture> texture_;  // whoever shows it keeps it
+  Weak<Texture> texture_;  // owned by the dolls that show it
   State state_ = unknown;
-  bool isFetched_ = false;  // from the server, not from the device
+  bool isFetched_ = false;  // the picture is being downloaded
   double askedAt_ = 0;
 };

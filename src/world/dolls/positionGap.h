@@ -2,10 +2,10 @@
 
 #include "engine/Geometry.h"
 
-/// How far beside his place an animation wants somebody, in pixels: beside a chair, or on a bed. Whoever writes the
-/// animations reckons with it.
+/// How far some animations move a person from the tile, in pixels: for example next to a chair, or onto a bed. The
+/// program that creates the animations uses this table, too.
 struct PositionGap {
-  int first, last;  // animation numbers, in steps of five
+  int first, last;  // animation numbers; only multiples of five count
   Point gap;
 };
 

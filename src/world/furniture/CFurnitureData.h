@@ -2,7 +2,7 @@
 
 #include <cstdint>
 
-/// What the catalogue says of a piece, by its number. What isn't in it is a plain piece of one tile.
+/// What the catalogue says about a type of furniture. An unknown type counts as a plain piece that covers one tile.
 namespace CFurnitureData {
 
 int getImgNum(int type);
@@ -13,7 +13,7 @@ int getDecoPopPoint(int type);
 /// Seconds until a stand has earned its award.
 int64_t getRewardTimeForStand(int type);
 int getAniFrames(int type);
-/// Milliseconds for a frame, and between two rounds.
+/// How long a frame is shown, and how long the animation pauses after its last frame, in milliseconds.
 int getAniFrameRate(int type);
 int getAniDelayTime(int type);
 

@@ -42,7 +42,7 @@ void CFurnitureMng::deleteObjectFromList(int objectId) {
 void CFurnitureMng::furnitureInit() { pieces_.clear(); }
 
 Furniture* CFurnitureMng::getFurniture(int objectId) const {
-  // Numbers only grow along the list.
+  // The list is sorted, because each new piece gets a higher id than the last.
   const auto piece = std::ranges::lower_bound(pieces_, objectId, {}, &Furniture::getM_objectID);
   return piece != pieces_.end() && (*piece)->getM_objectID() == objectId ? piece->get() : nullptr;
 }
@@ -61,7 +61,7 @@ Furniture* CFurnitureMng::getFurnitureByTileXY(int x, int y, int slot) const {
 
 std::optional<IntPoint> customersTile(const FurnitureFunc& piece) {
   const Furniture* half = piece.getLinkedFurniture();
-  if (piece.getKind() == furniture::nail && half) return half->tile();  // the clerk sits on this side
+  if (piece.getKind() == furniture::nail && half) return half->tile();  // the clerk sits at the main piece
   if (piece.getKind() == furniture::tanning) return piece.getOccupiedTilePointByDirection();
   return piece.tile();
 }

@@ -5,7 +5,7 @@
 
 #include "src/world/furniture/FurnitureFunc.h"
 
-/// All furniture of the shop shown, and who uses it.
+/// All furniture of the current shop and of the street around it, and who uses it.
 class CFurnitureMng {
  public:
   static CFurnitureMng* sharedMng() {
@@ -13,8 +13,9 @@ class CFurnitureMng {
     return &manager;
   }
 
-  // The list, in the order in which the pieces came
-  /// Null when the shop can't have it, as a cabinet that the server doesn't know. It stands nowhere yet.
+  // The list of all pieces, in the order in which they were created
+  /// Creates a piece that doesn't stand anywhere yet. Returns null if the shop can't have it, for example a cabinet
+  /// that the server doesn't know.
   Furniture* furnitureCreate(const FurniturePlan& plan);
   void deleteObjectFromList(int objectId);
   void furnitureInit();
@@ -23,50 +24,51 @@ class CFurnitureMng {
   /// What stands on a tile, from the bottom up.
   std::vector<Furniture*> piecesOn(IntPoint tile) const;
 
-  // Look-ups; null when there is none
+  // Searches. The result is null or nullopt if there is no such piece
   Furniture* getFurniture(int objectId) const;
   FurnitureFunc* getFuncFurniture(int objectId) const;
   FurnitureFunc* getFuncFurnitureWithKeyForDB(int key) const;
-  /// The lowest on a tile is in slot 0.
+  /// Slot 0 is the lowest piece on the tile.
   Furniture* getFurnitureByTileXY(int x, int y, int slot = 0) const;
   FurnitureFunc* firstOf(int kind) const;
   std::optional<IntPoint> GetPosFirstFurniture(int kind) const;
 
-  // Counts, of whole pieces
+  // Counts. A piece with two halves counts once
   int getFurnitureCount(int kind) const;
-  /// Whether there are more than the player's level allows.
+  /// Whether there are more pieces of that kind than the player's level allows.
   bool isLimitForFuncFuniture(int kind) const;
 
-  // Who uses what: a person's slot in the shop
-  /// Reserves the first free piece, unless he has one already. Answers where he goes to use it.
+  // Reservations. `person` is a slot in GCharacterManager
+  /// Reserves the first free piece, unless the person already has one. Returns the tile from which the person uses
+  /// it, or nullopt if all are taken.
   std::optional<IntPoint> getLocationForAI(int kind, int person);
   bool getLocationFree(int kind) const;
   bool getLocationShop(int kind) const { return getFurnitureCount(kind) > 0; }
-  /// What he has reserved of that kind.
+  /// The piece of that kind that the person has reserved.
   FurnitureFunc* usedBy(int person, int kind) const;
-  /// Where his clerk works.
+  /// The tile where a clerk works at the piece that the person has reserved.
   std::optional<IntPoint> GetPosOccupiedFurniture(int person, int kind) const;
   void setUnusedForAI(int person);
   void setUnusedForAI_One(int kind, int person);
   void resetAllUsingValueForAllFurniture();
 
-  // Finished work whose gold waits at a piece
+  // Finished work. Its gold is shown at a piece of furniture until the player collects it
   FurnitureFunc* setCollectForFurniture(int kind, int work);
   bool clearCollectForFurniture(int kind, int work);
   int GetFurnitureKindHaveWorkID(int work) const;
 
-  // Furnishing
+  // While the player furnishes the shop, animations are stopped and markers (see Furniture) are visible
   void setFurnituresAni(bool run);
   void setVisibleOccupiedObject(bool shown);
 
-  /// A cabinet or a stand as the server keeps it.
+  /// What the server knows about a cabinet or a stand.
   struct FunctionalFurniture {
     int key = 0;
     int kind = 0;
     IntPoint tile;
-    int state = 0;  // a cabinet's, and how much is ordered
-    int value = 0;
-    int64_t end = 0;  // of its delivery or its sale, in seconds of the device
+    int state = 0;    // a cabinet's Furniture::State
+    int value = 0;    // the amount of beauty products that a cabinet has ordered
+    int64_t end = 0;  // when the delivery arrives or the sale ends, in seconds of the device's clock
   };
   std::vector<FunctionalFurniture> functionalList;
   const FunctionalFurniture* getInfoFurnitureFunc(IntPoint tile, int kind) const;
@@ -76,5 +78,5 @@ class CFurnitureMng {
   FurnitureFunc* firstPiece(int kind, Condition isSo) const;
 
   std::vector<Ptr<Furniture>> pieces_;
-  int nextId_ = 0;  // none is given twice: others remember pieces by it
+  int nextId_ = 0;  // ids are never used again, because other classes remember them
 };

@@ -32,7 +32,7 @@ bool Furniture::coversItsLike(IntPoint tile) const {
 }
 
 Point Furniture::place() const {
-  // It hangs by the lowest corner of its tile.
+  // The lower edge of the picture is at the lowest corner of the tile.
   return grid::placeOf(tile_) - Point{0, grid::tile.height / 2};
 }
 

@@ -8,28 +8,29 @@
 #include "src/app/FurnitureKind.h"
 #include "src/world/GameObject.h"
 
-/// What a piece is made from.
+/// The values from which a piece of furniture is created.
 struct FurniturePlan {
   int type = 0;            // its number in the catalogue
-  std::string image = {};  // "Furniture9006"
+  std::string image = {};  // name of the picture, for example "Furniture9006"
   int kind = furniture::floorDecoration;
   IntPoint tile = {};
   int size = 1;
   int direction = 0;
 };
 
-/// Everything that stands on the map but people: chairs, walls and doors, plants, the buildings around. CFurnitureMng
-/// makes and keeps them, CIsometricMap says what may stand where.
+/// Everything on the map that isn't a person: chairs, walls, doors, plants, and the buildings around the shop.
+/// CFurnitureMng creates and stores these objects, and CIsometricMap decides what may stand where.
 ///
-/// What takes two tiles is two pieces, of which one is the main one. Beside a chair an unseen marker, a piece too,
-/// may keep the tile free where the clerk works. Whoever moves or turns one of them moves or turns all.
+/// Something that covers two tiles consists of two objects, the main piece and its second half. A third object, the
+/// marker, can keep the tile next to a chair free for the clerk; it is only visible while the player furnishes the
+/// shop. Moving or turning one of these objects also moves or turns the others.
 class Furniture : public GameObject {
  public:
   static constexpr int none = -1;
 
   Furniture(int objectId, const FurniturePlan& plan);
   ~Furniture() override;
-  /// False when the shop can't have it.
+  /// Returns false if the shop can't have this piece.
   virtual bool init() { return true; }
 
   // What it is
@@ -38,54 +39,55 @@ class Furniture : public GameObject {
   int getType() const { return type_; }
   int getSize() const { return size_; }
   bool isWall() const;
-  /// Wallpaper over the same makes no difference.
+  /// Whether this is a wall and the tile already has the same wallpaper.
   bool coversItsLike(IntPoint tile) const;
-  /// One of those around the shop, which tell that it can grow.
+  /// Whether this is one of the signs around the shop that say that it can be extended.
   bool isNotice() const { return kind_ == furniture::building && type_ == 0; }
 
   // Where it stands
   IntPoint tile() const { return tile_; }
-  /// On the map's layer.
+  /// Where its picture is, in the coordinates of the map's layer.
   Point place() const;
-  /// 1 is turned to the left, and mirrored.
+  /// 0 is the normal direction. 1 is turned to the left, with a mirrored picture.
   int getDirection() const { return direction_; }
   bool isTurned() const { return direction_ & 1; }
 
-  // FurnitureMoves.cpp: it may come to lie where it couldn't stay
-  /// Walls and what hangs on them turn to the shop.
+  // FurnitureMoves.cpp: move or turn all parts together. They don't check whether the piece may stand there
+  /// Walls and wall decorations are also turned to face the shop.
   void moveByTile(IntPoint target);
   void setDirectionForDeco(int direction);
 
-  // Its parts; null where it has none
+  // Its parts. They are null if it has no such part
   bool isMainFurniture() const { return mainPiece_ == none; }
-  /// Itself, or whose half it is.
+  /// This piece, or the main piece if this is a second half.
   const Furniture& mainPiece() const;
-  /// Its other half.
+  /// The other half.
   Furniture* getLinkedFurniture() const;
-  /// Its marker.
+  /// The marker.
   Furniture* getOccupiedFurniture() const;
-  /// Where its clerk works, whether a marker keeps that free or not.
+  /// The tile where the clerk works, even if there is no marker on it.
   std::optional<IntPoint> getOccupiedTilePointByDirection() const;
   void furnitureBind2(Furniture& second);
   void setMarker(const Furniture& marker) { marker_ = marker.objectId_; }
 
-  // FurnitureMoves.cpp: a part alone, on the ground. Rugs lie beneath all else, and what hangs on the wall above it;
-  // a wall hides the one that it covers, and has a hole where a door stands before it.
-  /// False when the tile is full.
+  // FurnitureMoves.cpp: place or remove one part. Rugs lie under everything else on the tile, wall decorations hang
+  // above it. A new wall hides the old one on its tile, and has a hole if there is a door in front of it
+  /// Returns false if the tile is full.
   bool put(IntPoint tile);
   void takeUp();
-  /// Cuts that hole, or closes it.
+  /// Cuts the hole for a door into this wall, or closes it.
   void setTextureForWallBehindDoor();
 
-  // FurniturePicture.cpp: its sprite, null when there is no picture
+  // FurniturePicture.cpp: the sprite, which is null if there is no picture
   void bitmapLoader();
   bool isAnimated() const { return frames_.size() > 1; }
-  /// From the first frame on, or only to it. Doors and tanning beds move once, the others for ever.
+  /// Starts the animation from its first frame, or stops it and shows that frame. Doors and tanning beds move once,
+  /// everything else until it is stopped.
   void playAni(bool run);
-  /// Whether the point of the map's layer lies on its picture. In the street it is enough that it lies in its
-  /// rectangle.
+  /// Whether the picture covers that point of the map's layer. Transparent pixels don't count, except in the pictures
+  /// of the street.
   bool isTouchFurnitureByAlpha(Point point) const;
-  /// Marks in furnishing mode whether it may stand where it is, under both halves.
+  /// Puts a sign under both halves, which shows whether the piece may stand there.
   void setVisibleSignTile(bool isAllowed);
   void hideSignTile();
 
@@ -95,14 +97,14 @@ class Furniture : public GameObject {
   GameIsoSprite* getIso_Sprite() const override { return sprite_; }
   int stackSlot() const override;
 
-  // Cabinets and stands are known to the server by a key
+  // Only for cabinets and stands. The server identifies them by a key
   int getKeyForDB() const { return key_; }
   void setKeyForDB(int key) { key_ = key; }
   virtual int64_t getTimeForDB() const { return none; }
   virtual void setTimeForDB(int64_t /*time*/) {}
   virtual void setOrder(int /*state*/, int /*value*/) {}
   enum State : int { idle = 0, ordered = 1, orderFinished = 2, returned = 3 };
-  State state = idle;  // a cabinet's
+  State state = idle;  // only for cabinets
 
   bool isDirty = false;  // rubbish lies on it
 
@@ -124,6 +126,6 @@ class Furniture : public GameObject {
 
   Ptr<GameIsoSprite> sprite_;
   std::vector<Frame> frames_;
-  Frame wholeWall_;  // while a door is cut out of it
+  Frame wholeWall_;  // the original picture, while the wall has a hole for a door
   Ptr<Sprite> sign_;
 };

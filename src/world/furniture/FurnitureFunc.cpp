@@ -8,12 +8,14 @@
 #include "src/world/furniture/CFurnitureMng.h"
 
 bool CFurnitureMtrl::init() {
-  if (PlayState::current().isInteriorMode) return true;  // new: the server gives it a key when the shop is saved
+  // The server gives a key to a new cabinet when the shop is saved.
+  if (PlayState::current().isInteriorMode) return true;
   const auto* record = CFurnitureMng::sharedMng()->getInfoFurnitureFunc(tile(), getKind());
   if (!record) return false;
   constexpr int goesBackAfter = 2 * 60 * 60;
   const int64_t waited = ZupUtility::getCurrentTimeSecond() - record->end;
-  const bool isOrdered = record->state != idle || record->value > 0;  // the server may be done with it
+  // The server may report a finished order as `idle`.
+  const bool isOrdered = record->state != idle || record->value > 0;
   const bool hasArrived = isOrdered && waited > 0 && waited < goesBackAfter;
   setKeyForDB(record->key);
   end_ = record->end;

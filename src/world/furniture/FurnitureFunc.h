@@ -9,20 +9,20 @@ class FurnitureFunc : public Furniture {
  public:
   using Furniture::Furniture;
 
-  /// Who has reserved it.
+  /// The slot (in GCharacterManager) of the person who has reserved it.
   int user = none;
   bool isFree() const { return user == none; }
-  /// The finished work whose gold waits here; 0 for none.
+  /// The id of finished work whose gold can be collected here, or 0.
   int work = 0;
 };
 
-/// Where beauty materials are ordered and kept.
+/// A cabinet, where beauty products are ordered and kept.
 class CFurnitureMtrl : public FurnitureFunc {
  public:
   using FurnitureFunc::FurnitureFunc;
   bool init() override;
 
-  /// When the delivery comes, in seconds of the device.
+  /// When the delivery arrives, in seconds of the device's clock.
   int64_t getTimeForDB() const override { return end_; }
   void setTimeForDB(int64_t end) override { end_ = end; }
   void setOrder(int newState, int value) override;
@@ -33,16 +33,16 @@ class CFurnitureMtrl : public FurnitureFunc {
   int64_t end_ = none;
 };
 
-/// Sells beauty products by itself.
+/// A stand that sells beauty products without a clerk.
 class CFurnitureStand : public FurnitureFunc {
  public:
   using FurnitureFunc::FurnitureFunc;
   bool init() override;
 
-  /// Seconds until it has earned its award.
+  /// Seconds until the stand has earned its award.
   int64_t getTimeForDB() const override;
   void setTimeForDB(int64_t secondsLeft) override;
-  /// Hours, minutes, seconds.
+  /// getTimeForDB() in hours, minutes and seconds.
   std::array<int, 3> getFormattedLeftTime() const;
 
  private:

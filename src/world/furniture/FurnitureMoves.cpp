@@ -20,7 +20,7 @@ void setOpacityOfLowestWall(IntPoint tile, int opacity) {
     pieces.front()->getIso_Sprite()->setOpacity(opacity);
 }
 
-/// Null where none stands before a wall on that tile.
+/// The door in front of the wall on that tile, or null if there is none.
 const Furniture* doorBefore(IntPoint wall) {
   const auto pieces = piecesOn(grid::neighbour(wall, grid::downRight));
   const auto door = std::ranges::find(pieces, furniture::door, &Furniture::getKind);
@@ -31,7 +31,8 @@ void fitWallsBehind(IntPoint door) {
   for (Furniture* piece : piecesOn(grid::neighbour(door, grid::upLeft))) piece->setTextureForWallBehindDoor();
 }
 
-/// Nothing where a door covers the wall: the door stands half a tile further right, on the tile before it.
+/// Makes the wall transparent where the door covers it. The door stands on the tile in front of the wall, which is
+/// half a tile further to the right.
 void cutDoor(Pixels& wall, const Pixels& door) {
   constexpr int left = 44, lower = 23;
   const int top = wall.height - door.height + lower;
@@ -48,7 +49,7 @@ void Furniture::moveByTile(IntPoint target) {
   const IntPoint from = tile_;
   const auto parts = {this, getLinkedFurniture(), getOccupiedFurniture()};
   for (Furniture* part : parts)
-    if (part) part->takeUp();  // all of them first: one may need the other's room
+    if (part) part->takeUp();  // all of them first, because one part may need the tile of another
   for (Furniture* part : parts)
     if (part) part->put(grid::carried(part->tile_, from, target));
 }

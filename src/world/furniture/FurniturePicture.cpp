@@ -11,17 +11,17 @@ namespace {
 
 std::string fileOf(const std::string& image) { return ZupUtility::getResourceFilePath("/Furniture", image + ".png"); }
 
-/// Their pictures come in sheets.
+/// Whether that kind of furniture belongs to the street. Its pictures are on sprite sheets.
 bool isOfStreet(int kind) { return kind == furniture::building || kind == furniture::secondBuilding; }
 
-/// Doors and tanning beds move when they are used, whatever the catalogue says.
+/// Whether that kind of furniture only moves when somebody uses it, no matter what the catalogue says.
 bool movesOnUse(int kind) { return kind == furniture::door || kind == furniture::tanning; }
 
 std::vector<Frame> framesOf(int kind, int type, Texture* sheet) {
   constexpr int framesOnUse = 5;
   const int count = movesOnUse(kind) ? framesOnUse : CFurnitureData::getAniFrames(type);
   std::vector<Frame> cut = frames::cut(sheet, std::max(count, 1));
-  // Their frames stand so close that a neighbour's edge would show.
+  // These frames are so close together that the edge of the next one would be visible.
   if (movesOnUse(kind))
     for (Frame& frame : cut) frame.pixels.width -= 1;
   return cut;
@@ -49,7 +49,7 @@ struct Mask {
   std::vector<bool> isSolid;
 };
 
-/// Read when somebody asks for the first time.
+/// Returns the mask of a picture, which is read when it is needed for the first time.
 const Mask& maskOf(const std::string& image) {
   static auto& masks = *new std::map<std::string, Mask>;
   const auto known = masks.find(image);

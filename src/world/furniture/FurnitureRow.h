@@ -7,29 +7,31 @@
 
 struct LevelCapData;
 
-/// Beside a piece that people use, where the clerk works; unturned, and mirrored when the piece is.
+/// Where the clerk works at a piece of furniture. The directions are for a piece that isn't turned; otherwise they
+/// are mirrored.
 enum class Beside {
   nothing,
-  behind,     // down-left, behind the chair
-  before,     // down-right, before it
-  atTheHead,  // beyond the second tile
-  alongside   // above, where both tiles meet
+  behind,     // down to the left, behind the chair
+  before,     // down to the right, in front of the chair
+  atTheHead,  // on the next tile after the second half
+  alongside   // above the place where the two halves meet
 };
 
-/// What there is to know of a kind of furniture.
+/// The properties of a kind of furniture.
 struct FurnitureRow {
   int kind = furniture::floorDecoration;
   Beside clerk = Beside::nothing;
   int LevelCapData::*cap = nullptr;  // how many the player's level allows
 
-  /// A plain row for everything that only stands there.
+  /// Returns a row with default values if the kind is only decoration.
   static const FurnitureRow& of(int kind);
-  /// By clerks or customers. Just of these the shop can't have any number.
+  /// Whether clerks or customers use it. The shop can only have a limited number of such pieces.
   bool isUsed() const { return cap; }
   static bool isWall(int kind) { return kind == furniture::wall || kind == furniture::wallVariant; }
-  /// Which way it is turned follows from where it is.
+  /// Whether it always faces the shop, so that its direction depends on its tile.
   static bool facesShop(int kind) { return isWall(kind) || kind == furniture::wallDecoration; }
-  /// Of what shares a tile, the lower lies beneath. There is one of each; a door has its tile to itself.
+  /// Pieces on the same tile, from the bottom up. A tile has room for one piece of each layer, but a door needs the
+  /// tile for itself.
   enum Layer { doorway, rug, standing, hanging };
   static Layer layerOf(int kind);
   static bool isRotatable(int kind) {
@@ -37,9 +39,9 @@ struct FurnitureRow {
            (kind >= furniture::perm && kind <= furniture::partition);
   }
 
-  /// Nothing when the kind keeps none free, or it would lie outside the map.
+  /// The tile where the clerk works; nullopt if no tile has to be kept free, or if it would be outside the map.
   std::optional<IntPoint> clerkTile(IntPoint tile, int direction) const;
 };
 
-/// The second tile of what takes two.
+/// The tile of the second half of a piece.
 IntPoint secondTile(IntPoint tile, int direction);

@@ -4,6 +4,6 @@
 
 #include "src/world/furniture/FurnitureFunc.h"
 
-/// Where people are who use a piece: the customer, and the clerk who serves him.
+/// Where the customer and the clerk are while they use a piece of furniture.
 std::optional<IntPoint> customersTile(const FurnitureFunc& piece);
 std::optional<IntPoint> clerksTile(const FurnitureFunc& piece);

@@ -10,14 +10,15 @@ class FurnitureStacks {
   static constexpr int slots = 3;
   static constexpr int nothing = -1;
 
-  /// Nothing for a slot that is empty, or that there isn't.
+  /// Returns a piece's object id, or `nothing` if the slot is empty or doesn't exist.
   int at(IntPoint tile, int slot = 0) const;
   int length(IntPoint tile) const;
   bool isEmpty(IntPoint tile) const { return length(tile) == 0; }
-  /// Where the piece lies; nothing when it isn't there.
+  /// The slot of that piece on the tile, or `nothing` if the piece isn't there.
   int slotOf(IntPoint tile, int piece) const;
 
-  /// What lies there and above moves up. False when the tile is full, or there is none.
+  /// Inserts a piece and moves the pieces from that slot on up by one. Returns false if the tile is full or outside
+  /// the grid.
   bool insert(IntPoint tile, int slot, int piece);
   void remove(IntPoint tile, int piece);
   void clear() { stacks_.clear(); }

@@ -2,14 +2,14 @@
 
 #include "src/world/grid/FurnitureStacks.h"
 
-/// What lies and stands on the tiles of the shop shown and of the street around it.
+/// What is on each tile of the current shop and of the street around it.
 struct Ground {
   static Ground& shown() {
     static Ground ground;
     return ground;
   }
 
-  TileLayer<int> types;  // of the ground or floor that lies there; 0 for none
+  TileLayer<int> types;  // type of the floor or of the street's ground; 0 for none
   TileLayer<bool> shopFloor;
   TileLayer<bool> shopWall;
   FurnitureStacks furniture;

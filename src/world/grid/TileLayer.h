@@ -4,7 +4,7 @@
 
 #include "src/world/grid/Grid.h"
 
-/// Something about every tile of the grid. Outside it there is nothing: reading answers T(), writing is forgotten.
+/// Stores one value for each tile of the grid. For tiles outside the grid, at() returns T() and set() does nothing.
 template <class T>
 class TileLayer {
  public:

@@ -7,18 +7,20 @@
 
 namespace {
 
-/// Of ways of the same length the first in this order is taken.
+/// The order in which the search tries the directions. It decides which of several equally short paths is found.
 constexpr grid::Direction steps[] = {grid::upLeft, grid::downLeft, grid::downRight, grid::upRight,
                                      grid::twoUp,  grid::left,     grid::twoDown,   grid::right};
 
-/// The shop as searches see it, with its tiles by their numbers. One more stands for all where nobody can go.
+/// A snapshot of the map for path searches. Tiles are stored by their index. The additional index `nowhere` is never
+/// walkable; it stands for the target of a step that isn't possible.
 struct Floor {
   static constexpr int16_t nowhere = grid::tiles;
   std::array<bool, grid::tiles + 1> isWalkable{};
-  std::array<std::array<int16_t, std::size(steps)>, grid::tiles> beside;  // where each step leads
+  std::array<std::array<int16_t, std::size(steps)>, grid::tiles> beside;  // index of the tile that each step leads to
 };
 
-/// Steps reach over corners, where a wall would be in the way: into the shop and out of it leads only the door.
+/// Whether a wall is in the way of a step into or out of the shop. Doors are in the left wall, so people may cross
+/// the edge of the floor only in the two directions that lead straight through that wall.
 bool leadsThroughWall(IntPoint from, IntPoint to, grid::Direction step) {
   const TileLayer<bool>& floor = Ground::shown().shopFloor;
   return floor.at(from) != floor.at(to) && step != grid::downRight && step != grid::upLeft;
@@ -57,7 +59,7 @@ std::vector<IntPoint> AStar::getSolve() const {
   if (!grid::holds(start_) || !grid::holds(goal_)) return {};
   const Floor& floor = shownFloor();
   const int start = grid::indexOf(start_), goal = grid::indexOf(goal_);
-  auto isFree = floor.isWalkable;  // and not seen yet
+  auto isFree = floor.isWalkable;  // walkable and not visited yet
   for (const IntPoint tile : open_) isFree[grid::indexOf(tile)] = true;
   if (!isFree[goal]) return {};
   isFree[start] = false;

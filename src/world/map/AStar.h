@@ -4,25 +4,26 @@
 
 #include "src/world/grid/Grid.h"
 
-/// The way from one tile to another with the fewest steps; of several always the same one.
+/// Finds the path with the fewest steps from one tile to another. If there are several, it always finds the same one.
 ///
 ///   AStar search(start, goal);
-///   search.SetOccupideTile(goal);        the chair that he has reserved
-///   const auto way = search.getSolve();  empty when there is none
+///   search.SetOccupideTile(goal);         // if the goal is a seat: people can't walk there otherwise
+///   const auto path = search.getSolve();  // empty if there is no path
 ///
-/// Where people can walk is looked up once, and kept until the shop changes.
+/// The walkable tiles are cached. Call resetMapInfo() when the shop has changed.
 class AStar {
  public:
   AStar(IntPoint start, IntPoint goal) : start_(start), goal_(goal) {}
 
-  /// Opens a tile for this search alone.
+  /// Makes a blocked tile walkable for this search only.
   void SetOccupideTile(IntPoint tile) {
     if (grid::holds(tile)) open_.push_back(tile);
   }
-  /// The goal first, the first step last; the start only when it is the goal.
+  /// Returns the path in reverse order: the goal first, the first step last. The start is only included if it is also
+  /// the goal.
   std::vector<IntPoint> getSolve() const;
 
-  /// The shop has changed.
+  /// Clears the cache of walkable tiles.
   static void resetMapInfo();
 
  private:

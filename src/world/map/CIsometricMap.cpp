@@ -48,7 +48,7 @@ void CIsometricMap::clearShop() {
   textures::removeUnused();
 }
 
-/// Pink, or blue for men.
+/// Chooses the default floor and walls: pink, or blue if the shop belongs to a man.
 void CIsometricMap::initBasicUsershop() {
   const bool isForMen = player().shownShopGender == people::man;
   floorType_ = isForMen ? 21063 : 21062;

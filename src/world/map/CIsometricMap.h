@@ -10,8 +10,8 @@
 
 class Node;
 
-/// The shop shown and the street around it: what may lie and stand where, its pictures on the map's layer, and where
-/// people can go. The pieces themselves are with CFurnitureMng.
+/// The current shop and the street around it. This class decides what may lie and stand on each tile, draws it, and
+/// knows where people can walk. The pieces of furniture are stored in CFurnitureMng.
 class CIsometricMap {
  public:
   static CIsometricMap* sharedMap() {
@@ -19,88 +19,93 @@ class CIsometricMap {
     return &map;
   }
 
-  /// Puts up a shop of so many tiles a side in place of the one before, with the street around it.
+  /// Replaces the shop on the map, and the street around it. `size` is the length of the shop's sides in tiles.
   void show(const Shop& shop, int size);
   void clearShop();
-  /// Whether its furniture is there.
+  /// Whether the shop's furniture has been placed.
   bool isDrawn() const { return isDrawn_; }
-  /// The shop shown has grown by one tile a side, and the street makes room. Not at `firstWithPavement`, before which
-  /// the street is another one: there it has to be shown anew.
+  /// Makes the shop one tile longer and wider, and moves the objects of the street out of the way. When the shop
+  /// reaches the size `firstWithPavement`, call show() instead, because it then gets a different street.
   void extendShop();
   static constexpr int firstWithPavement = 13;
 
-  // What a tile is; outside the map, nothing of all this
-  /// Of the shop: of its floor, a place for its walls, or either.
+  // Questions about a tile. Tiles outside the map are empty
+  /// These three ask whether the tile belongs to the shop's floor, to the shop's walls, or to either of them.
   bool isRealShopTile(IntPoint tile) const { return ground_.shopFloor.at(tile); }
   bool isRealShopWall(IntPoint tile) const { return ground_.shopWall.at(tile); }
   bool isCharacterInShop(IntPoint tile) const { return isRealShopTile(tile) || isRealShopWall(tile); }
   bool isFurnitureEmptyArea(IntPoint tile) const { return ground_.furniture.isEmpty(tile); }
-  /// The type of the floor that lies there, or of the street's ground, which has lower numbers.
+  /// The type of the floor on the tile, or of the street's ground. Types up to 199 are ground; 0 means that there is
+  /// none.
   int getTileArrayElement(IntPoint tile) const { return ground_.types.at(tile); }
   static bool isFloor(int type) { return type > 199; }
-  /// Where floor lies, and where floor lies or a wall stands.
+  /// The first function asks whether there is a floor on the tile, the second whether there is a floor or a wall.
   bool isShopTileArea(IntPoint tile) const { return isRealShopTile(tile) && isFloor(getTileArrayElement(tile)); }
   bool isShopArea(IntPoint tile) const { return isShopTileArea(tile) || holdsWall(tile); }
 
-  // Furnishing. When a change is to stay, initAccessableTile lets people find their ways anew
-  /// What the player holds meanwhile.
+  // Furnishing the shop. After a permanent change, call initAccessableTile() so that people find new paths
+  /// What the player is holding while furnishing the shop.
   FurnitureSelection& selection() { return selection_; }
-  /// Lays floor on a tile, or other ground.
+  /// Changes the floor or the street's ground on one tile.
   void setNewTile(IntPoint tile, int type);
-  /// The same floor everywhere, and the same walls.
+  /// Lays the same floor on all tiles of the shop, or puts the same wallpaper on all its walls.
   void setTileAll(int type);
   void setWallAll(int type);
 
   // CIsometricMapPlacement.cpp
-  /// Makes a piece with all that belongs to it; null when it can't stand there. One that the player only tries lies
-  /// over whatever is there, also where it couldn't stay.
+  /// Creates a piece of furniture and places it, together with its second half and its marker (see Furniture).
+  /// Returns null if it can't stand there. `isTried` is for a piece that the player is only trying out: it is placed
+  /// even where it isn't allowed to stay, and nothing else is removed for it.
   Furniture* setNewFurnitureByType(IntPoint tile, int type, int direction, int size, int kind, bool isTried = false);
-  /// Takes it away with all that belongs to it.
+  /// Removes a piece, together with its second half and its marker.
   void removeFurnitureByObjectID(int objectId);
-  /// Also where something was in the way until now. Of two seats that share a clerk's tile one keeps it.
+  /// Adds markers that are missing, for example because other furniture was in the way until now. If two seats need
+  /// the same tile for their clerks, only one of them gets a marker.
   void keepClerkTilesFree();
-  /// Whether something of that kind belongs there, whatever stands there now.
+  /// Whether that kind of furniture belongs on the tile, no matter what stands there now.
   bool isCanMoveFurnitureAtTile(IntPoint tile, int kind) const;
-  /// Whether nothing is in the way there: rugs and what hangs on the wall are not.
+  /// Whether the tile is free for furniture. Rugs and wall decorations aren't in the way.
   bool isTileCanSetFurniture(IntPoint tile) const;
-  /// Whether a piece may stand there, turned so, with its other half and its clerk; wherever it is now.
+  /// Whether the piece could stand on that tile and face that direction. There must also be room for its second half
+  /// and for its clerk.
   bool isCanFurnitureSet(const Furniture& piece, IntPoint tile, int direction) const;
-  /// Whether it has room to turn where it stands.
+  /// Whether the piece can be turned where it stands.
   bool getIsCanChangeDirection(int objectId) const;
 
-  // CIsometricMapLayout.cpp: the shop as the server keeps it
+  // CIsometricMapLayout.cpp: the shop in the format of the server
   std::vector<TileRecord> SerchAllShopTile() const;
   std::vector<PieceRecord> SearchAllShopFurniture() const;
-  /// What makes the shop popular: all but walls.
+  /// All furniture that counts for the shop's popularity: everything except walls.
   std::vector<Furniture*> searchAllShopDecoFurniture() const;
 
-  // CIsometricMapWays.cpp: where people go
+  // CIsometricMapWays.cpp: where people can walk
   static constexpr int anybody = -1;
-  /// For somebody, or for anybody: who has reserved a seat may walk onto it.
+  /// Whether people can walk onto the tile. If `person` is given, this includes seats that this person has reserved.
   bool isWalkable(IntPoint tile, int person = anybody) const;
-  /// Remembers where nobody could go.
+  /// Whether there is a path between the tiles. Remembers which tiles can't be reached.
   bool checkAccessableTile(IntPoint from, IntPoint to);
-  /// The shop has changed: all that is known about ways is forgotten.
+  /// Must be called after the shop has changed: clears everything that is cached about paths.
   void initAccessableTile();
   std::vector<int> getDoorsObjectID() const;
   /// The door that customers use; null without one.
   Furniture* doorForAI() const;
-  /// Where somebody stands before he opens it.
+  /// Where customers stand when they open the door from the street; nullopt without a door.
   std::optional<IntPoint> getDoorOpenPosition() const;
   void doorAniStart();
 
-  // CIsometricMapView.cpp: the part of the map in the window
-  /// Shows a tile in the middle of the window, as far as the map goes.
+  // CIsometricMapView.cpp: the part of the map that is visible in the window
+  /// Scrolls and zooms so that the tile is in the middle of the window, or as close to it as the edges of the map
+  /// allow.
   void lookAt(IntPoint tile, float scale);
-  /// After a drag or a zoom, so that nothing beside the map shows.
+  /// Must be called after scrolling or zooming: moves the map back if its edge has come into the window.
   void SetMapLayerPositionByScale();
-  /// After both: what is outside the window needn't be drawn.
+  /// Must be called after scrolling or zooming: hides everything that is outside the window, so that it isn't drawn.
   void setIsometricMapVisiblility();
   bool isSpriteInVisibleArea(const Node* sprite) const;
   bool isSpriteInVisibleAreaCharac(const Node* sprite) const;
-  /// In the window.
+  /// The object's position in window coordinates.
   Point GetRealPositionWithMapObject(const Node* object) const;
-  /// On the map's layer; nowhere while there is no such tile.
+  /// The middle of the tile in the coordinates of the map's layer, or (0, 0) if there is no picture of the tile.
   Point getTilePoint(IntPoint tile) const;
   Sprite* getTileSprite(IntPoint tile) const { return tiles_.at(tile); }
 
@@ -150,10 +155,10 @@ class CIsometricMap {
 
   Ground& ground_ = Ground::shown();
   int size_ = 0;
-  int floorType_ = 0, wallType_ = 0;  // where the shop has none of its own
+  int floorType_ = 0, wallType_ = 0;  // for tiles and walls that the shop's layout leaves out
   FurnitureSelection selection_;
   TileLayer<bool> unreachable_;
-  TileLayer<Sprite*> tiles_;  // their pictures, which the first two layers keep
+  TileLayer<Sprite*> tiles_;  // the pictures of the tiles; `street_` and `floor_` own them
   Ptr<Node> street_, floor_, behind_, before_;
   bool isDrawn_ = false;
 };

@@ -12,7 +12,8 @@ namespace {
 
 constexpr int lastType = 30000;
 
-/// The street's own pieces and the post in the corner are put up anew each time.
+/// Whether the type belongs to the street, or to the post in the shop's corner. These objects are created for every
+/// shop, so they are ignored when a layout contains them.
 bool isOfStreet(int type) { return (type >= 2000 && type < 2500) || type == city::post; }
 
 }  // namespace
@@ -25,7 +26,8 @@ void CIsometricMap::ShopTileSetting(const std::vector<TileRecord>& tiles) {
     if (isRealShopTile({tile.x, tile.y}) && isFloor(tile.type)) ground_.types.set({tile.x, tile.y}, tile.type);
 }
 
-/// Layouts come from a server: what makes no sense is left out, and the rest of the shop stands.
+/// Checks a piece of furniture that the server has sent. Invalid pieces are left out, so that the rest of the shop
+/// can still be shown.
 bool CIsometricMap::isSound(const PieceRecord& piece) const {
   const IntPoint tile{piece.x, piece.y};
   const bool isInPlace = FurnitureRow::isWall(piece.kind) ? isRealShopWall(tile) : isRealShopTile(tile);
@@ -45,7 +47,7 @@ void CIsometricMap::placeFurniture(const std::vector<PieceRecord>& pieces) {
     if (!setNewFurnitureByType({piece.x, piece.y}, piece.id, piece.direction, piece.size, piece.kind))
       logLine("furniture %d has no place at (%d, %d)", piece.id, piece.x, piece.y);
   };
-  // What shares a tile comes from the bottom up: doors and rugs first, and last what hangs on the walls.
+  // Pieces that share a tile are placed from the bottom up: doors and rugs first, wall decorations last.
   std::ranges::stable_sort(sound, {}, [](const PieceRecord& piece) { return FurnitureRow::layerOf(piece.kind); });
   for (const PieceRecord& piece : sound)
     if (piece.kind == furniture::wall) place(piece);
@@ -55,7 +57,7 @@ void CIsometricMap::placeFurniture(const std::vector<PieceRecord>& pieces) {
   isDrawn_ = true;
 }
 
-/// What no layout has to name: plain walls, and the post where they meet.
+/// Adds what a layout may leave out: plain walls, and the post where the walls meet.
 void CIsometricMap::PatchShopFurniture() {
   grid::forEachTile([this](IntPoint tile) {
     if (isRealShopWall(tile) && isFurnitureEmptyArea(tile))

@@ -26,14 +26,14 @@ std::vector<IntPoint> tilesFor(int kind, int size, IntPoint tile, int direction)
   return tiles;
 }
 
-/// Its own parts are not.
+/// Whether `other` prevents `piece` from standing on the same tile. Two parts of the same piece never do.
 bool isInTheWay(const Furniture& other, const Furniture& piece) {
   if (&other.mainPiece() == &piece.mainPiece() || &other == piece.getOccupiedFurniture()) return false;
   const auto layer = FurnitureRow::layerOf(piece.getKind()), otherLayer = FurnitureRow::layerOf(other.getKind());
   return layer == otherLayer || layer == FurnitureRow::doorway || otherLayer == FurnitureRow::doorway;
 }
 
-/// What belongs to the room, and stays when something else wants its tile.
+/// Whether the piece is part of the room. Such a piece isn't removed when another one needs its tile.
 bool isFixed(const Furniture& piece) {
   return piece.isWall() || piece.getKind() == furniture::door || piece.getKind() == furniture::wallDecoration;
 }
@@ -77,19 +77,21 @@ void CIsometricMap::keepClerkTileFree(Furniture& piece, bool isTried) {
 }
 
 void CIsometricMap::keepClerkTilesFree() {
-  const auto pieces = CFurnitureMng::sharedMng()->getM_furnitureObjectIDList();  // markers join it
+  // A copy, because keepClerkTileFree() adds markers to the list.
+  const auto pieces = CFurnitureMng::sharedMng()->getM_furnitureObjectIDList();
   for (const auto& piece : pieces)
     if (piece->isMainFurniture() && !piece->getOccupiedFurniture()) keepClerkTileFree(*piece, false);
 }
 
-/// False when it has no place there. A wall takes the place of the one before; of two other pieces neither gets it.
+/// Places a piece on its tile, or returns false if there is no room. A wall replaces the old wall. Of two other
+/// pieces for the same tile neither stays, unless the old one is part of the room.
 bool CIsometricMap::setNewFurniture(Furniture& piece) {
   const IntPoint tile = piece.tile();
   if (!hasItsWall(tile, piece.getKind())) return false;
   bool isFree = true;
   for (Furniture* other : piecesOn(tile)) {
     if (!isInTheWay(*other, piece)) continue;
-    // A tile that is only kept free gives way to what the player owns.
+    // A marker only keeps the tile free, so the player's furniture may replace it.
     isFree &= piece.isWall() || other->getKind() == furniture::marker;
     if (other->getKind() == furniture::marker) remove(*other);
     else if (piece.isWall() || !isFixed(*other)) removeWhole(*other);
@@ -97,7 +99,8 @@ bool CIsometricMap::setNewFurniture(Furniture& piece) {
   return isFree && piece.put(tile);
 }
 
-/// Doors stand in the left wall, and pictures hang on either.
+/// Whether there is the wall that this kind of furniture needs behind it. Doors need the left wall, wall decorations
+/// need either wall, and everything else needs none.
 bool CIsometricMap::hasItsWall(IntPoint tile, int kind) const {
   const bool isRight = grid::isRightWall(tile);
   const IntPoint behind = grid::neighbour(tile, isRight ? grid::upRight : grid::upLeft);

@@ -12,7 +12,7 @@
 
 namespace {
 
-constexpr int smallestPark = 6;  // the size of shop that the park is planned for
+constexpr int smallestPark = 6;  // the shop size that matches the positions in city::park
 constexpr int largestWithPark = 13;
 constexpr int largestToGrow = 17;
 
@@ -25,7 +25,7 @@ bool isMovable(const Furniture& piece) {
   return isFlowerBed(piece) || isFountain(piece) || isBench(piece) || piece.isNotice();
 }
 
-/// One step away from the shop, straight down before it and to the side beside it.
+/// The next tile in the direction away from the shop.
 IntPoint outward(IntPoint tile, int type) {
   if (type == city::bedEdge || grid::isInMiddle(tile)) return grid::neighbour(tile, grid::twoDown);
   return grid::neighbour(tile, tile.x < grid::middleColumn ? grid::downLeft : grid::downRight);
@@ -56,7 +56,7 @@ void CIsometricMap::createBackgroundObjects() {
     createBackgroundObject({.image = picture, .kind = furniture::building, .tile = tile});
 }
 
-/// Unless something stands there already.
+/// Does nothing if there is already something on the tile.
 void CIsometricMap::createBackgroundObject(FurniturePlan plan) {
   if (!isFurnitureEmptyArea(plan.tile)) return;
   if (plan.image.empty()) plan.image = "Furniture" + std::to_string(plan.type);
@@ -65,7 +65,7 @@ void CIsometricMap::createBackgroundObject(FurniturePlan plan) {
   furnitureCreate(*piece);
 }
 
-/// The shop has grown by so many steps: what stands around it gives way.
+/// Makes room for a shop whose sides have become longer by `steps` tiles.
 void CIsometricMap::moveObjectsAroundShopBySize(int steps) {
   if (size_ <= smallestPark) return;
   moveObjects(steps);
@@ -74,7 +74,8 @@ void CIsometricMap::moveObjectsAroundShopBySize(int steps) {
   if (size_ > largestToGrow) removeObjects(std::mem_fn(&Furniture::isNotice));
 }
 
-/// All at once, so that none gets into another's way; what meets something that stays is gone.
+/// Moves all objects at the same time, so that they don't block each other. An object is removed if there is
+/// something else in its way, or if it would leave the map.
 void CIsometricMap::moveObjects(int steps) {
   std::vector<Ptr<Furniture>> moving;
   std::ranges::copy_if(CFurnitureMng::sharedMng()->getM_furnitureObjectIDList(), std::back_inserter(moving),
@@ -92,7 +93,7 @@ void CIsometricMap::moveObjects(int steps) {
   }
 }
 
-/// Both rows reach up to the shop again.
+/// Makes both rows of flower beds longer, so that they reach the shop again.
 void CIsometricMap::growFlowerBeds(int steps) {
   const IntPoint fountain = fountainTile();
   for (const bool isLeft : {true, false}) {
@@ -128,7 +129,7 @@ void CIsometricMap::removeObjects(Condition isSo) {
     if (isSo(*piece)) remove(*piece);
 }
 
-/// Along the shop's open sides: the ground into which it grows next.
+/// Sets the ground along the two sides of the shop that have no wall. The shop grows in that direction.
 void CIsometricMap::setShopEdgeTile() {
   const bool canGrow = size_ <= largestToGrow;
   for (const IntPoint tile : getListExtendAreaTilePoint(size_ + 1)) {

@@ -9,7 +9,7 @@
 
 namespace {
 
-// The map ends at these tiles.
+// The corners of the area that the window may show
 constexpr IntPoint topLeft{0, 10}, bottomRight{20, 67};
 
 Node* layerAt(Ptr<Node>& layer, int z) {
@@ -26,7 +26,7 @@ Point inWindow(Point onMap) {
 }
 Point inWindow(IntPoint tile) { return inWindow(grid::placeOf(tile)); }
 
-/// In the window, or that far beside it.
+/// Whether the point is in the window, or outside it by less than these distances.
 bool isAround(Point place, float left, float right, float bottom, float top) {
   return place.x > -left && place.x < ZupUtility::getWindowSizeWidth() + right && place.y > -bottom &&
          place.y < ZupUtility::getWindowSizeHeight() + top;
@@ -59,7 +59,7 @@ Node* CIsometricMap::layerOf(const Furniture& piece) {
   return PlayStage::objectLayer();
 }
 
-/// Shows a piece that has been placed.
+/// Adds a piece's picture to the map.
 void CIsometricMap::furnitureCreate(Furniture& piece) {
   Node* layer = layerOf(piece);
   if (layer && piece.getIso_Sprite()) layer->addChild(piece.getIso_Sprite(), piece.tile().y);
@@ -97,7 +97,7 @@ void CIsometricMap::lookAt(IntPoint tile, float scale) {
 
 bool CIsometricMap::isSpriteInVisibleArea(const Node* sprite) const {
   const float margin = 88 * mapScale();
-  // Houses that stand below the window may still reach into it.
+  // A tall house may be visible although its lower edge is below the window.
   const float below = std::max(margin, sprite->size().height * mapScale());
   return isAround(GetRealPositionWithMapObject(sprite), margin, margin, below, margin);
 }

@@ -32,7 +32,7 @@ bool CIsometricMap::checkAccessableTile(IntPoint from, IntPoint to) {
   if (unreachable_.at(to)) return false;
   const auto leads = [from](IntPoint tile) { return !AStar(from, tile).getSolve().empty(); };
   if (leads(to)) return true;
-  // Whoever is locked in himself gets nowhere, and others may.
+  // If the person can't even reach the door, it is the person who is locked in. Others may still reach the tile.
   const Furniture* door = doorForAI();
   if (!door || leads(door->tile())) unreachable_.set(to, true);
   return false;

@@ -20,7 +20,8 @@ std::vector<Sprite*> spritesOf(const Furniture& piece) {
   return sprites;
 }
 
-/// By the sign beneath it, and by a blush where others hide the sign.
+/// Shows a sign under the piece. If the piece may not stay, it also turns red, because other furniture may hide the
+/// sign.
 void showWhetherItMayStay(Furniture& piece, bool mayStay) {
   constexpr Color plain{255, 255, 255}, red{255, 140, 130};
   piece.setVisibleSignTile(mayStay);
@@ -90,7 +91,7 @@ bool FurnitureSelection::isFurnitureValidLocation() const {
   return !main.coversItsLike(main.tile()) && map().isCanFurnitureSet(main, main.tile(), main.getDirection());
 }
 
-/// Both halves stay between the walls.
+/// Whether the piece can be carried to that tile. Both halves have to stay inside the shop.
 bool FurnitureSelection::reaches(const Furniture& piece, IntPoint target) const {
   const int kind = piece.getKind();
   const Furniture& main = piece.mainPiece();
@@ -171,7 +172,7 @@ void FurnitureSelection::resetSelectedFurnitureComplete() {
   map().keepClerkTilesFree();
 }
 
-/// Only while the shop is furnished.
+/// Does nothing unless the shop is being furnished.
 void FurnitureSelection::setSelectedFurnitureOpacity(int opacity) {
   const Furniture* piece = getSelectedFurniture();
   if (!piece || !isFurnishing()) return;

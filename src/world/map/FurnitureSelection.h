@@ -5,52 +5,56 @@
 
 #include "src/world/furniture/Furniture.h"
 
-/// What the player holds while he furnishes the shop: a piece of his, or a new piece or floor that he tries. There is
-/// one at a time, and it lies on the map where he holds it.
+/// What the player is holding while furnishing the shop: a piece of furniture from the shop, or a new piece or floor
+/// that the player is trying out. It can only be one thing at a time, and it is already shown on the map.
 ///
-///   selection.setSelectFurniture(chair.getM_objectID());     or tryFurniture, or tryFloor
-///   selection.carryTo(tile);                                 the sign beneath it tells whether it may stay there
-///   selection.setSelectedFurnitureDirection();
-///   selection.cancel();                                      or, to leave it there:
-///   selection.resetSelectedFurnitureComplete();
+///   selection.setSelectFurniture(chair.getM_objectID());  // or tryFurniture(), or tryFloor()
+///   selection.carryTo(tile);                              // a sign under the chair shows whether it may stay there
+///   selection.setSelectedFurnitureDirection();            // turns the chair
+///   selection.cancel();                                   // returns it to its old place
+///   selection.resetSelectedFurnitureComplete();           // or instead of cancel(): leaves it in its new place
 class FurnitureSelection {
  public:
-  // Each puts down what he held before
-  /// Picks up a piece. Once more while he holds it: it still belongs where it was at first.
+  // Start holding something. What the player was holding before is put down first
+  /// Picks up a piece. If the player is already holding it, cancel() will still return it to where it was at first.
   void setSelectFurniture(int objectId);
-  /// Null when the shop can't have it. It may lie where it couldn't stay.
+  /// Creates a new piece for the player to try out. It is shown even where it isn't allowed to stay. Returns null if
+  /// the shop can't have it.
   Furniture* tryFurniture(IntPoint tile, int type, int direction, int size, int kind);
-  /// Lays that floor on a tile. From one tile to the next he carries it.
+  /// Shows the floor on one tile. carryTo() moves it to another tile.
   void tryFloor(IntPoint tile, int type);
 
-  // What he holds
+  // What the player is holding
   int getM_selectedFurnitureID() const { return piece_; }
-  /// Null without one, and when it is gone.
+  /// Null if the player isn't holding a piece of furniture, or if it has been removed.
   Furniture* getSelectedFurniture() const;
   bool getM_tileClicked() const { return floor_.has_value(); }
-  /// The type of the floor or piece that he only tries; 0 for none.
+  /// The type of the new floor or piece that the player is trying out, or 0.
   int tried() const;
   bool isFurnitureMoved() const;
-  /// The tile where it lies; nothing while he holds nothing.
+  /// The tile where it is shown, or nullopt if the player isn't holding anything.
   std::optional<IntPoint> tile() const;
   bool isChangeMousePos(IntPoint tile) const { return tile != this->tile(); }
-  /// Whether it may stay where it is. It always may where he picked it up, and never on floor or wallpaper like
-  /// itself.
+  /// Whether it may stay where it is. A piece may always stay where it was picked up. Floor and wallpaper may not
+  /// stay where the same type is already, because that would change nothing.
   bool isFurnitureValidLocation() const;
 
-  /// As far as the floor reaches, or the walls for wallpaper.
+  /// Moves it to another tile. Does nothing if the tile is outside the shop's floor, or for wallpaper outside its
+  /// walls.
   void carryTo(IntPoint tile);
-  /// Turns the piece the other way round. False when it has no room to stay so, or is of a kind that has one way
-  /// only.
+  /// Turns the piece the other way round. Returns false if it has no room to stay like that, or if its kind can't be
+  /// turned.
   bool setSelectedFurnitureDirection();
-  /// For as long as that takes, what he only tries isn't there, and his own lies where it would stay.
+  /// Calls `act` while the map looks as if the player weren't holding anything: something new is hidden, and a piece
+  /// that may not stay in its new place is returned to the old one. Afterwards the player is holding it again.
   void asIfPutDown(const std::function<void()>& act);
-  // He holds nothing any more
-  /// Everything is as it was before.
+  // Stop holding it
+  /// Returns a piece to its old place, and removes something new.
   void cancel();
-  /// His own stays where he has moved it, if it may; what he only tried is gone.
+  /// Leaves a piece in its new place if it may stay there, otherwise returns it to its old place. Removes something
+  /// new.
   void putDown();
-  /// It stays where it is.
+  /// Leaves everything where it is, also something new.
   void resetSelectedFurnitureComplete();
 
  private:

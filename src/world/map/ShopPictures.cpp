@@ -16,7 +16,7 @@ namespace {
 constexpr const char* tileFolder = "/Tile";
 constexpr const char* furnitureFolder = "/Furniture";
 
-/// Of a shop that nobody has furnished yet, and of what every shop needs.
+/// The pictures that every shop needs, and those of a shop without any furniture yet.
 constexpr int defaultFloors[] = {1000, 21062, 21063};
 constexpr const char* signs[] = {"Tile20.png", "Tile21.png"};
 constexpr int defaultFurniture[] = {1200, 1201,  2998,  2999,  3004,  5000,  9006,
@@ -26,7 +26,8 @@ std::string fileOf(int number) { return "Furniture" + std::to_string(number) + "
 
 void fetch(const char* folder, const std::string& file) { ZupUtility::fetchWithBatch(folder, file); }
 
-/// Under some walls a shop tells of the ground of the street.
+/// The pictures of all floors in a layout. Under some walls, layouts also contain the street's ground, which is left
+/// out.
 std::set<std::string> tileFiles(const std::vector<TileRecord>& tiles) {
   std::set<std::string> files;
   for (const TileRecord& tile : tiles)

@@ -8,20 +8,21 @@
 
 struct FurnitureData;
 
-/// The pictures of a shop: those that are missing join the next batch of downloads, and those that are here are
-/// decoded beside the frame before the shop is put up.
+/// Loads the pictures of a shop on other threads, before the shop is shown. Also adds missing pictures to the next
+/// batch of downloads.
 class ShopPictures : public Ref {
  public:
-  /// Whether the pictures of something that can be bought are here. Those that aren't are fetched, and `arrived` is
-  /// called for each.
+  /// Whether the pictures of an item that the player can buy are on this device. Missing ones are downloaded, and
+  /// `arrived` is called for each of them.
   static bool areHere(const FurnitureData& item, const Callback<const std::string&>& arrived);
 
-  // What the patcher has to bring
+  // Add missing pictures to the next batch of downloads
   static void fetchDefaults();
   static void fetchTiles(const std::vector<TileRecord>& tiles);
   static void fetchFurniture(const std::vector<PieceRecord>& pieces);
 
-  /// `ready` is called when all have been read, also when some can't be. They stay while this object does.
+  /// Starts loading. Calls `ready` when it has finished, even if some pictures can't be read. The pictures stay in
+  /// memory as long as this object exists.
   ShopPictures(const Shop& shop, const Callback<>& ready);
 
  private:

@@ -10,7 +10,7 @@ namespace {
 constexpr int firstRow = 10, firstWideRow = 39;
 
 // clang-format off
-// A character a tile, a row from column 0 to 20; `ground` says what they mean.
+// Each string is a row of the grid, each character a tile. The table `ground` below explains the characters.
 constexpr const char* street[] = {
     "a....................",
     ".....................",

@@ -2,22 +2,23 @@
 
 #include "src/app/IntPoint.h"
 
-/// The ground of the city around the shop, as numbers that say what lies on a tile; 0 is nothing.
+/// The ground of the city around the shop. Each type of ground has a number; 0 means that there is none.
 namespace city {
 
-/// The sheets of its pictures, without their endings.
+/// The sprite sheets with the pictures of the city, without file extensions.
 inline constexpr const char* sheets[] = {"Background/university/university_tile",
                                          "Background/university/university_back",
                                          "Background/university/university_front"};
 
-/// Before a large shop there is a wide pavement in place of the road.
+/// The type of ground on a tile. In front of a large shop there is a wide pavement instead of a road.
 int groundAt(IntPoint tile, bool isShopLarge);
-/// Some pictures serve several kinds of ground.
+/// The number of the picture for a type of ground. Several types can have the same picture.
 int pictureOf(int ground);
-/// Paths and pavement, where people walk.
+/// Whether people can walk on that type of ground.
 bool isPath(int ground);
 
-// Along the shop's open sides, where nobody walks: lawn as long as it can grow, then a curb.
+// The ground along the sides of the shop that have no wall, where people can't walk: lawn if the shop can still grow,
+// otherwise a curb.
 inline constexpr int paved = 2, leftLawn = 3, rightLawn = 4, leftCurb = 12, rightCurb = 10;
 
 }  // namespace city

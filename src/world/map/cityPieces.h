@@ -2,7 +2,7 @@
 
 #include "src/app/IntPoint.h"
 
-/// What stands around the shop. Whoever paints the houses and gardens cuts them up by these lists.
+/// The objects around the shop. The program that draws the city also uses these lists to cut up its drawing.
 namespace city {
 
 struct CityPiece {
@@ -31,7 +31,7 @@ inline constexpr CityPiece beforeShop[] = {
     {2077, {20, 66}},      {2017, {0, 19}},
 };
 
-/// The gardens stand further away, and the road is gone.
+/// In front of a large shop there is no road, and the gardens are further away.
 inline constexpr CityPiece beforeLargeShop[] = {
     {2045, {0, 67}},  {2046, {0, 63}},  {2047, {0, 59}},  {2049, {2, 67}},  {2050, {2, 63}},  {2051, {2, 59}},
     {2053, {4, 67}},  {2054, {4, 63}},  {2055, {4, 59}},  {2057, {6, 67}},  {2058, {6, 63}},  {2059, {18, 51}},
@@ -49,10 +49,10 @@ inline constexpr CityPiece park[] = {
     {2008, {15, 35}},      {2008, {4, 35}, true},
 };
 
-// What is in the park
+// The types of the objects in the park
 inline constexpr int bench = 2004, bedEdge = 2006, flowerBed = 2007, bedEnd = 2008, fountain = 2009;
 
-/// On the lawn around the shop: here it can grow.
+/// A sign on the lawn next to the shop. It shows that the shop can be extended.
 struct Notice {
   const char* picture;
   IntPoint tile;
@@ -64,7 +64,7 @@ inline constexpr Notice notices[] = {
     {"expand_r3", {12, 35}}, {"expand_r4", {13, 34}},
 };
 
-/// Stands where the shop's walls meet.
+/// The post where the shop's walls meet.
 inline constexpr int post = 2998;
 
 }  // namespace city

@@ -4,10 +4,10 @@
 
 #include "src/app/IntPoint.h"
 
-/// How many tiles a side the shop has at an extension step, and the other way round. Beyond the last step it would be
-/// one more.
+/// Convert between the shop's extension step and the length of its sides in tiles. For a step after the last one, the
+/// length is one tile more than for the last.
 int getShopSizeWithShopLevel(int shopLevel);
 int getShopLevelWithShopSize(int size);
 
-/// The tiles of a floor of that size which a smaller one doesn't have: its lower edges, from left to right.
+/// The tiles that are added when a shop grows to this size: its two lower edges, from left to right.
 std::vector<IntPoint> getListExtendAreaTilePoint(int size);

@@ -15,7 +15,7 @@ std::optional<Point> onMap(Point window) {
 
 bool standsOnFloor(const Furniture& piece) { return CIsometricMap::sharedMap()->isRealShopTile(piece.tile()); }
 
-/// Tiles are diamonds.
+/// Whether the point is inside the tile, which has the shape of a diamond.
 bool covers(IntPoint tile, Point place) {
   const Point way = place - grid::placeOf(tile);
   return std::abs(way.x) / (grid::tile.width / 2) + std::abs(way.y) / (grid::tile.height / 2) < 1;

@@ -8,12 +8,12 @@
 
 class Furniture;
 
-// What lies under a finger, at a point of the window
+// What is under the player's finger, at a point in window coordinates
 
-/// The frontmost piece that is meant, to the pixel of its picture; null where there is none. Only what stands on the
-/// shop's floor is meant, unless told otherwise.
+/// The frontmost piece of furniture that is visible at that point, or null. The first function finds only furniture
+/// on the shop's floor, the second only pieces for which `isMeant` returns true.
 Furniture* furnitureUnderFinger(Point window);
 Furniture* furnitureUnderFinger(Point window, const std::function<bool(const Furniture&)>& isMeant);
 
-/// Nothing beside the map.
+/// The tile at that point, or nullopt outside the map.
 std::optional<IntPoint> tileUnderFinger(Point window);

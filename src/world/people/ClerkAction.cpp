@@ -7,7 +7,7 @@ using namespace mind;
 
 namespace {
 
-/// Whether whoever stands there hides what is done behind him.
+/// Whether a person on this tile would hide the furniture behind it.
 bool standsInTheWay(IntPoint tile) {
   constexpr std::array behind{grid::upLeft, grid::twoUp, grid::upRight};
   return std::ranges::any_of(behind, [&](grid::Direction direction) {

@@ -10,13 +10,14 @@ class ClerkAction : public NpcAI {
  public:
   enum IdleStep { wander = 5, beginIdling = 10, idle = 11, idleOn = 12 };
 
-  /// Somewhere in the shop where nobody and nothing stands, if possible out of the way of others and with a free way
-  /// there. Whoever is locked in has to squeeze out. `mayShare`: rather with somebody else than nowhere.
+  /// Returns a random free tile in the shop, or nullopt. If possible, the tile is away from other people and can be
+  /// reached from `from`. Otherwise any free tile will do, because people who are locked in can walk through
+  /// furniture. If `mayShare` is true and nothing else is free, there may be another person on the tile.
   static std::optional<IntPoint> anyFreeTile(IntPoint from, bool mayShare = false);
 
  protected:
-  /// One of the ways to pass the time, or just standing.
+  /// Lets the clerk stand still or, if `movesAbout` is true, do something to pass the time.
   static void passTime(GCharacter& clerk, bool movesAbout);
-  /// Above the name over his head.
+  /// Shows a balloon above the clerk's name.
   static void showBalloon(GCharacter& clerk, int kind, bool stays = false);
 };

@@ -13,12 +13,13 @@
 
 namespace {
 
-/// In the catalogue. Tops and dresses share a place on the doll, but no number.
+/// Kinds of clothes in the catalogue are 0 to 6. The doll wears tops and dresses in the same slot, but their item
+/// numbers differ, so popularityOf() doesn't count anything twice.
 constexpr int lastKindOfClothes = 6;
 
 void restartCustomers() { player().setM_createClientTime(player().getTimeForNewGuest()); }
 
-/// Nobody is more popular than his shop deserves, with what his clerks wear.
+/// Lowers the player's popularity if it is higher than the points for furniture and clothes allow.
 void capPopularity() {
   if (!Shop::shown().isStaffKnown) return;
   const auto deserved = static_cast<float>(DecoPop::getCurrentPopPoint());

@@ -2,19 +2,21 @@
 
 #include "src/world/dolls/CzupCharacter.h"
 
-/// Counts what makes the player's shop popular (data/DecoPop.h), and lets customers come as often as it deserves.
+/// Counts the points that make the player's shop popular (see data/DecoPop.h). They also decide how often customers
+/// come.
 namespace DecoPopPoint {
 
-/// The decoration that stands in the shop. The player stays as popular as he was, since his clerks may still come.
+/// Counts the points for the furniture in the shop. It doesn't change the player's popularity, because the clerks may
+/// not have been loaded yet.
 void setPopPointWithShopDeco();
-/// What somebody who wears this adds to it.
+/// The points for the clothes that one person wears.
 int popularityOf(const CzupCharacter::Items& worn);
-/// What all clerks wear.
+/// Counts everything again after clerks or their clothes have changed. For a new player it counts only the clothes.
 void UpdatePopularPoint();
-/// The player has placed, moved or removed a piece. `onlyWhenMoved` is for one that he still holds: false, and
-/// nothing is counted, when it lies where he picked it up.
+/// Counts the furniture again after the player has placed, moved or removed a piece. `onlyWhenMoved` is for a piece
+/// that the player is still holding: if it hasn't been moved, nothing is counted and the result is false.
 bool updatePoint(bool onlyWhenMoved = false);
-/// A reward, until the decoration is counted again.
+/// Adds the points for a new piece of furniture. They are replaced when all furniture is counted again.
 void addFurniturePopPoint(int points);
 
 }  // namespace DecoPopPoint

@@ -123,7 +123,8 @@ void GCharacter::hopFrom(Point place) {
   hopStepsLeft_ = hopSteps;
 }
 
-/// Up as he stood, down as he sits, and the seat gives way beneath him.
+/// Continues a hop onto a seat or down from it. In the middle of a hop onto a seat, the person changes to the sitting
+/// pose. After landing there, the doll is a little shorter for a moment, as if the seat were soft.
 void GCharacter::hopOn() {
   constexpr float pressed[] = {1, 0.98f, 0.95f, 0.92f};
   if (hopStepsLeft_ > 0) {

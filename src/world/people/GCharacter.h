@@ -18,19 +18,20 @@
 class NpcAI;
 struct LicenseData;
 
-/// A person in the shop or on the street. What he knows is open: his mind (NpcAI) and the manager read and write it.
-/// Only two states are his own:
+/// A person in the shop or on the street. Most of the data is public, because the person's mind (NpcAI) and
+/// GCharacterManager read and write it. Only two states are private:
 ///
-/// The step (m_AIState) is what his mind is at, by its own numbers. ProcessAI runs it once, and it ends with
-/// complete(), wait(), waitForOthers() or walkTo(), which name the step that follows.
+/// The step (m_AIState) is what the mind does next. Each class of minds has its own numbers for steps. ProcessAI()
+/// runs a step until it calls complete(), wait(), waitForOthers() or walkTo(), which name the following step. Most
+/// steps do so at once.
 ///
-/// The work (m_curAIWork) is what the others see him at; balloons, taps and reservations go by it. It lasts over many
-/// steps, until one names another at its end:
+/// The work (m_curAIWork) tells everybody else what the person is doing. Balloons, taps and reservations depend on
+/// it. It stays the same for many steps, until one of them names another work at its end:
 ///
 ///   guest.walkTo(guest.m_target, takePlace, AI_SERV_MOVE);
 ///
-/// Others interrupt him with complete(): what people tell one another is in GCharacterMessages.cpp. Whether a clerk
-/// can be had for something is asked in GCharacterClerk.cpp, where work is also given to him.
+/// Other people can interrupt a person by calling complete(). Their messages are in GCharacterMessages.cpp.
+/// GCharacterClerk.cpp gives work to clerks, and decides which clerks are available for a task.
 class GCharacter : public GameObject {
  public:
   GCharacter(int index, int sex, int peopleType, int job);
@@ -38,158 +39,159 @@ class GCharacter : public GameObject {
 
   static constexpr int nobody = -1;
 
-  // Who he is
-  const int m_chaIndex;  // his slot in the manager
+  // Identity
+  const int m_chaIndex;  // slot in GCharacterManager
   const int m_sex;
   const int m_peopleType;
-  const int m_workType;  // a clerk's people::Job
+  const int m_workType;  // a people::Job if this is a clerk
   int m_clerkId = nobody;
-  int m_npcId = nobody;  // his row in the table of clerks for hire; nobody is the player
+  int m_npcId = nobody;  // id in the table of clerks for hire; `nobody` for the shop master
   const Ptr<CzupCharacter> m_zupCharacter;
-  int m_hairPart = 0, m_topPart = 0;  // his own, which come back after a service
+  int m_hairPart = 0, m_topPart = 0;  // the person's own hair and top, which come back after a service
 
-  // Where he is
+  // Position and movement
   IntPoint m_currTile, m_nextTile;
   Point m_mapPos;
-  /// With his feet on the middle of that tile.
+  /// Where the doll has to be so that its feet are in the middle of the tile.
   static constexpr Point placeOn(IntPoint tile) { return grid::placeOf(tile) + Point{-25, -8}; }
   enum Moving { standing, walkAsked, walking, done, searching };
   Moving m_state = standing;
   bool isOnHisWay() const { return m_state == walkAsked || m_state == walking || m_state == searching; }
   IntPoint m_target;
-  std::vector<IntPoint> m_pathList;  // the next tile last
+  std::vector<IntPoint> m_pathList;  // in reverse order: the next tile is the last element
   grid::Walk m_direction = grid::Walk::none;
-  int m_walkStyle = 0;  // what he carries
+  int m_walkStyle = 0;  // what the person carries: a people::Item, or 0
   int m_pathRetry = 0;
   bool m_isMidStride = false;
 
-  // What he does
+  // Current activity
   const std::unique_ptr<NpcAI> m_ai;
-  /// 0 while he waits or walks.
+  /// 0 while the person waits or walks.
   int step() const { return m_AIState; }
   int nextStep() const { return m_nextAIState; }
   people::Work work() const { return m_curAIWork; }
-  int64_t m_delayTime = 0;  // when a wait ends, in milliseconds; 0 waits for others
-  int64_t m_restTime = 0;   // of a wait that was interrupted
+  int64_t m_delayTime = 0;  // end of the wait in milliseconds of shopClock; 0 if others will end it
+  int64_t m_restTime = 0;   // milliseconds that were left when a wait was interrupted
 
-  // A customer
-  const LicenseData* m_license = nullptr;  // what he wants
+  // For customers
+  const LicenseData* m_license = nullptr;  // the service that the customer wants
   enum LicenseOrigin { fromClerk = 0, fromPlayer = 1, fromNobody = 2 };
   int m_licenseOrigin = fromClerk;
-  int m_waitService = people::noStep;      // a people::Step; a clerk's is his customer's
-  int m_wantListService = people::noStep;  // the step that he queues for
+  int m_waitService = people::noStep;      // a people::Step; for clerks it is the customer's
+  int m_wantListService = people::noStep;  // the step for which the customer is in a queue
   static constexpr int noFurniture = 500;
-  int m_curTargetKind = noFurniture;   // what he sits on
-  int m_nextTargetKind = noFurniture;  // and where his next step is done
-  int m_clerkNotice = 0;               // the last people::Notice of his clerk
-  int m_demandKind = 0;                // the people::Item that he asks for; a shop clerk's is what he fetches
-  int m_alertVariant = 0;              // of two kinds of accident; his clerk's is the same
-  bool m_adviceGiven = false;          // once is enough
-  int m_adviceResult = 0;              // a people::Advice
+  int m_curTargetKind = noFurniture;   // kind of furniture on which the customer sits
+  int m_nextTargetKind = noFurniture;  // kind of furniture for the next step
+  int m_clerkNotice = 0;               // the last people::Notice from the clerk
+  int m_demandKind = 0;                // the people::Item that a customer wants, or that the shop master brings
+  int m_alertVariant = 0;              // 0 or 1: which kind of accident happens, for customer and clerk
+  bool m_adviceGiven = false;          // a customer or passer-by has asked for advice, and won't ask again
+  int m_adviceResult = 0;              // a people::Advice, or 0
 
-  // A clerk
-  int m_occupied_char_id = nobody;  // whom he is reserved for
-  int m_can_serv_id = 0;            // the licence he works with
+  // For clerks
+  int m_occupied_char_id = nobody;  // the customer for whom the clerk is reserved
+  int m_can_serv_id = 0;            // the licence that the clerk works with
   int m_licenseSex = nobody;
   int m_licenseKind = nobody;
-  std::optional<IntPoint> m_pendingTarget;  // where the player wants him
+  std::optional<IntPoint> m_pendingTarget;  // where the player has sent the shop master
   std::string m_NickName;
-  std::string m_displayName;  // what is written over his head
-  int m_displayWidth = 0;     // wide letters count two
+  std::string m_displayName;  // the text above the clerk's head
+  int m_displayWidth = 0;     // number of letters; wide ones count twice
 
-  // Who passes by
+  // For passers-by
   int m_routeFrom = 0, m_routeTo = 0;  // ends of the street, 1 to 4
 
-  // Over his head
+  // Above the person's head
   Weak<Ref> m_stateBalloon;
   Weak<Ref> m_nameBalloon;
   void showBalloon(const OverHeads::Balloon& balloon);
   void removeBalloon();
-  /// Instead of what he was going to answer.
+  /// Also cancels an answer that the person was going to give.
   void showBalloonNow(const OverHeads::Balloon& balloon);
   Speech speech{*this};
 
-  // GCharacter.cpp: how a step goes on, and at which work; without one he stays at his
+  // GCharacter.cpp: end a step and name the following one. The work only changes if it is given
   void complete(int next, std::optional<people::Work> work = {});
   void wait(int64_t milliseconds, int next, std::optional<people::Work> work = {});
   void waitForOthers(int next, std::optional<people::Work> work = {});
   void walkTo(IntPoint tile, int next, std::optional<people::Work> work = {});
-  /// To where he will sit down: he doesn't walk through the seat, but hops onto it from the tile before.
+  /// Walks to a seat. The doll stops in front of it, so that sitDown() can show how the person hops onto the seat.
   void walkToSeat(IntPoint tile, int next, std::optional<people::Work> work = {});
   bool endsOnSeat() const { return endsOnSeat_; }
   bool isHopping() const { return hopStepsLeft_ > 0; }
-  /// Puts him onto a tile at once.
+  /// Moves the person to a tile immediately.
   void standOn(IntPoint tile);
-  /// Takes him off the map, with all that hangs over his head.
+  /// Removes the person from the map, including the balloon and the name above the head.
   void leaveMap();
-  /// Lets him think and move as time passes.
+  /// Lets the person think and move. `seconds` is the time since the last frame.
   void updateAniFrame(float seconds);
 
-  // The same file: poses. Of several variants one by chance, unless it is named.
+  // The same file: poses. If a pose has several variants, a random one is shown unless `variant` is given
   static constexpr int any = -1;
   void take(const Pose& pose, bool isMirrored = false, int variant = any);
   void takeEitherWay(const Pose& pose);
-  /// On what he sits on.
+  /// Shows a pose on the seat where the person is.
   void takeSeated(const Pose& pose, int variant = any);
-  /// The same for who has just come there: he is seen sitting down.
+  /// Like takeSeated(), for a person who has just arrived: shows a hop onto the seat first.
   void sitDown(const Pose& pose);
-  /// Beside what his customer uses.
+  /// Shows a clerk's pose at the furniture that the customer uses.
   void takeAtWork(const Pose& pose, int furniture, int variant = any);
-  /// Whether one that is played once has come to its end.
+  /// Whether a pose that is played only once has ended.
   bool isPoseOver() const { return m_zupCharacter->isAnimationFinished(); }
-  /// The doll at his place, beside it where the animation says so.
+  /// Moves the doll to the person's position. Some animations are shown slightly beside it, for example on a chair.
   void ChangeAniPos();
 
   void setM_AIStartTime();
   void setM_NickName(const std::string& name);
-  /// For developers: what his mind is at.
+  /// For developers: replaces the name above the head by the state of the mind.
   void MakeNameWithAIstate();
 
-  // GCharacterService.cpp: what follows what
+  // GCharacterService.cpp: the order of the steps of a service, and the tiles for them
   int SetTargetFurniture() const;
-  /// On to the next step of his licence, for which he waits from now on.
+  /// Goes on to the next step of the customer's licence. The customer now waits for it.
   void make_next_serv_AI();
-  /// Lets him begin with a later step while the first one's furniture is taken.
+  /// Lets the customer begin with a later step if there is no free furniture for the first one.
   void make_direct_serv_AI();
   bool Is_waitService(int kind) const;
   std::optional<IntPoint> Get_My_Front() const;
   std::optional<IntPoint> Get_Service_Side() const;
   std::optional<IntPoint> Get_Cur_Service_front() const;
 
-  // GCharacterClerk.cpp: his work, and whom he can take
+  // GCharacterClerk.cpp: a clerk's work, and whether the clerk is available
   bool isClerk() const { return m_peopleType == people::clerk; }
-  /// Who brings coffee. The player's own one can have work besides.
+  /// Whether this is the shop master, who brings coffee and, in the player's own shop, can also have other work.
   bool isShopClerk() const { return isClerk() && m_workType == people::shopClerk; }
   void setM_can_serv_id(int licence, int customers);
   const LicenseData* make_License() const;
   bool Is_Clerk_License() const;
   bool Is_Clerk_Collecting() const;
-  /// Whether there is something to tell about his work when he is tapped.
+  /// Whether the player can tap the clerk to read about the current work.
   bool Is_Clerk_Working() const;
   int Get_Live_Clerk_WorkID() const;
   bool Is_CanLicense(int sex) const;
-  /// For more customers.
+  /// Whether the clerk still has customers to serve.
   bool hasWork() const;
   bool isFree() const { return m_occupied_char_id == nobody; }
-  /// Whether he asks the player for some.
+  /// Whether the clerk is asking the player for work.
   bool needsWork() const { return m_curAIWork == people::AI_NEED_WORK; }
-  /// Whether he stands there with the experience of finished work, for the player to collect.
+  /// Whether the clerk has finished some work and the player can collect the experience for it.
   bool showsExperience() const;
-  /// Whether nobody needs him any more when his hire is over.
+  /// Whether the clerk could leave the shop now, if the contract has ended.
   bool canLeave() const;
-  /// Whether he is reserved for the customer's service. Who only brings him something isn't.
+  /// Whether the clerk is reserved for this customer's service. Bringing coffee doesn't count.
   bool serves(int customer) const;
-  /// Whether a customer can have him; for washing and drying also one who has nothing else to do.
+  /// Whether a customer can reserve the clerk. The second function is for washing and drying, where clerks without
+  /// work can help out.
   bool canBeReserved() const;
   bool canHelpOut() const;
-  /// Whether he has learnt that job; a master can do whatever he has work for.
+  /// Whether the clerk can do that job. The shop master can do every job that is part of the current work.
   bool canDo(int job) const;
-  /// Whether he can bring somebody something now.
+  /// Whether this is the shop master and has time to bring something to a customer.
   bool canFetch() const;
   void reserveFor(int customer);
   void ClearWork();
 
-  // GCharacterMessages.cpp: what they tell one another. False when it doesn't suit what they are doing.
+  // GCharacterMessages.cpp: messages between customers and clerks. False means that the message had no effect
   bool GuestToClerk_Move(std::optional<IntPoint> tile, people::Work work, int step);
   void GuestToClerk_ServiceOrder(int step);
   void ClerkToGuest_NextOrder(people::Notice notice);
@@ -197,7 +199,7 @@ class GCharacter : public GameObject {
   bool ClerkToGuest_GiveItem();
   void Set_Clerk_AlertState(people::Alert alert, int variant);
 
-  // The same file: what the player, his popups and the work's clock change
+  // The same file: changes that come from the player, from pop-ups, or from the progress of the work
   bool ChangeState_SERVICE_START();
   void ChangeState_MOVE_IN_ADVICE();
   void ChangeState_ADVICE_WAIT();
@@ -207,16 +209,16 @@ class GCharacter : public GameObject {
   bool ChangeState_COLLECT_CLEAR();
 
   // GCharacterLooks.cpp
-  /// Somebody new, with a face and hair by chance and the clothes of that code.
+  /// Dresses a new person: clothes by code, face and hair at random.
   void setCharClothType(int code);
-  /// As his step needs it: a towel on, the top off.
+  /// Dresses the customer for the current step, for example in a towel.
   void dressForService();
-  /// In what he came in.
+  /// Puts the customer's own clothes back on.
   void dressAgain();
-  /// What can be seen of the step from now on.
+  /// Shows the result of the current step, for example the new hair.
   void showResult();
   void setEnableFinishAni(bool shown);
-  /// What stays around him on his way home, for steps that have it.
+  /// Shows an effect around the customer on the way home. Only some services have one.
   void createFinishEffectBodyCare();
 
   // GameObject
@@ -227,7 +229,7 @@ class GCharacter : public GameObject {
  private:
   void goOn(Moving how, int next, std::optional<people::Work> work);
 
-  // He hops onto a seat, and down from it.
+  // For hops onto a seat and down from it
   static constexpr int hopSteps = 6;
   void hopFrom(Point place);
   void hopOn();
@@ -235,7 +237,7 @@ class GCharacter : public GameObject {
   bool endsOnSeat_ = false, isSeated_ = false;
   int hopStepsLeft_ = 0, pressedSteps_ = 0;
   Point hoppedFrom_;
-  std::optional<Pose> nextSeat_;  // how he will sit once he is up
+  std::optional<Pose> nextSeat_;  // the pose for the second half of the hop
   int m_AIState = 1;
   int m_nextAIState = 0;
   people::Work m_curAIWork = people::AI_WAIT;

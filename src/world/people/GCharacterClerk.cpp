@@ -19,7 +19,7 @@ void GCharacter::setM_can_serv_id(int licence, int customers) {
     m_licenseSex = row->Sex;
     m_licenseKind = row->Kind;
   }
-  if (!isFree()) return;  // the customer whom he helps out with comes first
+  if (!isFree()) return;  // the clerk is still busy with a customer
   const bool needsLicence = m_workType != shopClerk && m_workType != noJob;
   m_curAIWork = !needsLicence || (licence && customers) ? AI_READY_WORK : AI_NEED_WORK;
 }
@@ -77,7 +77,7 @@ bool GCharacter::canFetch() const { return isShopClerk() && isFree() && !showsEx
 
 void GCharacter::reserveFor(int customer) {
   m_occupied_char_id = customer;
-  if (needsWork()) m_curAIWork = AI_READY_WORK;  // he has something to do
+  if (needsWork()) m_curAIWork = AI_READY_WORK;  // the clerk stops asking the player for work
 }
 
 void GCharacter::ClearWork() {

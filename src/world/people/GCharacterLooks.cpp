@@ -13,7 +13,8 @@ namespace {
 
 using enum CzupCharacter::Slot;
 
-/// What people wear, by the codes that chance draws: women's from 100 and 200 on, men's from 130 and 230.
+/// The clothes of customers and passers-by. Customers have codes from 100 (women) and 130 (men), passers-by from 200
+/// and 230.
 struct Clothes {
   int code, hat, chest, hips, feet;
 };
@@ -35,7 +36,7 @@ constexpr Clothes outfits[] = {
     {241, 0, 390, 412, 342}, {242, 0, 591, 604, 507}, {243, 0, 654, 658, 577}, {244, 0, 655, 659, 578},
 };
 
-/// From and to.
+/// A range of items, including both ends.
 struct Range {
   int first, last;
 };
@@ -72,7 +73,7 @@ const Clothes& clothesOf(int code) {
   return row == std::end(outfits) ? outfits[0] : *row;
 }
 
-/// Plays on somebody when a service has done him good.
+/// An animation that is shown around a customer after a service.
 struct Effect {
   const char* sheet;
   int columns, rows, frames;
@@ -87,7 +88,7 @@ constexpr Effect twinkle{"msgTwinkle", 7, 1, 7, {26, 51}, 0.1f, 10};
 constexpr Effect flowersAtFeet{"flower_fspa", 8, 2, 16, {26, 25}, 0.1f, 10};
 constexpr Effect flowers{"flower_spa", 8, 2, 16, {26, 35}, 0.1f, 10};
 
-/// Null for most.
+/// The effect that stays with a customer after that step, or null.
 const Effect* careAfter(int step) {
   switch (step) {
     case massage:
@@ -157,7 +158,7 @@ void GCharacter::showResult() {
         m_hairPart = m_license->hair_num;
       break;
     case tanning: m_zupCharacter->setTanning(true); break;
-    case spa: break;  // he shows himself in his towel
+    case spa: break;  // the customer keeps the towel on for now
     default: dressAgain();
   }
   setEnableFinishAni(true);

@@ -28,7 +28,7 @@ GCharacter* GCharacterManager::getM_character(int slot) const {
 void GCharacterManager::characterDelete() {
   for (const int slot : std::exchange(leaving_, {})) {
     const Ptr<GCharacter> person = getM_character(slot);
-    if (!person) continue;  // he was asked to leave twice
+    if (!person) continue;  // deletePlayer() has been called twice
     Del_Char_WantList(*person);
     std::erase(itemCalls_, slot);
     setUnusedFClerk(slot);
@@ -54,7 +54,7 @@ void GCharacterManager::deleteAllPlayer() {
 
 void GCharacterManager::updateAniFrame(float seconds) {
   shopClock::advance(seconds);
-  // Who comes meanwhile begins with the next frame.
+  // People who are added during the loop start in the next frame.
   for (size_t i = 0, count = people_.size(); i < count; ++i) people_[i]->updateAniFrame(seconds);
 }
 

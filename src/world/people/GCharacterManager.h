@@ -5,8 +5,8 @@
 
 #include "src/world/people/GCharacter.h"
 
-/// Everybody in the shop and before it, and where they find one another: customers ask here for clerks and wait in
-/// line for furniture, clerks tell their customers here that they have come.
+/// Everybody in the shop and on the street. Here customers reserve clerks and queue for furniture, and clerks tell
+/// their customers that they have arrived.
 class GCharacterManager {
  public:
   static GCharacterManager* sharedManager() {
@@ -17,31 +17,33 @@ class GCharacterManager {
   static constexpr int most = 300;
   static constexpr int nobody = GCharacter::nobody;
 
-  // GCharacterManager.cpp: slots
-  /// Null when the shop is full.
+  // GCharacterManager.cpp: people and their slots
+  /// Returns null if there are too many people already.
   GCharacter* addChar(int peopleType, int sex, int clothes, int job);
   GCharacter* getM_character(int slot) const;
-  /// In the order in which they came.
+  /// Everybody, in the order in which they have come.
   const std::vector<Ptr<GCharacter>>& getM_charInstance() const { return people_; }
-  /// At the end of the frame; nobody is taken from under his own mind.
+  /// Removes the person at the end of the frame, in characterDelete(). Until then the person's mind may still be
+  /// running.
   void deletePlayer(int slot) { leaving_.push_back(slot); }
   void characterDelete();
   void deleteAllPlayer();
-  /// Everybody moves on, and thinks of what to do next.
+  /// Lets everybody think and move. `seconds` is the time since the last frame.
   void updateAniFrame(float seconds);
 
-  // The same file: questions
-  /// Whether somebody stands there, or is on his way there.
+  // The same file: looking for people
+  /// Whether somebody is on the tile, or is walking to it.
   bool IsCharExist(IntPoint tile) const;
   GCharacter* clerkWithId(int clerkId) const;
-  /// The first who is reserved for the customer.
+  /// The clerk who is reserved for the customer, or null.
   GCharacter* clerkOf(int customer) const;
   CzupCharacter* copyCharacterWithIndex(int slot) const;
   void CreateClerkName();
 
   // GCharacterManagerClerks.cpp: the player's clerks
   void giveWork(int clerkId, int licence, int customers);
-  /// His hire is over. False while he is busy, or waits for the player to collect what he has earned.
+  /// Removes a clerk whose contract has ended. Returns false if the clerk is still busy, or if the player has to
+  /// collect the experience for finished work first.
   bool WorkTimeOver(int clerkId);
   enum CollectMode { waits = 1, collects = 2 };
   bool Set_Clerk_Collect(int clerkId, int mode, int experience);
@@ -49,14 +51,14 @@ class GCharacterManager {
   int ClerkTotalHaveLicense() const;
   int GetClerkCount() const;
 
-  // The same file: what a customer can have
-  /// How soon his clerk and a chair can both be his.
+  // The same file: available services
+  /// What a customer has to wait for before a service can begin.
   enum Wait { none, untilClerkIsFree, untilBothAreFree };
   static constexpr std::array soonestFirst{none, untilClerkIsFree, untilBothAreFree};
   const LicenseData* licenceOfClerk(int sex, Wait wait) const;
-  /// Of any clerk with work.
+  /// The licence of any clerk who has work for customers of that sex, or null.
   const LicenseData* getM_ClerkHaveLicense(int sex) const;
-  /// The first after `skip` others.
+  /// Skips that many clerks, then returns the licence of the next one who can serve the customer, or null.
   const LicenseData* getM_ClerkHaveLicense_Number(int sex, Wait wait, int skip) const;
   bool Can_Use_ClerkHaveLicenseAndFur(int sex) const;
 
@@ -65,7 +67,7 @@ class GCharacterManager {
   Reservation GetFreeClerk(int step, int licence, int customer);
   void setUnusedFClerk(int customer);
 
-  // GCharacterManagerMessages.cpp: between a customer and his clerk
+  // GCharacterManagerMessages.cpp: messages between a customer and the clerk
   void Call_Clerk_Position(GCharacter& customer);
   bool Call_Clerk_Move(GCharacter& customer, people::Work work);
   bool Call_Clerk_Service(const GCharacter& customer);
@@ -75,20 +77,20 @@ class GCharacterManager {
   void CreateMentToGuest(int customer, int kind, int line, int sex);
   void CreateMentToClerk(const GCharacter& customer, int kind, int line, int sex);
 
-  // The same file: coffee, magazines and cookies
+  // The same file: customers who want coffee, magazines or cookies
   void Add_Clerk_Call(GCharacter& customer);
-  /// The next who still waits for something; nobody when there is none.
+  /// Removes the next customer from the queue and returns the customer's slot, or `nobody` if the queue is empty.
   int Get_Clerk_Call();
   bool Pop_Clerk_Call(GCharacter& clerk, int customer);
   bool Complete_Call(int customer);
 
-  // GCharacterManagerLines.cpp: who waits for a chair
-  /// Whether he may have his next step now; otherwise he is in line for it.
+  // GCharacterManagerLines.cpp: queues for furniture
+  /// Whether it is the customer's turn for the next step. The customer joins the queue for it, if necessary.
   bool Can_Service_Now(GCharacter& customer);
-  /// Somebody who waits on what he needs next, and needs what he sits on; null without one.
+  /// Another waiting customer, if each of the two needs the seat of the other one. Otherwise null.
   GCharacter* whoChangesPlacesWith(const GCharacter& customer) const;
   void Del_Char_WantList(GCharacter& customer);
-  /// Something has become free: whoever is first in line chooses again.
+  /// Must be called when a clerk or a piece of furniture is free again. The first customers in the queues try again.
   void Compute_Service_Order();
   bool Is_Guest_Doing_Service() const;
 
@@ -108,9 +110,11 @@ class GCharacterManager {
 
   std::vector<Ptr<GCharacter>> people_;
   std::array<GCharacter*, most> slots_{};
-  std::vector<int> freeSlots_;  // the last is the next
+  std::vector<int> freeSlots_;  // the last one is used next
   std::vector<int> leaving_;
-  std::array<std::vector<int>, 13> lines_;  // by service step, the longest waiting first
+  /// The queues for the steps in people::Step. The first customer in a queue has waited longest.
+  std::array<std::vector<int>, 13> lines_;
   std::vector<int> itemCalls_;
-  size_t nextClerk_ = 0;  // clerks take turns
+  /// Where the search for a clerk begins, so that all clerks get their turn.
+  size_t nextClerk_ = 0;
 };

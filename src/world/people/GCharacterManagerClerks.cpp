@@ -11,7 +11,7 @@ using namespace mind;
 
 namespace {
 
-/// Whether the shop has what the clerk's licence needs.
+/// Whether the shop has the furniture for the clerk's licence. If `isFree` is true, a piece also has to be free.
 bool isEquipped(const GCharacter& clerk, bool isFree) {
   if (clerk.m_licenseKind < 0 || clerk.m_licenseKind >= std::ssize(furniture::ofLicence)) return false;
   const int kind = furniture::ofLicence[clerk.m_licenseKind];
@@ -27,7 +27,7 @@ bool canServe(int sex, GCharacterManager::Wait wait, const GCharacter& person) {
          isEquipped(person, wait != GCharacterManager::untilBothAreFree);
 }
 
-/// Any of them, but not the same as last time while there are others.
+/// The licence of a random clerk, but if possible not the same clerk as last time.
 const LicenseData* anyOf(const std::vector<const GCharacter*>& clerks) {
   static int last = GCharacter::nobody;
   if (clerks.empty()) return nullptr;
@@ -119,7 +119,7 @@ bool GCharacterManager::reserve(Condition canCome, int customer) {
 GCharacterManager::Reservation GCharacterManager::GetFreeClerk(int step, int licence, int customer) {
   const Service* service = services::of(step);
   if (!service) return nobodyIsFree;
-  if (clerkOf(customer)) return reserved;  // from his last try
+  if (clerkOf(customer)) return reserved;  // since an earlier attempt
   const auto hasJob = [&](const GCharacter& clerk) { return clerk.canDo(service->job); };
   if (isVisitingFriend()) {
     const auto isFree = [&](const GCharacter& clerk) { return hasJob(clerk) && clerk.isFree(); };
@@ -136,6 +136,7 @@ GCharacterManager::Reservation GCharacterManager::GetFreeClerk(int step, int lic
 void GCharacterManager::setUnusedFClerk(int customer) {
   forEachClerkOf(customer, [](GCharacter& clerk) {
     clerk.m_occupied_char_id = nobody;
-    if (clerk.nextStep() == HairAction::keepServing) clerk.complete(HairAction::standBy);  // there is nobody left
+    // There is no customer left who could end the service.
+    if (clerk.nextStep() == HairAction::keepServing) clerk.complete(HairAction::standBy);
   });
 }

@@ -7,14 +7,14 @@ using namespace mind;
 
 namespace {
 
-/// Whether he only sits there until he can have his next step, or is about to ask for it.
+/// Whether the person is only sitting and waiting for the next step, and can therefore move to another seat.
 bool isBetweenSteps(const GCharacter& person) {
   const int next = person.nextStep();
   return (person.work() == AI_NORMAL_WAIT || person.work() == AI_SERV_END_WAIT) &&
          (next == GuestAction::choose || next == GuestAction::waitIsOver || next == GuestAction::waitBetweenSteps);
 }
 
-/// A dye is done where others are cut, and they wait together.
+/// Dyeing and cutting need the same chairs, so the customers wait in the same queue.
 int lineOf(int step) { return step == dye ? cut : step; }
 
 }  // namespace
@@ -29,7 +29,7 @@ bool GCharacterManager::Can_Service_Now(GCharacter& customer) {
     customer.m_wantListService = step;
     line.push_back(customer.m_chaIndex);
   }
-  // Whose hair is wet comes first to the cut chairs.
+  // Drying also needs these chairs. Customers with wet hair come first.
   if (lineOf(step) == cut && !lineFor(dry).empty()) return false;
   return line.front() == customer.m_chaIndex;
 }
@@ -61,7 +61,7 @@ bool GCharacterManager::call(int step) {
 }
 
 void GCharacterManager::Compute_Service_Order() {
-  // One stylist is called at a time, to whoever has waited longest for the end of his visit.
+  // Only one customer for a hair stylist is called at a time. Those who have almost finished their visit come first.
   for (const int step : {dry, shampoo, perm, cut})
     if (call(step)) break;
   for (const int step : {nail, makeup, massage, tanning, footcare, spa, henna}) call(step);

@@ -10,7 +10,7 @@ using namespace mind;
 
 namespace {
 
-/// The longer it takes until the next customer comes, the likelier.
+/// Decides at random whether a clerk gets a tip. This is more likely if customers come less often.
 bool isTipped() {
   const float minutes = static_cast<float>(player().getM_createClientTime()) / 60;
   return happens(static_cast<int>(minutes * rules().ClerkTip_chance * 100));
@@ -22,7 +22,7 @@ void tip(const GCharacter& clerk) {
     ShopRewards::current().tip(clerk, std::max(row->tip[0], 0), std::max(row->tip[1], 0));
 }
 
-/// Where a customer wants his clerk.
+/// The tile where the customer needs the clerk.
 std::optional<IntPoint> placeFor(const GCharacter& customer, Work work) {
   if (work == AI_MOVETO_SITSIDE) return customer.Get_Service_Side();
   if (customer.m_curTargetKind == furniture::sofa) return customer.Get_My_Front();
@@ -40,7 +40,7 @@ bool GCharacterManager::Call_Clerk_Move(GCharacter& customer, Work work) {
   GCharacter* clerk = clerkOf(customer.m_chaIndex);
   const auto place = placeFor(customer, work);
   if (!clerk || !clerk->GuestToClerk_Move(place, work, customer.m_waitService)) return false;
-  // Who has done the step before may still stand there.
+  // The clerk for the previous step may still be standing there, and has to walk away.
   for (const auto& other : people_)
     if (other->isClerk() && other->isFree() && other->nextStep() == HairAction::lookWhoNeedsMe &&
         other->m_currTile == *place)

@@ -87,7 +87,7 @@ bool GCharacter::ChangeState_ADVICE_DONE(int result) {
 }
 
 bool GCharacter::ChangeState_COLLECT_WAIT(int experience) {
-  // Who still stands beside a chair goes away first: he would be in the next one's place.
+  // A clerk who is still standing next to a chair has to walk away first, because the next clerk needs that tile.
   const bool isIdling = m_nextAIState >= ClerkAction::beginIdling && m_nextAIState <= ClerkAction::idleOn;
   if (!isFree() || !isIdling || isOnHisWay()) return false;
   removeBalloon();

@@ -94,12 +94,12 @@ void GuestAction::beAngry(GCharacter& guest) {
   guest.dressAgain();
   if (const int complaint = complaintOf(guest)) guest.showBalloonNow({.kind = complaint, .stays = true});
   else guest.removeBalloon();
-  if (guest.m_curTargetKind == GCharacter::noFurniture) return guest.complete(getUpAngry);  // he stands already
+  if (guest.m_curTargetKind == GCharacter::noFurniture) return guest.complete(getUpAngry);  // already standing
   guest.takeSeated(services::seatOf(guest.m_curTargetKind).getUp);
-  guest.wait(rules().actionWait, getUpAngry);  // until it is read
+  guest.wait(rules().actionWait, getUpAngry);  // leaves time to read the balloon
 }
 
-/// The balloon that says why he leaves; 0 for none.
+/// The balloon that shows why the customer is leaving, or 0.
 int GuestAction::complaintOf(const GCharacter& guest) const {
   if (guest.m_curTargetKind == furniture::cut)
     return stepWanted_ == shampoo ? Balloon::wantsShampoo : stepWanted_ == perm ? Balloon::wantsPerm : 0;

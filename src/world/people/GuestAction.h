@@ -5,10 +5,10 @@
 #include "src/world/people/NpcAI.h"
 #include "src/world/people/People.h"
 
-/// A customer: he comes in, waits for his turn, goes from chair to chair with his clerk, and leaves.
+/// The mind of a customer, who comes in, waits, is served by a clerk on one chair after another, and leaves.
 class GuestAction : public NpcAI {
  public:
-  /// Numbered by what he is at; each group has a function below.
+  /// Each group of steps has its own function below.
   enum Step {
     comeToDoor = 1,
     stepInside = 2,
@@ -61,7 +61,7 @@ class GuestAction : public NpcAI {
     goHome = 91
   };
 
-  /// Where customers come from and go to.
+  /// The tile where customers appear and disappear.
   static constexpr IntPoint street{0, 41};
 
   void ProcessAI(GCharacter& guest) override;
@@ -70,21 +70,21 @@ class GuestAction : public NpcAI {
   void walkHasFailed(GCharacter& guest) override;
 
  private:
-  // GuestAction.cpp: in and out
+  // GuestAction.cpp: coming and leaving
   void comeAndGo(GCharacter& guest);
   void beAngry(GCharacter& guest);
   int complaintOf(const GCharacter& guest) const;
 
-  // GuestActionWaiting.cpp: until it is his turn
+  // GuestActionWaiting.cpp: waiting for the next step
   void chooseService(GCharacter& guest);
   bool begin(GCharacter& guest);
   std::optional<Step> reserve(GCharacter& guest);
-  /// The step that he takes when he can't begin.
+  /// Chooses what the customer does if the next step can't begin yet.
   Step makeDo(GCharacter& guest);
   void demand(GCharacter& guest);
   void wait(GCharacter& guest);
 
-  // GuestActionService.cpp: what is done to him
+  // GuestActionService.cpp: being served
   void meetClerk(GCharacter& guest);
   void startService(GCharacter& guest);
   bool offerAdvice(GCharacter& guest);
@@ -93,11 +93,15 @@ class GuestAction : public NpcAI {
   void sufferAccident(GCharacter& guest);
   void finish(GCharacter& guest);
 
-  /// One try to begin is free. After the next he leaves as soon as he has waited long enough.
+  /// Whether an attempt to begin a step has failed. If the next one fails, too, the customer leaves unless there is
+  /// some waiting time left.
   bool wasDisappointed_ = false;
-  int missedClerks_ = 0;                                                // in a row
-  enum class Lack { nothing, clerk, furniture } lack_ = Lack::nothing;  // why he has to wait
+  /// How often in a row the clerk hasn't come in time.
+  int missedClerks_ = 0;
+  /// What the customer is waiting for.
+  enum class Lack { nothing, clerk, furniture } lack_ = Lack::nothing;
   int stepBefore_ = people::noStep;
   int stepWanted_ = people::noStep;
-  int lastAccident_ = people::noStep;  // one a step
+  /// The step in which the last accident happened. There is at most one in each step.
+  int lastAccident_ = people::noStep;
 };

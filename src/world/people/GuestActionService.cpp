@@ -10,36 +10,37 @@ using namespace mind;
 
 namespace {
 
-/// Tanning beds move when somebody begins and when he is done.
+/// Moves a tanning bed when the service begins and when it has ended. Does nothing for other furniture.
 void moveBed(const GCharacter& guest) {
   if (Furniture* bed = furnishings().usedBy(guest.m_chaIndex, furniture::tanning)) bed->playAni(true);
 }
 
-/// His clerk and he go on where they were.
+/// Continues the service after an accident.
 void recover(GCharacter& guest) {
   guest.complete(GuestAction::beServed, AI_ALERT_DONE);
   everybody().Call_Clerk_AlertState(guest.m_chaIndex, recovery, guest.m_alertVariant);
 }
 
-/// The better the shop's styles go together, the more a customer leaves.
+/// The customer leaves extra gold if the shop has a good combination of styles.
 void payStyleBonus(const GCharacter& guest, const Service& service) {
   const int gold = GameDataManager::getBonusList()[NGameData::getInstance()->getShopStyleSet(service.styleSet).state];
   if (gold > 0) ShopRewards::current().styleBonus(guest, gold);
 }
 
-/// For all to see, and not in the midst of the furniture.
+/// Shows the result in front of the seat, where the furniture doesn't hide the customer.
 void standBeforeSeat(GCharacter& guest, const Pose& pose) {
   constexpr Point before{0, -13};
   if (pose.animation == 0) return;
-  if (guest.m_curTargetKind == furniture::nail) return guest.takeSeated(pose);  // behind the table is room enough
+  // There is enough room behind the nail table.
+  if (guest.m_curTargetKind == furniture::nail) return guest.takeSeated(pose);
   guest.m_mapPos = GCharacter::placeOn(guest.m_currTile) + before;
-  guest.sitDown(pose);  // hops there, too
+  guest.sitDown(pose);  // shows a hop to that place
 }
 
 }  // namespace
 
 void GuestAction::meetClerk(GCharacter& guest) {
-  constexpr int mostMissed = 3;  // large shops have long ways
+  constexpr int mostMissed = 3;  // clerks may be late in a large shop
   const int slot = guest.m_chaIndex;
   switch (guest.step()) {
     case callClerk:
@@ -67,7 +68,8 @@ void GuestAction::meetClerk(GCharacter& guest) {
       everybody().Call_Clerk_Move(guest, AI_MOVETO_SITSIDE);
       break;
     case goToFurniture:
-      if (guest.m_nextTargetKind != guest.m_curTargetKind)  // who has changed places sits there already
+      // After swapping seats, the customer is already sitting on the right one.
+      if (guest.m_nextTargetKind != guest.m_curTargetKind)
         furnishings().setUnusedForAI_One(guest.m_curTargetKind, slot);
       guest.m_curTargetKind = guest.m_nextTargetKind;
       guest.walkToSeat(guest.m_target, takePlace, AI_SERV_MOVE);
@@ -110,7 +112,7 @@ void GuestAction::startService(GCharacter& guest) {
     lastAccident_ = service->step;
     guest.wait(untilItHappens, haveAccident, AI_ALERT_CALL);
   } else if (service->talk && !(service->clerkTalk && random(2))) {
-    // Whoever speaks first silences the other, so he leaves every second talk to the clerk.
+    // Only one of the two can start a conversation, so the customer leaves half of them to the clerk.
     guest.speech.CreateMent(service->talk);
   }
 }
@@ -180,7 +182,7 @@ void GuestAction::finishStep(GCharacter& guest) {
   guest.m_restTime = 0;
   wasDisappointed_ = false;
 
-  // He is in line for his next step already.
+  // The customer joins the queue for the next step immediately.
   const int done = guest.m_waitService;
   guest.make_next_serv_AI();
   const bool goesOn = guest.m_waitService != finished;

@@ -8,13 +8,13 @@ using namespace mind;
 
 namespace {
 
-/// How somebody asks for what can be had while he waits, and what he makes of it.
+/// Something that customers can ask for while they wait.
 struct Wish {
   int balloon, disappointment;
   int talk;
   Pose pose;
 };
-/// By people::Item.
+/// In the order of people::Item.
 constexpr Wish wishes[] = {{Balloon::wantsCoffee, Balloon::gotNoCoffee, Speech::aboutCoffee, {30}},
                            {Balloon::wantsMagazine, Balloon::gotNoMagazine, Speech::aboutMagazine, {35}},
                            {Balloon::wantsCookie, Balloon::gotNoCookie, Speech::aboutCookie, {25}}};
@@ -22,7 +22,7 @@ const Wish& wishOf(const GCharacter& guest) {
   return wishes[std::clamp<int>(guest.m_demandKind, coffee, cookie) - 1];
 }
 
-/// Sits on the sofa and passes the time. Women know one way more.
+/// Shows a random pose on the sofa. The last one is only for women.
 void passTime(GCharacter& guest) {
   constexpr Pose ways[] = {{55}, {560}, {565}, {570}, {555}};
   guest.takeSeated(ways[random(guest.m_sex == man ? 4 : 5)]);
@@ -32,7 +32,7 @@ const LicenseData* fitting(const LicenseData* licence, int sex) {
   return licence && (licence->Sex == sex || licence->Sex == both) ? licence : nullptr;
 }
 
-/// New work first, then whatever can be had soonest.
+/// The licence that a customer can have soonest. New work comes first.
 const LicenseData* offeredByClerks(int sex) {
   const int newest = WorkInven::getInstance()->getNewLicenseId();
   if (const auto* licence = fitting(LicenseManager::getInstance()->getItemByID(newest), sex)) return licence;
@@ -41,7 +41,8 @@ const LicenseData* offeredByClerks(int sex) {
   return everybody().getM_ClerkHaveLicense(sex);
 }
 
-/// What he has begun with he keeps, and what a clerk offers. Anything else he thinks over each time.
+/// Chooses what the customer wants. This can't change any more after the service has begun, or if a clerk offers it.
+/// Otherwise the customer chooses again each time.
 void chooseLicence(GCharacter& guest) {
   const bool canChange = !isVisitingFriend() && guest.m_licenseOrigin != GCharacter::fromClerk;
   if (guest.m_waitService != noStep || (guest.m_license && !canChange)) return;
@@ -52,7 +53,8 @@ void chooseLicence(GCharacter& guest) {
   guest.m_licenseOrigin = guest.m_license ? GCharacter::fromPlayer : GCharacter::fromNobody;
 }
 
-/// Who was cut may wait for the basin, and who was washed for a chair, while each holds what the other needs.
+/// Lets two customers swap seats if each needs the other one's. For example, one needs the basin after a haircut, and
+/// the other is still sitting there with wet hair and needs a chair.
 bool changePlaces(GCharacter& guest) {
   GCharacter* other = everybody().whoChangesPlacesWith(guest);
   if (!other) return false;
@@ -75,11 +77,11 @@ void GuestAction::chooseService(GCharacter& guest) {
   chooseLicence(guest);
   if (guest.m_license && begin(guest)) return;
   if (guest.m_licenseOrigin != GCharacter::fromClerk) everybody().Del_Char_WantList(guest);
-  // Who has chosen something is seen waiting for it.
+  // If the customer has chosen a service, begin() has already set the work: waiting for that service.
   guest.complete(makeDo(guest), guest.m_license ? guest.work() : AI_NORMAL_WAIT);
 }
 
-/// His next step, if he can have it now.
+/// Begins the next step. Returns false if that isn't possible now.
 bool GuestAction::begin(GCharacter& guest) {
   stepBefore_ = guest.m_waitService;
   guest.make_next_serv_AI();
@@ -94,7 +96,8 @@ bool GuestAction::begin(GCharacter& guest) {
   return true;
 }
 
-/// Both his clerk and his furniture, or neither. Answers how he begins.
+/// Reserves a clerk and the furniture for the next step. Returns how the customer begins, or nullopt if one of them
+/// isn't available.
 std::optional<GuestAction::Step> GuestAction::reserve(GCharacter& guest) {
   if (!everybody().Can_Service_Now(guest)) {
     lack_ = Lack::clerk;
@@ -102,7 +105,7 @@ std::optional<GuestAction::Step> GuestAction::reserve(GCharacter& guest) {
     return {};
   }
   switch (everybody().GetFreeClerk(guest.m_waitService, guest.m_license->LicenseNum, guest.m_chaIndex)) {
-    case GCharacterManager::nobodyCan:  // he still misses what he missed before
+    case GCharacterManager::nobodyCan:  // `lack_` doesn't change
       everybody().Del_Char_WantList(guest);
       return {};
     case GCharacterManager::nobodyIsFree: lack_ = Lack::clerk; return {};
@@ -112,8 +115,8 @@ std::optional<GuestAction::Step> GuestAction::reserve(GCharacter& guest) {
     guest.m_target = *place;
     return callClerk;
   }
-  if (changePlaces(guest)) return followClerk;  // both leave at once, so nobody is waited for
-  // A clerk stays with whoever has been called while he waited: it won't take long.
+  if (changePlaces(guest)) return followClerk;  // both customers have to move now, without waiting for the clerk
+  // A customer who was called while waiting keeps the clerk, because the furniture will soon be free.
   if (wasDisappointed_ && guest.m_restTime > 0) return {};
   lack_ = Lack::furniture;
   everybody().setUnusedFClerk(guest.m_chaIndex);

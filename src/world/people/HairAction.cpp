@@ -8,14 +8,14 @@ namespace {
 
 constexpr Pose preparing{315}, looking{525};
 
-/// What he can do, by licence kind.
+/// The animations with which clerks show their skills, in the order of the licence kinds.
 constexpr int licencePoses[] = {500, 505, 510, 515, 520, 730, 735, 800, 790, 840};
 
 bool hasWorkToShow(const GCharacter& clerk) {
   return isVisitingFriend() || clerk.Is_Clerk_Collecting() || clerk.Is_Clerk_License();
 }
 
-/// Whether he says yes when he is called: not for a later step, a dye or a therapist's work.
+/// Whether the clerk says yes when a customer calls for that step.
 bool isAnswered(int step) { return step == cut || step == nail || step == makeup; }
 
 }  // namespace
@@ -122,7 +122,7 @@ void HairAction::meetCustomer(GCharacter& clerk) {
   }
 }
 
-/// That he has come, stands ready, or has done his part. Then he waits for what is next.
+/// Tells the customer that the clerk has come, is ready, or has finished. Then the clerk waits for the next message.
 void HairAction::tellCustomer(GCharacter& clerk) {
   const int customer = clerk.m_occupied_char_id;
   Work work = clerk.work();
@@ -165,7 +165,7 @@ void HairAction::work(GCharacter& clerk) {
                        clerk.m_alertVariant);
       clerk.waitForOthers(keepServing);
       break;
-    case keepServing: clerk.waitForOthers(keepServing); break;  // until his customer has had enough
+    case keepServing: clerk.waitForOthers(keepServing); break;  // until the customer ends the service
     case leaveToMachine: clerk.complete(arrive, AI_DOING_WORK_END); break;
   }
 }

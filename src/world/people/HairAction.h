@@ -2,10 +2,11 @@
 
 #include "src/world/people/ClerkAction.h"
 
-/// A clerk who serves customers, whatever he has learnt.
+/// The mind of a clerk who serves customers. It is the same for all jobs.
 class HairAction : public ClerkAction {
  public:
-  /// Numbered by what he is at, as the steps of idle clerks are; each group has a function below.
+  /// Clerks also use the steps in ClerkAction::IdleStep, which have other numbers. Each group of steps has its own
+  /// function below.
   enum Step {
     introduce = 1,
     visitCabinet = 2,
@@ -33,7 +34,7 @@ class HairAction : public ClerkAction {
 
  protected:
   void walkHasFailed(GCharacter& clerk) override;
-  /// Asks the player for work, unless he has some. Returns what he is at then.
+  /// Lets the clerk ask the player for work if there is none. Returns what the clerk is doing now.
   people::Work lookForWork(GCharacter& clerk);
 
  private:

@@ -18,7 +18,7 @@ namespace {
 
 using grid::Walk;
 
-/// By what somebody carries, and the way he walks.
+/// The animations for walking. The row depends on what the person carries, the column on the direction.
 constexpr int walkAnimations[][8] = {{2, 2, 4, 0, 3, 3, 1, 1},
                                      {17, 17, 19, 15, 18, 18, 16, 16},
                                      {7, 7, 9, 5, 8, 8, 6, 6},
@@ -32,7 +32,7 @@ bool isRunning(const GCharacter& person) {
 }
 
 float speed(const GCharacter& person) {
-  constexpr float upAndDown = 1.8f, sideways = 2.4f, withWings = 1.5f;  // points a step
+  constexpr float upAndDown = 1.8f, sideways = 2.4f, withWings = 1.5f;  // points for each step
   const bool isUpright = person.m_direction == Walk::twoUp || person.m_direction == Walk::twoDown;
   return (isUpright ? upAndDown : sideways) * (isRunning(person) ? withWings : 1);
 }
@@ -40,14 +40,14 @@ float speed(const GCharacter& person) {
 void turnTo(GCharacter& person, IntPoint next) {
   person.m_nextTile = next;
   if (const Walk walk = grid::walkTo(person.m_currTile, next); walk != Walk::none) person.m_direction = walk;
-  if (person.m_direction == Walk::none) return;  // he is there before his first step
+  if (person.m_direction == Walk::none) return;  // the person is already there
   const int* animations = walkAnimations[std::clamp(person.m_walkStyle, 0, 3)];
   person.m_zupCharacter->setAnimation(animations[static_cast<int>(person.m_direction)],
                                       goesLeft(person.m_direction) ? CzupCharacter::left : CzupCharacter::right);
-  person.ChangeAniPos();  // whoever was at work stood beside his place
+  person.ChangeAniPos();  // the last animation may have been shown next to the tile
 }
 
-/// Opens blocked tiles of the shop's floor, so that nobody stays locked in; walls stay closed.
+/// Allows a path through the furniture in this area, so that nobody stays locked in. Walls stay closed.
 void openFloor(AStar& search, IntPoint corner, IntPoint opposite) {
   for (int y = corner.y; y <= opposite.y; ++y)
     for (int x = corner.x; x <= opposite.x; ++x)
@@ -63,7 +63,7 @@ void setOutForNextTile(GCharacter& person) {
   person.m_state = GCharacter::done;
 }
 
-/// The more often he has tried, the more he squeezes past.
+/// Looks for a path. After each failed attempt, people may walk through more of the furniture.
 bool findWay(GCharacter& person) {
   const IntPoint start = person.m_currTile, goal = person.m_target;
   AStar search(start, goal);
@@ -84,7 +84,7 @@ bool findWay(GCharacter& person) {
 
 bool canStandOn(const GCharacter& person, IntPoint tile) {
   const CIsometricMap& map = *CIsometricMap::sharedMap();
-  // A nail artist sits down at the table that her customer has reserved.
+  // For clerks, the customer's reservation counts, too: a nail artist sits at the customer's table.
   return map.isWalkable(tile, person.m_chaIndex) ||
          (!person.isFree() && map.isWalkable(tile, person.m_occupied_char_id));
 }
@@ -103,7 +103,7 @@ void walk(GCharacter& person) {
     const float distance = std::hypot(way.x, way.y);
     if (distance > left) {
       person.m_mapPos = person.m_mapPos + way * (left / distance);
-      // Whose feet have passed the middle stands on the next tile already.
+      // When the person has passed the middle between two tiles, the next one becomes the current one.
       const Point back = GCharacter::placeOn(person.m_currTile) - person.m_mapPos;
       if (distance - left < std::hypot(back.x, back.y)) person.m_currTile = person.m_nextTile;
       break;
@@ -112,9 +112,9 @@ void walk(GCharacter& person) {
     left -= distance;
     arriveAtNextTile(person);
   }
-  // Feet keep up with whoever runs: three steps for two.
+  // The feet of a running person move faster, too: three frames in the time of two.
   if (isRunning(person) && (person.m_isMidStride = !person.m_isMidStride)) person.m_zupCharacter->goOneFrame();
-  // Whoever has come to his seat is seen before it until he sits down.
+  // When the person has reached a seat, the doll stays in front of it until sitDown() is called.
   if (person.m_state == GCharacter::walking || !person.endsOnSeat()) person.ChangeAniPos();
 }
 
@@ -136,7 +136,7 @@ void NpcAI::movePlayer(GCharacter& person) {
 }
 
 void NpcAI::setOut(GCharacter& person) {
-  constexpr int patience = 100;  // steps, until a place that is taken is given up
+  constexpr int patience = 100;  // number of steps to wait if the target is taken
   if (canStandOn(person, person.m_target)) {
     person.m_pathRetry = 0;
     if (findWay(person)) return;

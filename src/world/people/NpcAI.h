@@ -6,22 +6,22 @@
 
 class GCharacter;
 
-/// Somebody's mind: ProcessAI thinks one step ahead, movePlayer carries it out. Both run some fifteen times a second.
-/// Customers have a GuestAction, clerks a HairAction or, behind the counter, a ShopAction, people in the street a
-/// PasserbyAction or a NoticeNpcAction. How one step leads to the next is told in GCharacter.h.
+/// The mind of a person. ProcessAI() decides what to do, and movePlayer() does it. Both run about fifteen times a
+/// second. Customers have a GuestAction, clerks a HairAction, the shop master a ShopAction, and people on the
+/// street a PasserbyAction or a NoticeNpcAction. GCharacter.h explains how one step leads to the next.
 class NpcAI {
  public:
   virtual ~NpcAI() = default;
 
-  /// Runs the step that he is in, if there is one.
+  /// Runs the person's current step, if there is one.
   virtual void ProcessAI(GCharacter& person) = 0;
-  /// Ends waits, looks for ways and walks them.
+  /// Ends waits, finds paths, and moves the person along them.
   void movePlayer(GCharacter& person);
 
  protected:
-  /// He can't get where he wanted to.
+  /// Called when the person can't reach the target.
   virtual void walkHasFailed(GCharacter& person) = 0;
-  /// Whether he tries again, and squeezes past furniture if he must.
+  /// Whether the person tries again after a failed attempt, and walks through furniture if there is no other way.
   virtual bool isPersistent() const { return true; }
 
  private:

@@ -5,12 +5,12 @@
 class GCharacter;
 class Ref;
 
-/// The balloons over people: what they want, think and say, and the names of clerks. Whoever draws them keeps them;
-/// people hold only a Weak to theirs.
+/// The balloons above people's heads: wishes, thoughts, talk, and the names of clerks. The class that shows them also
+/// owns them; each person only has a weak reference.
 class OverHeads : public FromAbove<OverHeads> {
  public:
   struct Balloon {
-    /// Below 50 and above 199 it is a picture, else a line of the table of talk.
+    /// Only kinds from 50 to 199 can have a text, which is in the table of talk. All others are pictures.
     enum Kind {
       callsClerk = 1,
       saysYes = 2,
@@ -42,20 +42,21 @@ class OverHeads : public FromAbove<OverHeads> {
       offersJob = 95,
       wantsSpa = 96,
       wantsFootcare = 97,
-      hasNoJob = 98,  // if it stays; otherwise it is what somebody says whose feet are cared for
+      hasNoJob = 98,  // only if `stays` is true; otherwise 98 is the talk during foot care
       wantsHenna = 102,
       needsWork = 200
     };
 
     int kind = 0;
-    bool stays = false;  // until somebody takes it away
+    bool stays = false;  // until it is removed; most other balloons disappear by themselves
     int rise = 0;        // points above its usual place
-    int line = -1;       // of the table of talk; -1 for any
+    int line = -1;       // row in the table of talk; -1 for a random one
     bool isReply = false;
-    int sex = 0;  // whose line a reply answers
+    int sex = 0;  // of the person who spoke first
   };
 
-  /// In place of the one he has.
+  /// Remove the person's old balloon first. Returns null if the new one can't be shown, for example because something
+  /// else would cover the text.
   virtual Ref* AddStateBalloonWithKind(GCharacter& person, const Balloon& balloon) = 0;
   virtual void DeleteStateBalloonDirect(Ref* balloon) = 0;
   virtual Ref* AddNameBalloonWithJob(GCharacter& clerk) = 0;

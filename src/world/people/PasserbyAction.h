@@ -2,7 +2,7 @@
 
 #include "src/world/people/NpcAI.h"
 
-/// Walks along the street, past the shop, or stands there.
+/// The mind of a person who walks past the shop, or stands on the street.
 class PasserbyAction : public NpcAI {
  public:
   enum Step {
@@ -24,7 +24,7 @@ class PasserbyAction : public NpcAI {
  protected:
   void walkHasFailed(GCharacter& walker) override;
   bool isPersistent() const override { return false; }
-  /// Sends him to the next way point of his route. False when there is none left.
+  /// Walks to the next way point of the route. Returns false if there is none left.
   bool walkToNext(GCharacter& walker);
 
   int wayPoint_ = 0;
@@ -36,7 +36,7 @@ class PasserbyAction : public NpcAI {
   bool wasAtFront_ = false;
 };
 
-/// Walks up and down the street with a notice.
+/// The mind of a person who carries a notice up and down the street.
 class NoticeNpcAction : public PasserbyAction {
  public:
   static constexpr int turnBack = 5;

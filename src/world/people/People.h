@@ -1,17 +1,15 @@
 #pragma once
 
-/// The words for people and their work, by the numbers that tables, server and minds share.
+/// Numbers for people and their work. The tables, the server and the minds all use the same ones.
 namespace people {
 
 enum Type { customer = 0, clerk = 1, passerBy = 2, noticeNpc = 4 };
 
-/// What a clerk does. The server and the clerk lists use the same numbers.
 enum Job { noJob = 0, hairStylist = 1, makeupArtist = 2, nailArtist = 3, shopClerk = 4, therapist = 5 };
 
-/// Sexes as everywhere in the game.
 enum Sex { woman = 0, man = 1, both = 2 };
 
-/// A step of what a customer has done to him. The first ten are licence kinds too.
+/// The steps of a service. The first ten are also kinds of licences.
 enum Step {
   cut = 0,
   perm = 1,
@@ -29,19 +27,19 @@ enum Step {
   noStep = 100
 };
 
-/// What the shop clerk brings to those who wait.
+/// What the shop master brings to waiting customers.
 enum Item { coffee = 1, magazine = 2, cookie = 3 };
 
-/// What a clerk tells the customer whom he is reserved for.
+/// What a clerk tells the customer.
 enum Notice { clerkIsHere = 5, clerkIsReady = 7, clerkIsDone = 10 };
 
-/// What a customer tells his clerk when something goes wrong.
+/// What a customer tells the clerk when something goes wrong.
 enum Alert { accident = 1, failure = 2, recovery = 3 };
 
 /// How good the player's advice was.
 enum Advice { goodAdvice = 1, fairAdvice = 2, badAdvice = 3 };
 
-/// What somebody is busy with: balloons, taps and the others in the shop go by it.
+/// What a person is doing. Balloons, taps and other people depend on it.
 enum Work {
   AI_WAIT = 0,
   AI_NEED_WORK = 1,

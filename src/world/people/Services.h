@@ -7,58 +7,58 @@
 
 struct ZupRuleData;
 
-/// How somebody is shown: an animation, or one of several that are numbered in steps.
+/// An animation for a person. It can have several variants, whose numbers differ by `apart`.
 struct Pose {
-  int animation = 0;  // 0 keeps the one he has
+  int animation = 0;  // 0 doesn't change the current animation
   int variants = 1;
   int apart = 5;
-  bool isOnce = false;         // it has an end, which minds wait for
-  bool isTurnedRound = false;  // he has turned away from where he sits
+  bool isOnce = false;         // the animation ends, and minds can wait for that
+  bool isTurnedRound = false;  // the person faces the other way than usual on that seat
 };
 constexpr Pose once(int animation) { return {.animation = animation, .isOnce = true}; }
 
-/// Furniture that people sit or lie on, and how they do it. A pose is drawn for one direction of the piece and
-/// mirrored for the other.
+/// Furniture on which people sit or lie, and their poses there. The poses are drawn for one direction of the
+/// furniture, and mirrored if it has the other one.
 struct Seat {
   int furniture;
-  int drawnFor;       // the customer's poses
-  int clerkDrawnFor;  // and those of whoever works there
-  Pose rest;          // until the next step begins
-  Pose getUp;         // without having got what he wanted
-  int complaint;      // the balloon that he leaves with; 0 when it depends on what he has waited for
+  int drawnFor;       // the direction for which the customer's poses are drawn: 0 or 1
+  int clerkDrawnFor;  // the same for the clerk's poses
+  Pose rest;          // while the customer waits for the next step
+  Pose getUp;         // for a disappointed customer who gets up
+  int complaint;      // balloon of a customer who leaves angry; 0 if it depends on the service
 };
 
-/// A step of what the shop does for a customer.
+/// One step of a service, such as washing the hair.
 struct Service {
   int step;
-  int job;  // whose work it is
+  int job;  // the people::Job that is needed
   int furniture;
-  int ZupRuleData::*time;         // how long the customer is at it,
-  int ZupRuleData::*clerkTime;    // and his clerk
-  bool clerkLeavesEarly = false;  // machines and baths do the rest
-  bool isClerksLast = false;      // he isn't needed for the customer's next step
+  int ZupRuleData::*time;         // how long it takes the customer, in milliseconds
+  int ZupRuleData::*clerkTime;    // the same for the clerk
+  bool clerkLeavesEarly = false;  // a machine or a bath does the rest
+  bool isClerksLast = false;      // the clerk walks away after this step, and doesn't wait for the next one
   Pose pose = {}, clerkPose = {};
-  int wrap = 0;                 // kind of clothes that the licence lays on him meanwhile: a towel, a pack
-  bool baresBack = false;       // he takes off his top
-  int complaint = 0;            // the balloon with which he leaves when it never began
-  int talk = 0, clerkTalk = 0;  // kinds of speech
+  int wrap = 0;                 // where the customer wears a towel or a pack, as a slot of the doll; 0 for none
+  bool baresBack = false;       // the customer takes off the top
+  int complaint = 0;            // balloon of a customer who leaves because this step couldn't begin
+  int talk = 0, clerkTalk = 0;  // what the customer and the clerk talk about, as kinds in the table of talk
   int sound = 0;
-  Pose accident = {}, failure = {};  // something goes wrong, and nobody helps
+  Pose accident = {}, failure = {};  // when something goes wrong, and when nobody helps
   Pose clerkAccident = {}, clerkFailure = {};
-  int questKind = 0;  // of an accident that the player has helped with
-  Pose showOff = {};  // when it was his last
+  int questKind = 0;  // the number of this step in quests about accidents
+  Pose showOff = {};  // after the last step, to show the result
   static constexpr int bodyCare = 5;
-  int styleSet = 1;  // by whose state a customer leaves gold
+  int styleSet = 1;  // the styles that decide how much extra gold the customer leaves
 };
 
 namespace services {
 
 std::span<const Service> all();
-/// Null for what is no step.
+/// Null if there is no such step.
 const Service* of(int step);
-/// What a customer with that kind of licence goes through, in order.
+/// The steps for a kind of licence, in order.
 std::span<const int> stepsFor(int licenceKind);
-/// A plain one for what nobody sits on.
+/// Returns a seat with default values if people don't sit there.
 const Seat& seatOf(int furniture);
 
 }  // namespace services

@@ -3,8 +3,8 @@
 #include "engine/Node.h"
 #include "engine/Texture.h"
 
-/// What people cast on the floor, on the map between it and them: all in one go, with one picture. Who sits or lies
-/// has none, as his chair has its own.
+/// Draws the shadows of all people, above the floor and below the people. People who sit or lie have none, because
+/// the furniture already has a shadow.
 class Shadows : public Node {
  public:
   Shadows();

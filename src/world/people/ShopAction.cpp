@@ -11,13 +11,13 @@ using namespace mind;
 namespace {
 
 constexpr Pose preparing = once(315), atEase{585};
-constexpr Pose pickUps[] = {once(45), once(40), once(50)};  // by people::Item
+constexpr Pose pickUps[] = {once(45), once(40), once(50)};  // in the order of people::Item
 
 bool hasOwnWork(const GCharacter& clerk) {
   return !isVisitingFriend() && (clerk.Is_Clerk_License() || clerk.Is_Clerk_Collecting());
 }
 
-/// Whether the friend who is visited can be asked for a part-time job.
+/// Whether the player can ask the owner of this shop for a part-time job.
 bool canAskForJob() {
   constexpr int mostJobs = 24;
   const Friend owner = cFriendManager::GetInstance()->GetFriendInfoByMemberNo(player().shownMemberNo);
@@ -28,9 +28,9 @@ bool canAskForJob() {
 
 }  // namespace
 
-/// The master of a friend's shop says whether he has a part-time job, once when the player comes.
+/// When the player comes into a friend's shop, the master shows once whether there is a part-time job.
 void ShopAction::offerJob(GCharacter& clerk) {
-  constexpr int master = GCharacterManager::most - 1;  // the first clerk
+  constexpr int master = GCharacterManager::most - 1;  // the first clerk gets the last slot
   PlayState& now = PlayState::current();
   if (!isVisitingFriend() || clerk.m_chaIndex != master || now.popupState != inFront::friendShop) return;
   if (!std::exchange(now.partTimeCheck, false)) return;
@@ -72,10 +72,11 @@ void ShopAction::beAtLeisure(GCharacter& clerk) {
       const bool movesAbout = clerk.step() == idle;
       passTime(clerk, movesAbout);
       const int next = movesAbout ? idleOn : idle;
-      const bool isAlone = !isVisitingFriend() && everybody().GetClerkCount() == 0;  // nobody else could do any work
+      // There is no other clerk who could work.
+      const bool isAlone = !isVisitingFriend() && everybody().GetClerkCount() == 0;
       if (isAlone) return clerk.wait(rules().wait_wait, next, lookForWork(clerk));
       if (clerk.needsWork()) clerk.removeBalloon();
-      // At a friend's it would take the place of what he says about a job.
+      // In a friend's shop, talk would replace the balloon about the part-time job.
       if (clerk.step() == idleOn && !isVisitingFriend()) clerk.speech.CreateMent(Speech::whileIdle);
       clerk.wait(rules().wait_wait, next, AI_WAIT);
     }
@@ -85,7 +86,7 @@ void ShopAction::beAtLeisure(GCharacter& clerk) {
 void ShopAction::serveItem(GCharacter& clerk) {
   switch (clerk.step()) {
     case takeCall:
-      // The call itself says how he goes on.
+      // If there is another call, Pop_Clerk_Call() has already named the next step.
       if (everybody().Pop_Clerk_Call(clerk, everybody().Get_Clerk_Call())) break;
       clerk.complete(wander, AI_WORK_END_MOVE);
       break;

@@ -2,8 +2,8 @@
 
 #include "src/world/people/HairAction.h"
 
-/// The shop's master: who brings coffee, magazines and cookies to those who wait, and with work of his own serves
-/// customers like any other clerk.
+/// The mind of the shop master, who brings coffee, magazines and cookies to waiting customers. If the player gives
+/// the master other work, too, the master serves customers like any other clerk.
 class ShopAction : public HairAction {
  public:
   enum Step {
@@ -13,7 +13,7 @@ class ShopAction : public HairAction {
     bringItem = 23,
     handOver = 24,
 
-    goWhereSent = 25  // by the player
+    goWhereSent = 25  // to the tile that the player has tapped
   };
 
   void ProcessAI(GCharacter& clerk) override;

@@ -5,15 +5,16 @@
 class FurnitureFunc;
 class GCharacter;
 
-/// What people in the shop earn the player, and how he sees it.
+/// Gives the player what people in the shop have earned, and shows it.
 class ShopRewards : public FromAbove<ShopRewards> {
  public:
-  /// Gold and experience drop over somebody's head, and are saved; with others when it isn't `saveNow`.
+  /// Drops gold and experience above a person's head, and saves them: immediately if `saveNow` is true, otherwise
+  /// together with other rewards.
   virtual void reward(const GCharacter& person, int gold, int experience, bool saveNow) = 0;
   virtual void tip(const GCharacter& clerk, int gold, int experience) = 0;
   virtual void styleBonus(const GCharacter& customer, int gold) = 0;
 
-  /// Finished work waits to be collected, here a clerk's experience, there its gold.
+  /// Show that finished work can be collected: at a clerk the experience, at a piece of furniture the gold.
   virtual void showCollecting(const GCharacter& clerk, int experience) = 0;
   virtual void showCollecting(const FurnitureFunc& piece, int gold) = 0;
 

@@ -11,7 +11,7 @@ using namespace mind;
 
 namespace {
 
-/// During services at which both have something to say, each answers the other.
+/// Whether the other person answers. That is the case in services where both the customer and the clerk can talk.
 bool isAnswered(int kind, int Service::*speakersTalk) {
   return std::ranges::any_of(services::all(), [=](const Service& service) {
     return service.talk && service.clerkTalk && service.*speakersTalk == kind;
@@ -23,7 +23,7 @@ ServiceMentManager::List linesOf(int kind, int sex) {
   return ServiceMentManager::getInstance()->getListByKind(kind - firstKind, sex);
 }
 
-/// Talk would cover the balloon that says for what.
+/// Whether the person is asking the player for something. Talk would hide the balloon that shows what it is.
 bool asksPlayer(const GCharacter& person) {
   const Work work = person.work();
   const bool hasAccident = work == AI_ALERT_CALL || work == AI_ALERT_WAIT || work == AI_ALERT_DOING;

@@ -4,12 +4,12 @@
 
 class GCharacter;
 
-/// What somebody is going to say: a balloon of talk that comes a little later, and perhaps an answer to it.
+/// What a person is going to say. The text appears in a balloon a few seconds later, and another person may answer.
 class Speech {
  public:
   explicit Speech(GCharacter& speaker) : speaker_(speaker) {}
 
-  /// What people say by themselves. What they talk about during a service is in its row.
+  /// What people talk about, except during a service: those kinds are in Services.cpp.
   enum Kind {
     aboutMagazine = 51,
     aboutCookie = 52,
@@ -21,21 +21,23 @@ class Speech {
     meetingCustomer = 83
   };
 
-  /// Nothing while he has something to say already, or people were talking just now.
+  /// Chooses a line, which appears after `delay` milliseconds. Returns false if the person already has something to
+  /// say, or if there was talk in the shop only a short time ago.
   bool CreateMent(int kind, int delay = 3000);
-  /// What answers that line, some seconds after it, unless he asks the player for something.
+  /// Answers another person's line some seconds later. Returns false if the person already has something to say, or
+  /// is asking the player for something.
   bool CreateMentReply(int kind, int line, int sex);
   void ClearReplyMent();
-  /// Says it when its time has come.
+  /// Shows the text when it is time. Must be called regularly.
   void RunMentTimer();
-  /// A greeting or a goodbye without a balloon.
+  /// Plays a greeting or a goodbye without showing a balloon. It is random whether this happens.
   bool CreateMentSound(int kind);
 
  private:
   void schedule(int kind, int delay, int line, int sex, bool isReply);
 
   GCharacter& speaker_;
-  int64_t time_ = 0;  // 0 while there is nothing to say
+  int64_t time_ = 0;  // when to say it, in milliseconds of shopClock; 0 for never
   int kind_ = 0;
   int line_ = -1;
   int sex_ = 0;

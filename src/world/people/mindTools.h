@@ -11,7 +11,7 @@
 #include "src/world/people/Services.h"
 #include "src/world/people/ShopRewards.h"
 
-/// What every mind needs at hand.
+/// Short names and functions that all minds use.
 namespace mind {
 
 using namespace people;
@@ -28,10 +28,9 @@ enum Sound { doorBell = 1, asksForSomething = 10, picksUp = 11, mishap = 13, mis
 
 using Balloon = OverHeads::Balloon;
 
-// Poses that several minds know
 inline constexpr Pose standing{545}, waving{20};
 
-/// Tells nobody any more: he is gone when the frame ends.
+/// Removes the person at the end of the frame.
 inline void vanish(GCharacter& person) {
   person.removeBalloon();
   person.waitForOthers(0);
@@ -40,7 +39,7 @@ inline void vanish(GCharacter& person) {
 
 /// The balloon with which somebody answers the player's advice.
 int answerTo(int advice);
-/// What it brings. `forGood` is popularity, gold and experience.
+/// Rewards the player for the advice. `forGood` contains popularity, gold and experience for good advice.
 void payForAdvice(const GCharacter& person, const std::array<int, 3>& forGood);
 
 }  // namespace mind

@@ -9,7 +9,7 @@
 
 namespace {
 
-/// Way points 0 to 7 around the shop, and the ends of the street.
+/// The ends of the street. The numbers 0 to 7 are the way points around the shop.
 enum { end1 = 8, end2, end3, end4 };
 
 constexpr int way12[] = {1, 2, 3, 4, end2};
@@ -31,7 +31,8 @@ constexpr routes::Route all[] = {
     {3, 4, way34, 3, 6}, {4, 1, way41, 3, 6}, {4, 2, way42},       {4, 3, way43, 3, 6},
 };
 
-/// Three corners of the shop's floor, and how far from each a way point lies.
+/// A way point is defined by its distance from one of three corners of the shop's floor, so it moves when the shop
+/// grows.
 enum Corner { leftOne, lowest, rightOne };
 struct WayPoint {
   Corner corner;
@@ -40,10 +41,10 @@ struct WayPoint {
 constexpr WayPoint wayPoints[] = {{leftOne, 6, -2},  {leftOne, 3, -2},  {lowest, 3, 2}, {lowest, 2, 3},
                                   {rightOne, -2, 3}, {rightOne, -2, 6}, {lowest, 6, 5}, {lowest, 5, 6}};
 
-/// Beyond the road before small shops, where the houses hide who comes and goes.
+/// For small shops: tiles beyond the road, where houses hide people who appear or disappear.
 constexpr IntPoint leftOfCrossing{5, 67}, rightOfCrossing{15, 67};
 
-/// Before larger shops people walk on a wide pavement.
+/// Whether there is a wide pavement in front of the shop instead of a road.
 bool isWide() { return player().shopSize >= CIsometricMap::firstWithPavement; }
 
 IntPoint placeOf(int point) {
@@ -60,7 +61,8 @@ IntPoint placeOf(int point) {
   return {std::clamp(tile.x, 0, grid::columns - 1), tile.y < grid::rows ? tile.y : grid::rows - 2};
 }
 
-/// Flower beds and lawns grow with the shop and may cover what was meant: then the path beside it.
+/// Returns the tile or, if people can't walk there, the nearest one where they can. Flower beds and lawns move when
+/// the shop grows, and may cover a way point.
 IntPoint nearestWalkable(IntPoint tile) {
   const CIsometricMap& map = *CIsometricMap::sharedMap();
   const auto distance = [&](IntPoint other) {

@@ -5,22 +5,23 @@
 
 #include "src/app/IntPoint.h"
 
-/// The ways past the shop, between the four ends of the street. They keep their distance from shops of any size.
+/// The routes past the shop, which connect the four ends of the street. They depend on the size of the shop.
 namespace routes {
 
 struct Route {
-  int from, to;  // ends 1 to 4
+  int from, to;  // ends of the street, from 1 to 4
   std::span<const int> ways;
-  int front = 0;  // the way point before the shop, and the first behind it; 0 for routes that don't come by
-  int past = 0;
+  int front = 0;  // index of the way point in front of the shop; 0 if the route doesn't pass it
+  int past = 0;   // index of the first way point after the shop
 };
 
-/// Null when nothing leads from one to the other.
+/// Null if there is no route between these ends.
 const Route* between(int from, int to);
-/// Nothing when the route is done.
+/// The tile of a way point, or nullopt after the end of the route.
 std::optional<IntPoint> wayPoint(const Route& route, int index);
 
-/// Where people begin who walk past, by the end that they come from, and where some just stand.
+/// The first function returns the tile where people start who come from that end of the street, the second a tile for
+/// people who just stand there.
 IntPoint startOf(int from);
 IntPoint standingPlace(int index);
 inline constexpr int standingPlaces = 6;

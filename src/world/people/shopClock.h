@@ -2,11 +2,11 @@
 
 #include <cstdint>
 
-/// How long people wait is counted in the shop's own time. It stands while nobody moves there, as under a message, so
-/// that afterwards they don't all leave at once.
+/// The clock that measures how long people in the shop wait. It stops while the shop is paused, for example behind a
+/// message. Otherwise all customers would have run out of patience when the player closes the message.
 namespace shopClock {
 
-inline double passed = 1;  // milliseconds; 0 is never
+inline double passed = 1;  // in milliseconds; starts with 1, because 0 means "never" in other variables
 
 inline int64_t now() { return static_cast<int64_t>(passed); }
 inline void advance(float seconds) { passed += seconds * 1000.; }

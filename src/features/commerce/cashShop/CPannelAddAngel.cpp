@@ -27,7 +27,8 @@ std::string duration(int hours) {
   return hours <= 24 ? MakeStr("%d시간", hours) : MakeStr("%d일", hours / 24);
 }
 
-/// In its largest unit alone, eight hours would be seven as soon as they are paid for.
+/// Writes the time that is left, with up to two units. With only one, eight hours would already look like seven just
+/// after the purchase.
 std::string inTwoUnits(int seconds) {
   constexpr int minute = 60, hour = 3600, day = 86400;
   const int rest = seconds % (seconds >= day ? day : hour);
@@ -84,7 +85,7 @@ void CPannelAddAngel::addOffer(const SpriteResource& element) {
   uiutil::addText(*card, IntToStr(offer.cash), 14, white, {middle, 14}, {0, 0.5f});
 }
 
-/// What they are good for, twice as much of it.
+/// Adds a text that says what the wings double.
 void CPannelAddAngel::addUse(const std::string& icon, const std::string& what) {
   const Point at = getPositionControl(icon) + Point{24, 10};
   const Label* label = addText(what, 11, wine, at, {0, 0.5f});

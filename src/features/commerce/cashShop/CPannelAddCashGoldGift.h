@@ -3,7 +3,7 @@
 #include "src/data/PlayState.h"
 #include "src/features/commerce/cashShop/UIGoodsShop.h"
 
-/// Cash as a present for the friend who is visited.
+/// The shop for buying cash as a present for the friend who is being visited.
 class CPannelAddCashGoldGift : public UIGoodsShop {
  public:
   static constexpr int sceneTag = inFront::cashShop;

@@ -34,7 +34,7 @@ bool showShop(int kind) {
   }
 }
 
-/// It opens on one of its pages, or by the numbers that follow: a present for a friend, and what is sold in his shop.
+/// The first argument says what to open: a Page of CPannelAddCashGoldNew, or a Kind (see above).
 const Screen cashShop({.state = inFront::cashShop,
                        .waitsForShop = true,
                        .tutorialMenu = 5,
@@ -43,7 +43,7 @@ const Screen cashShop({.state = inFront::cashShop,
                          if (Screen::opensNow(inFront::cashShop)) showShop(to[0]);
                        }});
 
-/// What comes on top of cash just now.
+/// Says what the player currently gets in addition to the cash.
 std::string adviceOnCash() {
   player().updateIsShowCashBack();
   if (player().getIsShowCashback())
@@ -123,6 +123,6 @@ void CPannelAddCashGoldNew::onBtnX() {
 }
 
 void CPannelAddCashGoldNew::BackToGamePlay() {
-  pageShown(cash);  // what was being typed goes with the page
+  pageShown(cash);  // closes the text field for the coupon
   UIGoodsShop::BackToGamePlay();
 }

@@ -11,7 +11,7 @@ class CPannelAddCashGoldNew : public UIGoodsShop {
 
   static CPannelAddCashGoldNew* create(int page) { return new CPannelAddCashGoldNew(page); }
 
-  /// What came of a coupon or an event, by the reply's code.
+  /// Shows the result of a coupon or an event. `code` is the code of the server's reply.
   static void viewRewardPopup(int code);
 
   void BackToGamePlay() override;

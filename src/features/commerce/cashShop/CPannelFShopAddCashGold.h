@@ -3,7 +3,7 @@
 #include "src/data/PlayState.h"
 #include "src/features/commerce/cashShop/UIGoodsShop.h"
 
-/// What is useful in a friend's shop, for cash.
+/// A cash shop with a single page. It sells something that is useful in a friend's shop.
 class CPannelFShopAddCashGold : public UIGoodsShop {
  public:
   static constexpr int sceneTag = inFront::friendCashShop;

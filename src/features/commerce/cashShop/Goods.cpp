@@ -13,7 +13,7 @@
 
 namespace {
 
-/// What somebody gets for his money.
+/// What the player gets, and what it costs.
 struct Deal {
   double gain, cost;
 };
@@ -23,7 +23,7 @@ int percentMore(const Deal& deal, const Deal& smallest) {
   return static_cast<int>(std::lround(100 * (deal.gain * smallest.cost / (deal.cost * smallest.gain) - 1)));
 }
 
-/// With enough cash he is asked whether he means it.
+/// Returns a function that calls `ask` if the player has enough cash. Otherwise it offers to buy more.
 std::function<void()> forCash(int cost, const std::function<void()>& ask) {
   return [price = Price{Money::cash, cost}, ask] { price.canPay() ? ask() : price.offerMore(); };
 }

@@ -5,29 +5,29 @@
 #include <string>
 #include <vector>
 
-/// One thing that the shops for cash, gold and useful things sell: what its box tells, and what a tap on it does.
+/// One article of the cash shops: what its box shows, and what a tap on the box does.
 struct Goods {
   enum Kind { cash, gold, cleaning, jobRequests };
   enum Presents { none, ofTheMonth, ofTheFirstPurchase };
 
   Kind kind = cash;
-  int step = 1;  // from the smallest on
+  int step = 1;  // 1 for the smallest pack, 2 for the next
   std::string picture;
   std::string name;
-  std::string amount;        // what comes
+  std::string amount;        // what the player gets
   int64_t price = 0;         // in won for cash, and in cash for everything else
-  int bonus = 0;             // how many percent more it gives for the same money than the smallest
-  Presents presents = none;  // that come with it
+  int bonus = 0;             // how many percent more the player gets for the same money than with the smallest pack
+  Presents presents = none;  // which ones the player gets in addition
   std::function<void()> choose;
 };
 
-/// What is on sale, in the order of the tables.
+/// The articles of each page, in the order of the tables.
 namespace goods {
 
 using List = std::vector<Goods>;
 
 List cashForOneself();
-/// For the friend who is being visited.
+/// Cash as a present for the friend who is being visited.
 List cashForFriend();
 List gold();
 List cleaners();

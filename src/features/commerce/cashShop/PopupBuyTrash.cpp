@@ -51,7 +51,7 @@ void PopupBuyTrash::createControl(const SpriteResource& element) {
 void PopupBuyTrash::onSelectYes() {
   playEffect(ZupSoundManager::click);
   note_->setText("");
-  yes_->setVisible(false);  // once is enough, however long the answer takes
+  yes_->setVisible(false);  // prevents a second purchase before the reply comes
   ZupSendDataUser::callBuyAutoTrash(cleaner_.no, {cleaner_.costtype, cleaner_.cost}, cleaner_.Time);
 }
 
@@ -61,10 +61,10 @@ void PopupBuyTrash::onSelectNo() {
 }
 
 void PopupBuyTrash::onBuyOk() {
-  if (yes_ && yes_->isVisible()) return;  // he has turned to another meanwhile
+  if (yes_ && yes_->isVisible()) return;  // the reply belongs to an earlier pop-up
   question_->setText(sentence(cleaner_, " 구매하셨습니다."));
   uiutil::fitText(question_, textWidth);
-  // He may have bought some before.
+  // The cleaner may already have been paid for some days, so this is the whole time that is left.
   constexpr int64_t day = 24 * 60 * 60, almost = day - 60;
   const int64_t days = (AllCleanDataManager::getInstance()->leftSeconds + almost) / day;
   duration_->setText(MakeStr("사용 종료일: %d 일후", static_cast<int>(days)));
@@ -73,7 +73,7 @@ void PopupBuyTrash::onBuyOk() {
   for (Sprite* asked : {static_cast<Sprite*>(yes_), static_cast<Sprite*>(price_), static_cast<Sprite*>(cash_)})
     if (asked) asked->setVisible(false);
   if (!no_) return;
-  if (yes_) no_->setTexture(yes_->texture());  // a button that stands alone is golden
+  if (yes_) no_->setTexture(yes_->texture());  // a single button has the golden picture
   no_->setLableString("확인");
   no_->setPosition({size().width / 2, no_->position().y});
 }

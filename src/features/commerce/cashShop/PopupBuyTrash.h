@@ -4,19 +4,20 @@
 #include "src/data/tables/AllClean.h"
 #include "src/ui/UIBase.h"
 
-/// Hires somebody who cleans friends' shops for some days. It stays to say until when, or to be asked again.
+/// Asks whether the player wants to pay for a cleaner in friends' shops. After the purchase the pop-up stays open and
+/// says how long the cleaner is paid for. If the server refuses, the player can try again.
 class PopupBuyTrash : public UIBase {
  public:
   static constexpr int sceneTag = inFront::cleanerShop;
 
   static void open(const AllCleanData& cleaner);
-  /// Whole ones.
+  /// The number of whole days for which the cleaner is paid.
   static int daysOf(const AllCleanData& cleaner) { return cleaner.Time / (24 * 60); }
 
-  // The server's answers
+  // Called when the server has replied
   void onBuyOk();
   void onBuyRefused();
-  /// Neither, or he has changed his mind.
+  /// Closes the pop-up. Also called if nobody knows whether the server has accepted.
   void onSelectNo();
 
  protected:

@@ -4,7 +4,7 @@
 
 #include "src/app/Money.h"
 
-/// Cash or gold is short: shall he be taken to where there is more? Whoever has a price opens it with
+/// Tells the player that cash or gold is missing, and offers to open the cash shop. To show it for a price, call
 /// Price::offerMore().
 namespace PopupChargeCash {
 

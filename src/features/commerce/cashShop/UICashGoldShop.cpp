@@ -13,11 +13,11 @@ namespace {
 constexpr char pictures[] = "UI_Resources/Image_UI_CashGold/";
 constexpr Color white{255, 255, 255}, plum{96, 36, 112};
 
-/// By the kind of the goods.
+/// The differences between the boxes. `looks` is indexed by Goods::Kind.
 struct BoxLook {
   const char* script;
   const char* unit;
-  float lift = 0;  // of the amount, for a unit of two lines
+  float lift = 0;  // how much higher the amount stands if the unit has two lines
 };
 constexpr std::array<BoxLook, 4> looks{
     {{"UI_Resources/cashshop_box1.xml", "캐시"},
@@ -64,7 +64,7 @@ void UICashGoldShop::addPresents(Sprite* pile) {
   addPicture(isFirst ? "month_bonus_first-hd" : MakeStr("month_bonus_%02d-hd", goods_.step), pictures, {47, 82},
              overScript + 1);
   if (!pile) return;
-  pile->setScale(0.7f);  // beneath the ribbon
+  pile->setScale(0.7f);  // leaves room for the ribbon above it
   pile->setPosition(pile->position() - Point{0, 9});
 }
 

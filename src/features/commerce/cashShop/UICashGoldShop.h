@@ -3,7 +3,7 @@
 #include "src/features/commerce/cashShop/Goods.h"
 #include "src/ui/lists/cUIScrollitem.h"
 
-/// The box of one thing that is for sale: its pile, what it brings and what it costs.
+/// The box of one article in a cash shop: a picture, the amount and the price.
 class UICashGoldShop : public cUIScrollitem {
  public:
   static constexpr float width = 156, height = 112;

@@ -80,7 +80,7 @@ void UIGoodsShop::tell(const std::string& text) {
   if (!text.empty()) say(text, news);
 }
 
-/// Names of friends may be long.
+/// Shows a text above the boxes. A long one gets smaller, because it may contain the name of a friend.
 void UIGoodsShop::say(const std::string& text, Color color) {
   advice_->setText(text);
   advice_->setColor(color);
@@ -97,8 +97,8 @@ void UIGoodsShop::showPage() {
   pageShown(tabs_->current());
 }
 
-/// Read from left to right, in as many columns as fill both rows; a few stand in the middle, and one
-/// beside somebody who explains it.
+/// Shows the boxes in two rows, to be read from left to right. A few boxes are centred. A single one stands beside a
+/// person who explains it, if there is an explanation.
 void UIGoodsShop::showGoods(const goods::List& goods, const char* more) {
   const int count = static_cast<int>(goods.size()), columns = (count + 1) / rows;
   const float width = UICashGoldShop::width, height = UICashGoldShop::height;
@@ -120,9 +120,9 @@ void UIGoodsShop::showGoods(const goods::List& goods, const char* more) {
 
 void UIGoodsShop::onSelectDP(cUICmdTarget* box) {
   playEffect(ZupSoundManager::click);
-  // What is said of one purchase isn't said of the next.
+  // Removes the news about the last purchase.
   showAdvice();
-  const auto choose = static_cast<UICashGoldShop&>(*box).goods().choose;  // the box may go meanwhile
+  const auto choose = static_cast<UICashGoldShop&>(*box).goods().choose;  // a copy, because the box may be deleted
   choose();
 }
 

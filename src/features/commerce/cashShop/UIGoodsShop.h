@@ -9,8 +9,8 @@ class cUICmdTarget;
 class cUICustomScroll;
 class UITabControl;
 
-/// What the shops for cash, gold and useful things have in common: pages behind tabs, with a box for each of the
-/// goods. A shop says what is on its pages and lays itself out:
+/// The base class of the cash shops, which sell cash, gold and useful things. A shop has pages behind tabs, and each
+/// page has a box for every article. Derived classes only say what is on their pages, and open one:
 ///
 ///   CPannelAddCashGoldGift::CPannelAddCashGoldGift()
 ///       : UIGoodsShop({{"캐시 충전", goods::cashForFriend}}) {
@@ -20,17 +20,17 @@ class UIGoodsShop : public UIBase {
  public:
   struct Page {
     const char* caption;
-    goods::List (*goods)();  // a page without any is the shop's own affair
+    goods::List (*goods)();  // null if the derived class fills the page itself
     std::string (*advice)() = cashShops::advice;
-    const char* more = "";  // there is to say where goods stand alone
+    const char* more = "";  // an explanation, shown if the page has a single article
   };
 
   ~UIGoodsShop() override;
-  /// Whichever is open; null when none is.
+  /// Returns the cash shop that is open, or null.
   static UIGoodsShop* current();
 
   void selectTab(int page);
-  /// Something was bought: that changes what is offered, and `news` says what came of it.
+  /// Shows the page again, because a purchase may have changed the articles, and then `news`.
   void tell(const std::string& news);
 
   void BackToGamePlay() override;
@@ -40,7 +40,7 @@ class UIGoodsShop : public UIBase {
   void open(int page);
 
   void createControl(const SpriteResource& element) override;
-  /// For what else stands on a page.
+  /// Called when a page is shown. Derived classes can show or hide other elements that belong to the page.
   virtual void pageShown(int /*page*/) {}
 
  private:

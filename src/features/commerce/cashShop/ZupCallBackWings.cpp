@@ -16,7 +16,7 @@
 
 namespace {
 
-/// False when the code stands for something else.
+/// Extends the time of the wings. Returns false if `code` doesn't stand for wings.
 bool extendWing(int code) {
   const auto* offer = std::ranges::find(wingOffers, code, &WingOffer::code);
   if (offer == wingOffers.end()) return false;
@@ -41,7 +41,7 @@ void callBackPurchaseFunctionalItem(const Reply& reply) {
   } else {
     showRefusal(reply, "날개를 구매하지 못했어요.");
   }
-  // To have tried is enough for the tutorial.
+  // The tutorial only asks the player to try to buy wings. It doesn't matter whether it has worked.
   constexpr int buyWing = 4;
   QuestBook& quests = *QuestBook::getInstance();
   if (!quests.IsLiveQuestKind(buyWing)) return;
@@ -50,7 +50,7 @@ void callBackPurchaseFunctionalItem(const Reply& reply) {
 }
 
 void lookForWings() {
-  ZupSendData::callUInfo();  // it tells how long they last
+  ZupSendData::callUInfo();  // the reply says how long the wings last
   checkShop();
 }
 

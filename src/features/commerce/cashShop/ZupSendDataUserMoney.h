@@ -2,7 +2,7 @@
 
 #include "src/data/Price.h"
 
-/// Requests of the shops for cash, gold and useful things.
+/// Requests of the cash shops.
 namespace ZupSendDataUser {
 
 void callBuyGold();
@@ -13,14 +13,14 @@ void callBuyAutoTrash(int number, const Price& price, int time);
 
 namespace ZupSendDataTraining {
 
-/// One more part-time job can be asked for at a time.
+/// Buys an extension, with which one more part-time job can be requested at the same time.
 void callDataTrainingOrderExpand();
 
 }  // namespace ZupSendDataTraining
 
 namespace ZupSendData {
 
-/// Wings, by their code.
+/// Buys wings. `code` is a WingOffer::code.
 void callPurchaseFunctionalItem(int code);
 
 }  // namespace ZupSendData

@@ -17,13 +17,13 @@
 
 namespace {
 
-/// Says plainly what comes and what is paid: money that is spent by mistake is spent all the same.
+/// Writes into a question what the player gets and what it costs, so that nobody spends money by mistake.
 class Deal {
  public:
   Deal(PopupXmlTwoButton& popup, int lines = 2)
       : popup_(popup), y_(lines > 2 ? 102 : 91), step_(lines > 2 ? 19 : 24) {}
 
-  /// Whose it will be, when it is a present.
+  /// Adds the friend who gets it, if it is a present.
   Deal& receiver(const std::string& name) { return line("받는 친구", nullptr, name); }
   Deal& gain(const char* icon, int amount) { return line("받는 것", icon, groupDigits(amount)); }
   Deal& cost(int won) { return line("내는 돈", nullptr, groupDigits(won) + "원"); }
@@ -47,7 +47,8 @@ class Deal {
 
 constexpr TextPlace question{.at = {138, 122}};
 
-/// What costs real money, for a friend when one is named.
+/// Asks before the player spends real money. `receiver` is the name of the friend who gets the cash, if it is a
+/// present.
 void askForWon(int kind, const char* title, const std::string& message, const CashData& pack,
                const std::function<void()>& buy, const std::string& receiver = "") {
   const auto showDeal = [=, cash = pack.Cash, won = static_cast<int>(pack.Won)](PopupXmlTwoButton& popup) {

@@ -8,32 +8,31 @@ struct AlbaReqExtendData;
 struct CashData;
 struct GoldData;
 
-/// What the shops for cash, gold and useful things ask and tell, wherever they are opened.
+/// The questions, messages and rules that the cash shops and the offers share.
 namespace cashShops {
 
-/// There are sales from this level on.
 inline constexpr int firstLevelWithSales = 5;
-/// So many part-time jobs can be asked for at a time, however much is paid.
+/// The highest number of part-time jobs that can be requested at the same time. More can't be bought.
 inline constexpr int mostJobRequests = 30;
 
-// PopupXmlOneButton::notice(cashShops::reward, ...), and the others
+// Messages, shown with PopupXmlOneButton::notice(cashShops::reward, title, message)
 enum Notice { reward = 44, collected = 49, soldOut = 50, ordersExtended = 51, cashShortAtFriends = 52 };
 
-/// What a page says that has nothing else to tell.
+/// The text of a page that has nothing special to say.
 std::string advice();
 std::string nameOf(int64_t friendsNumber);
-/// Whether that pack, by its place in the table, brings the presents of a first purchase.
+/// Whether the player gets the presents for the first purchase with this pack. `pack` is an index in the table.
 bool isFirstPurchase(int pack);
-/// Whether every pack brings presents, since it is the month's first.
+/// Whether the player gets presents with every pack, because it would be the first purchase of the month.
 bool isMonthSale();
 
 void askToBuy(const GoldData& pack);
 void askToBuy(const CashData& pack);
-/// As a present for the friend who is visited.
+/// Asks whether to buy cash as a present for the friend who is being visited.
 void askToGive(const CashData& pack);
-/// Today's sale, which charges for it itself.
+/// Asks whether to buy today's sale. `onOk` has to start the payment.
 void askToBuySale(const CashData& pack, const std::function<void()>& onOk);
-/// Room for more part-time jobs, unless he has all there is.
+/// Asks whether to buy an extension for part-time jobs, or says that the player already has the highest number.
 void askToExtendOrders(const AlbaReqExtendData& extension);
 
 }  // namespace cashShops

@@ -1,7 +1,7 @@
 #include "src/ui/messages/MessageKind.h"
 #include "src/ui/messages/PopupManager.h"
 
-// What is said about wings, buttons, gold and action points
+// Messages about wings, gold, action points, and cash (here called buttons)
 
 namespace {
 

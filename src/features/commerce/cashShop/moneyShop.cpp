@@ -9,7 +9,8 @@
 
 namespace {
 
-/// Gold and cash are sold, hearts come from friends, and a key a day is found in the shop.
+/// Offers to buy more gold or cash. Hearts and gold keys aren't sold, so the player only reads that they are missing:
+/// hearts come from friends, and one gold key a day is found in the shop.
 class Offers : public MoneyShop {
   void offer(Money money, int64_t missing) override {
     if (money == Money::hearts) shortages::showHearts(static_cast<int>(missing), {});

@@ -6,11 +6,11 @@
 
 namespace {
 
-/// On a phone the store covers the game, so a player who still sees this after a while has come back without an
-/// answer.
+/// On a phone, the store covers the game. So if the player still sees this message after some time, the store hasn't
+/// answered, and the button appears.
 void showWaiting(PopupXmlOneButton& popup) {
   constexpr float patience = 30;
-  // Where the mark of a request that is out turns, too
+  // The icon turns at the same place as the one for a running request.
   auto* mark = new cZupIcon;
   mark->initLoadingAni({popup.size().width / 2, popup.size().height / 2});
   popup.addChild(mark, PopupXmlOneButton::overScript);

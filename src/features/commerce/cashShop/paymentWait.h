@@ -1,7 +1,7 @@
 #pragma once
 
-/// Stands over everything, from the way to the platform's store until the payment is done, refused or given up. It
-/// has no button at first, but nobody has to wait for a store that never answers.
+/// A message that covers the game until the payment in the platform's store is done, refused or cancelled. At first
+/// it has no button. One appears after a while, in case the store never answers.
 namespace paymentWait {
 
 void show(const char* title, const char* message);

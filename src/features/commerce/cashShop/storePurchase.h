@@ -5,14 +5,14 @@
 
 struct CashData;
 
-/// Cash from the platform's store, for real money. The player waits until it is done, refused or given up; the
-/// receipt is told to the game server until that has taken it.
+/// Sells cash for real money in the platform's store. The player has to wait until the payment is done, refused or
+/// cancelled. The receipt is sent to the game server, if necessary several times, until the server accepts it.
 namespace storePurchase {
 
-/// `offer` is what is special about it. Nothing is left of one purchase for the next.
+/// Starts a purchase. `offer` says what is special about this one, for example that it is a present for a friend.
 void start(const CashData& pack, PlayerRecord::Purchase offer = {});
 
-/// The shop that is open tells the player when he has paid nothing after all.
+/// Sets the callback for a purchase that ends without a payment. The open cash shop uses it to tell the player.
 void tellIfUnpaid(const Callback<>& openShop);
 
 }  // namespace storePurchase

@@ -29,7 +29,7 @@ const Screen order({.state = inFront::clothesOrder, .coversShop = true, .open = 
 
 constexpr std::array gOrderCategory{"전체", "상의", "하의", "원피스", "신발", "잡화"};
 
-/// Orders that are still being dealt with, given or received.
+/// The number of orders that aren't finished, both those that the player has placed and those from friends.
 int TotalOrderCount() {
   constexpr int lastOpenState = 3;
   const auto countOpen = [](const Rows& orders) {
@@ -64,7 +64,7 @@ void CPannelOrder::addCategory(const SpriteResource& element) {
 
 void CPannelOrder::onEnter() {
   UIBase::onEnter();
-  timers::every(0, {this, &CPannelOrder::showCount});  // the lists are on their way
+  timers::every(0, {this, &CPannelOrder::showCount});  // the lists may arrive later
   showCount();
 }
 

@@ -5,8 +5,8 @@
 
 class UITabControl;
 
-/// Clothes to be ordered from the friend whose shop is visited, by their kind. No friend offers any yet, and the
-/// screen says so.
+/// The screen for ordering clothes from the friend who is being visited. There is a tab for each kind of clothes. No
+/// friend offers any yet, and the screen says so.
 class CPannelOrder : public UIBase {
  public:
   static constexpr int sceneTag = inFront::clothesOrder;

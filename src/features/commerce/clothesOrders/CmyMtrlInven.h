@@ -6,20 +6,21 @@
 
 #include "src/app/Row.h"
 
-/// So many of one material for clothes.
+/// An amount of one material for clothes.
 struct SmyMtrl {
-  int code = -1;  // none
+  int code = -1;  // -1 for no material
   int count = 0;
 };
 
-/// The player's materials for the clothes that friends order, in the order in which he came by them.
+/// The player's materials for the clothes that friends order, in the order in which the player got them.
 class CmyMtrlInven {
  public:
   static CmyMtrlInven* getInstance();
 
-  /// All that he owns: pairs of a material and how many.
+  /// Replaces the whole list. `owned` contains pairs of a material's code and its amount.
   void oneTimeInitWithData(const std::vector<std::pair<int, int>>& owned);
-  /// One that he has already becomes one more. False for no material.
+  /// Adds a new material with its count. If the player already has some of it, adds only one. Returns false for no
+  /// material.
   bool addMtrl(const SmyMtrl& material);
   const std::vector<SmyMtrl>& list() const { return list_; }
 
@@ -27,8 +28,8 @@ class CmyMtrlInven {
   std::vector<SmyMtrl> list_;
 };
 
-/// What these materials are called, and their pictures. Empty for an unknown one; as long as no table tells of them,
-/// all are.
+/// The names and pictures of these materials. Empty for an unknown material. There is no table for them yet, so all
+/// are unknown.
 class CmtrlItem {
  public:
   static Rows& getM_MTRITEMS();

@@ -7,7 +7,7 @@
 #include "src/play/ZupSendDataShop.h"
 #include "src/ui/messages/PopupManager.h"
 
-// Materials for clothes
+// Replies about the materials for clothes
 namespace {
 
 void callBackMyMtrlLoad(const Reply& reply) {

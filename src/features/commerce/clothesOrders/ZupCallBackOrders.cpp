@@ -13,7 +13,7 @@
 #include "src/ui/PlayStage.h"
 #include "src/ui/messages/PopupManager.h"
 
-// Clothes that friends order from one another's shops.
+// Replies about the clothes that friends order from each other's shops
 namespace {
 
 Row readOrder(const Reply& order) {
@@ -29,7 +29,7 @@ Row readOrder(const Reply& order) {
   return row;
 }
 
-/// The player's own orders, or those he has received.
+/// Reads the orders that the player has placed, or those from friends.
 void callBackOrderList(const Reply& reply) {
   if (!reply.isOkay() || !reply["data"].isList()) return;
   const bool isOwn = reply["CallType"].asText() == "order";
@@ -56,7 +56,8 @@ void callBackSaveOrder(const Reply& reply) {
   PopupManager::sharedManager()->pushPopupOneButton(PopupManager::orderSent);
 }
 
-/// A first delivery leads to the second level.
+/// The first delivery lifts the player to level 2. Returns the experience that is missing for that; 0 on higher
+/// levels.
 int experienceToSecondLevel() {
   const LevelData* first = LevelDataManager::getInstance()->getItemByLevel(1);
   if (!first || player().getM_level() != 1 || first->expMAX < player().getM_Exp()) return 0;

@@ -17,7 +17,7 @@ void ZupSendData::callMaterialPurchase(const Value::List& materials) {
 void ZupSendData::callMaterialFree(const Value::List& materials, int type) {
   callTypes[freeMaterial] = "etc_bonus";
   sendNamed("mfree", {{"user_id", ownId()}, {"finfo", getJsonString(materials)}, {"type", type}});
-  // It is given in passing: nobody waits for it.
+  // The player doesn't have to wait for the reply.
   NetworkEvents::current().setNetworkLock(false);
 }
 

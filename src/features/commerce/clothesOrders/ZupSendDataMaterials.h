@@ -6,7 +6,7 @@
 namespace ZupSendData {
 
 void callMaterialPurchase(const Value::List& materials);
-/// Pairs of a material and how many.
+/// `materials` contains pairs of a material and its amount.
 void callMaterialFree(const Value::List& materials, int type);
 void callMaterialFreeDaily(const Value::List& materials);
 void callHangerStackLoad();

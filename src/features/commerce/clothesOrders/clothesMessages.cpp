@@ -8,7 +8,7 @@
 #include "src/ui/messages/PopupManager.h"
 #include "src/ui/messages/PopupOneButton.h"
 
-// What the clothes and the orders for them say
+// Messages about clothes and the orders for them
 
 namespace {
 
@@ -22,7 +22,7 @@ void showSales(PopupOneButton& popup) {
   struct Row {
     const char* title;
     float y;
-    float x;  // of the first icon
+    float x;  // where the first icon stands
     int gold, experience;
   };
   const auto away = player().away;
@@ -36,7 +36,7 @@ void showSales(PopupOneButton& popup) {
     show("gold_s", row.gold, row.x);
     show("xp_s", row.experience, row.x + 57);
   }
-  popup.setOnOk([away] { takeSales(away); });  // another message may tell of later ones
+  popup.setOnOk([away] { takeSales(away); });  // a copy, because a later message may change it
 }
 
 void thankForOrder() {

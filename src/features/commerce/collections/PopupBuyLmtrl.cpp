@@ -57,7 +57,7 @@ void PopupBuyLmtrl::addPrice() {
 void PopupBuyLmtrl::onSelectYes() {
   const int collection = collection_.num, furniture = collection_.reward[slot_];
   playEffect(ZupSoundManager::click);
-  yes_->setVisible(false);  // once is enough, however long the answer takes
+  yes_->setVisible(false);  // prevents a second request before the reply comes
   if (kind_ == exchange)
     return ZupSendDataSocial::callExchangeCollectItem(collection, furniture, collection_.rewardvalue[slot_]);
   popups::close(this);
@@ -70,7 +70,7 @@ void PopupBuyLmtrl::onSelectNo() {
 }
 
 void PopupBuyLmtrl::onBuyOk() {
-  if (yes_->isVisible()) return;  // he has turned to another meanwhile
+  if (yes_->isVisible()) return;  // the reply belongs to an earlier pop-up
   constexpr int won = 4;
   constexpr Color rose{201, 42, 114};
   const float middle = size().width / 2;
@@ -79,7 +79,7 @@ void PopupBuyLmtrl::onBuyOk() {
   title_->setText("구매가 완료되었습니다.");
   offer_->setVisible(false);
   reward_->setPosition({middle, 104});
-  reward_->run(actions::sequence({uiutil::shine(), actions::scaleTo(0.1f, 1.15f)}));  // the words keep their place
+  reward_->run(actions::sequence({uiutil::shine(), actions::scaleTo(0.1f, 1.15f)}));  // leaves room for the texts
   addText("구매된 아이템은 상점->내아이템에 보관되어 있습니다.", 8, rose, {middle, 61});
   yes_->setVisible(false);
   no_->setLableString("확인");

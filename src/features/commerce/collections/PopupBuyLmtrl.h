@@ -4,7 +4,8 @@
 #include "src/data/tables/Collections.h"
 #include "src/ui/UIBase.h"
 
-/// Asks whether a reward of a collection is really wanted. An exchange is done once the server says so.
+/// Asks whether the player really wants a reward of a collection, in exchange for collected things or for cash. After
+/// an exchange the pop-up stays open and shows the reward.
 class PopupBuyLmtrl : public UIBase {
  public:
   static constexpr int sceneTag = inFront::question;
@@ -12,7 +13,7 @@ class PopupBuyLmtrl : public UIBase {
   enum Kind { exchange, purchase };
   static void open(const CollectData& collection, size_t slot, Kind kind);
 
-  /// It is the player's now.
+  /// Called when the server has accepted the exchange. Shows the reward.
   void onBuyOk();
   void onSelectNo();
 

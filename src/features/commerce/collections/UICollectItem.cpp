@@ -76,7 +76,7 @@ void UICollectItem::addInvitation(const std::string& id) {
   uiutil::fitText(uiutil::addText(*button, collection_.ui_button, 11, ink::caption, besideLetter), 72);
 }
 
-/// It points to where there is more.
+/// Adds an arrow that leads to another collection, if there is one.
 void UICollectItem::addArrow(const std::string& id, const CollectData* to, void (UICollectItem::*pressed)()) {
   using namespace actions;
   constexpr float seconds = 0.35f, way = 3;
@@ -103,7 +103,7 @@ void UICollectItem::loadBox() {
   boxes_.clear();
   const int count = gathered(collection_);
   for (int slot = 0; slot < static_cast<int>(collection_.reward.size()); ++slot) {
-    if (collection_.reward[slot] < 0 || collection_.rewardvalue[slot] < 0) continue;  // the table has fewer
+    if (collection_.reward[slot] < 0 || collection_.rewardvalue[slot] < 0) continue;  // the table has no reward here
     auto* box = new UICollectItemDP(collection_, slot, count >= collection_.rewardvalue[slot]);
     box->setPosition(first +
                      Point{step.x * static_cast<float>(slot % columns), step.y * static_cast<float>(slot / columns)});
@@ -113,7 +113,7 @@ void UICollectItem::loadBox() {
   tower_->setCount(count);
 }
 
-/// Friends may have brought something since the game has asked last.
+/// Asks the server for the current amounts, because friends may have sent something.
 void UICollectItem::onArrived() { ZupSendDataSocial::callGetCollectItem(); }
 
 void UICollectItem::BackToGamePlay() {
@@ -121,7 +121,8 @@ void UICollectItem::BackToGamePlay() {
   returnToShop();
 }
 
-/// Whoever plays can help, friend of the game or not yet. The screen leaves out those whom no message reaches.
+/// Lists the people whom the player can ask: friends in the game, and friends on the messenger who also play it. The
+/// next screen leaves out those who aren't on the messenger, because the requests are sent there.
 void UICollectItem::onInvite() {
   playEffect(ZupSoundManager::popup);
   cFriendManager& friends = *cFriendManager::GetInstance();
@@ -134,12 +135,12 @@ void UICollectItem::onInvite() {
 }
 
 void UICollectItem::popAddRequest() {
-  constexpr int requests = 2;  // its tab
+  constexpr int requests = 2;  // the tab UIFriendAdd::collection
   Screen::lead(inFront::friendSearch, {requests, collection_.num});
 }
 
 void UICollectItem::turnTo(const CollectData& other, Side from) {
   returnToShop();
   Screen::show(new UICollectItem(other), sceneTag, from);
-  touches::nothingIsUnread();  // he leafs through them
+  touches::nothingIsUnread();  // so that quick taps on the arrows work
 }

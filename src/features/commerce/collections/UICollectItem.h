@@ -9,8 +9,8 @@
 class UICollectItemDP;
 class WaterTower;
 
-/// The book of a collection that runs: what the player has gathered for it, and the six pieces of furniture that he
-/// can change it into. Its arrows lead to the others that run.
+/// The screen of a running collection: how much the player has collected, and up to six pieces of furniture that the
+/// player can get for it. The arrows lead to the other running collections.
 class UICollectItem : public UIBase {
  public:
   static constexpr int sceneTag = inFront::collections;
@@ -18,9 +18,9 @@ class UICollectItem : public UIBase {
   /// Null when there is no such collection.
   static UICollectItem* create(int collection);
 
-  /// Shows what there is by now, and which rewards are within reach.
+  /// Shows the current amount, and which rewards the player can get for it.
   void loadBox();
-  /// Leads to the friends who can be asked for more.
+  /// Opens the list of friends whom the player can ask for more.
   void popAddRequest();
   void BackToGamePlay() override;
 

@@ -11,22 +11,22 @@
 namespace {
 
 constexpr Color brown{78, 55, 27}, grey{135, 135, 135};
-constexpr Point sign{13, 14.5f};  // of what is paid with, on a button
+constexpr Point sign{13, 14.5f};  // where a button shows the icon of what is paid with
 
-/// Beside the sign.
+/// Writes the price to the right of this icon.
 void writePrice(Node& button, const std::string& caption, Color color) {
   constexpr float left = 21, margin = 5;
   const Size size = button.size();
   const float room = size.width - left - margin;
   Label* price = uiutil::addText(button, caption, 8, color, {left + room / 2, size.height / 2 + 1});
-  price->setScale(room / std::max(price->size().width, room));  // it has to be whole
+  price->setScale(room / std::max(price->size().width, room));  // a long price gets smaller instead of being cut
 }
 
 }  // namespace
 
 UICollectItemDP::UICollectItemDP(const CollectData& collection, int slot, bool isWithinReach)
     : collection_(collection), slot_(static_cast<size_t>(slot)), isWithinReach_(isWithinReach) {
-  setScale(1);  // it grows with its screen
+  setScale(1);  // the screen around it is already scaled
   load("UI_Resources/collection_thumbnail.xml");
   addReward();
 }

@@ -3,7 +3,7 @@
 #include "src/data/tables/Collections.h"
 #include "src/ui/UIBase.h"
 
-/// One of the six rewards of a collection: it can be had for what was gathered, or for cash.
+/// The card of one of the six rewards of a collection. The player can get it for collected things or for cash.
 class UICollectItemDP : public UIBase {
  public:
   UICollectItemDP(const CollectData& collection, int slot, bool isWithinReach);

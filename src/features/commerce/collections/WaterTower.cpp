@@ -11,14 +11,14 @@
 namespace {
 
 constexpr char folder[] = "UI_Resources/Image_UI_Collection/";
-constexpr int most = 1000, aMark = 100;  // of the scale
-constexpr float full = 180;              // points
+constexpr int most = 1000, aMark = 100;  // the highest level, and the distance between two pictures
+constexpr float full = 180;              // the height of the water at the highest level, in points
 constexpr Point ground{52, 50};          // the middle of the tank's floor
 enum Depth { behind, water, things, surface, glass, letters };
 
 constexpr float heightOf(double level) { return full * static_cast<float>(std::min(level / most, 1.0)); }
 
-/// It floats about its place, each in its own time.
+/// Lets a picture float around its place. `which` gives each picture a movement of its own.
 Action* drift(int which) {
   using namespace actions;
   const float seconds = 1.1f + 0.17f * static_cast<float>(which % 4), way = which % 2 ? 3.f : -3.f;
@@ -28,7 +28,7 @@ Action* drift(int which) {
 
 }  // namespace
 
-/// Slower towards the end.
+/// Moves the water to a new level, more slowly towards the end.
 class WaterTower::Flow : public TimedAction {
  public:
   Flow(float seconds, double from, double to) : TimedAction(seconds), from_(from), to_(to) {}

@@ -6,13 +6,14 @@
 #include "src/ui/CDownloadObjIcon.h"
 #include "src/ui/SpriteNumberFont.h"
 
-/// So much has been gathered: the water of a glass tower rises to it, and what was gathered floats therein.
+/// A glass tower that shows how much the player has collected. The water rises with the amount, and pictures of the
+/// collected things float in it.
 class WaterTower : public Node {
  public:
-  /// `floating` is the picture of one of them, on the resource server.
+  /// `floating` is the file with the picture of a collected thing, on the resource server.
   WaterTower(const std::string& caption, const std::string& floating);
 
-  /// The water rises, or sinks, from where it stands.
+  /// Lets the water rise or sink from its current level.
   void setCount(int count);
 
  private:
@@ -22,6 +23,6 @@ class WaterTower : public Node {
 
   double level_ = 0;
   Ptr<Sprite> water_, waves_, stardust_;
-  std::vector<Ptr<Node>> floating_;  // one for each hundred, the lowest first
+  std::vector<Ptr<Node>> floating_;  // one for each hundred collected things, the lowest first
   Ptr<SpriteNumberFont> number_;
 };

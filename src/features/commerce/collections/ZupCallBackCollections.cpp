@@ -15,13 +15,13 @@
 
 namespace {
 
-/// [which, how many]
+/// `collection` contains the number of the collection and the amount.
 void setCount(const Reply& collection) {
   if (collection.at(1).isNumber())
     CollectInven::getInstance()->set(collection.at(0).asInt(), collection.at(1).asAmount());
 }
 
-/// What a request about one collection has left in it.
+/// Shows the new amount after a request about one collection.
 void showCount(const Reply& collection) {
   setCount(collection);
   tellScreen(&UICollectItem::loadBox);

@@ -12,7 +12,7 @@ namespace {
 constexpr Color forFurniture{255, 176, 224}, forClothes{160, 214, 255}, forLicences{255, 226, 130};
 constexpr char unknown[] = "깜짝 선물";
 
-/// It shows as its card in the box.
+/// The look of a prize that is shown with its card from the box.
 template <class Row>
 BoxPrize::Look cardOf(const Row* row, std::string Row::*name, Color color, const std::string& picture) {
   return {.name = row ? row->*name : unknown, .color = color, .picture = picture};

@@ -5,7 +5,7 @@
 #include "src/data/PlayState.h"
 #include "src/ui/UIBase.h"
 
-/// The mystery shop, whose keeper has boxes with licences, with furniture and with clothes.
+/// The mystery shop. It leads to the boxes with licences, with furniture and with clothes.
 class GameSceneMysteryBox : public UIBase {
  public:
   static constexpr int sceneTag = inFront::mysteryShop;

@@ -101,7 +101,7 @@ void GameSceneMysteryBoxItem::setMysteryDPList() {
   }
 }
 
-// Nobody leaves a box that is being opened.
+// The player can't leave while the box is being opened.
 
 void GameSceneMysteryBoxItem::onBtnX() {
   if (lid_ == shut) BackToGamePlay();
@@ -111,7 +111,7 @@ void GameSceneMysteryBoxItem::onBtnBack() {
   if (lid_ != shut) return;
   BackToGamePlay();
   Screen::open(inFront::mysteryBoxMenu, {shop()});
-  touches::nothingIsUnread();  // the way back from there lies at the same place
+  touches::nothingIsUnread();  // so that a quick second tap works: the next back button is at the same place
 }
 
 void GameSceneMysteryBoxItem::BackToGamePlay() {
@@ -119,7 +119,7 @@ void GameSceneMysteryBoxItem::BackToGamePlay() {
   playEffect(ZupSoundManager::click);
 }
 
-// The opening
+// Opening the box
 
 void GameSceneMysteryBoxItem::onBtnAniBox(ZupSpriteTouch* button) {
   const auto opener = std::ranges::find(openers_, button, [](const Opener& o) { return o.button.get(); });
@@ -172,7 +172,8 @@ void GameSceneMysteryBoxItem::setCallBackValues(const BoxPrize& prize) {
   reveal();
 }
 
-/// A prize that comes after all is shown even if the box is shut again.
+/// Shows the prize if it has arrived, unless the box is still shaking. A late prize is shown even if the box is
+/// already closed again.
 void GameSceneMysteryBoxItem::reveal() {
   if (lid_ == shaking || !prize_) return;
   const BoxPrize prize = *prize_;
@@ -186,7 +187,8 @@ void GameSceneMysteryBoxItem::onOpenErr() {
   PopupXmlOneButton::open(mysteryMessages::boxStaysShut);
 }
 
-/// An answer can get lost, but not while what he has asked for still waits.
+/// Called every 20 seconds while there is no prize. Gives up if none of the player's requests is waiting for a reply
+/// any more, because then the reply is lost.
 void GameSceneMysteryBoxItem::loseHope() {
   if (Session::current().wishesOut.empty()) stopOpening();
 }

@@ -13,8 +13,9 @@ class Purse;
 class cUICustomScroll;
 struct BoxListData;
 
-/// A mystery box: what may be in it, and its opening. The server draws the prize while the box shakes. The player
-/// sees it once the lid is up and the answer is there, whichever comes first; a refusal shuts the box at once.
+/// The screen of a mystery box: it shows what may be in the box, and opens it. The server draws the prize while the
+/// box shakes. The prize appears when the lid is up and the reply has come. If the server refuses, the box closes at
+/// once.
 class GameSceneMysteryBoxItem : public UIBase {
  public:
   static constexpr int sceneTag = inFront::mysteryBox;
@@ -22,13 +23,14 @@ class GameSceneMysteryBoxItem : public UIBase {
   static GameSceneMysteryBoxItem* create(const BoxListData* box) { return new GameSceneMysteryBoxItem(*box); }
   void BackToGamePlay() override;
 
-  // What the server says to an opening
+  // Called when the server has replied to the opening of the box
   void setCallBackValues(const BoxPrize& prize);
-  /// The player owns all that could be in it.
+  /// The player already owns everything that could be in the box.
   void onOpenErr();
-  /// No, for any other reason, or nothing at all.
+  /// The server has refused for another reason, or hasn't replied at all.
   void stopOpening();
-  /// Neither: he is told elsewhere.
+  /// Closes the box without a message. Used if nobody knows whether the server has accepted: then another message
+  /// says so.
   void shutBox();
 
  protected:

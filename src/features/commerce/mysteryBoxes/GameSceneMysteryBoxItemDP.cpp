@@ -18,7 +18,7 @@ enum Mark { rare = 1, unique = 2 };
 constexpr int overPicture = 2, overAll = 3;
 constexpr Point middle{45, 52};
 
-/// Licences, furniture and clothes are among what the resource server brings.
+/// Returns the picture of a licence, a piece of furniture or clothes. It is downloaded from the resource server.
 CDownloadObjIcon* iconOf(int shop, const BoxItemsData& item, bool isDim) {
   constexpr Color bright{}, dim{110, 90, 130};
   constexpr std::array folders{"Icon_License", "Icon_Furniture", "CharacItem"};
@@ -40,7 +40,7 @@ CDownloadObjIcon* iconOf(int shop, const BoxItemsData& item, bool isDim) {
 
 GameSceneMysteryBoxItemDP::GameSceneMysteryBoxItemDP(int shop, const BoxItemsData& item, bool isOwned)
     : shop_(shop), item_(item), isOwned_(isOwned) {
-  setScale(1);  // it grows with its screen
+  setScale(1);  // the screen around it is already scaled
   setSize({90, 120});
 }
 
@@ -72,7 +72,7 @@ void GameSceneMysteryBoxItemDP::addPrize() {
 void GameSceneMysteryBoxItemDP::addBubble() {
   constexpr std::array when{"1회 시술시", "배치시", "착용시"};
   const bool isLicence = shop_ == boxShops::licences;
-  const int bonus = isLicence ? item_.Reward1 / 10 : item_.Reward1;  // its experience is told in tenths
+  const int bonus = isLicence ? item_.Reward1 / 10 : item_.Reward1;  // for licences the table has ten times the value
   uiutil::addText(*bubble_, when[shop_], 9, ink::caption, {40, 31});
   uiutil::addPicture(*bubble_, isLicence ? "xp_m-hd" : "Image_UI_Mysterybox/mysterybox_shopdecoicon-hd",
                      "UI_Resources/", {24, 16});

@@ -3,12 +3,13 @@
 #include "src/data/tables/Boxes.h"
 #include "src/ui/lists/cUIScrollitem.h"
 
-/// Something a mystery box may hold. What is rare or unique is framed in light; a bubble tells what it is good for.
+/// The card of something that may be in a mystery box. Rare and unique things have a shining frame. A tap on the info
+/// button shows the bonus in a bubble.
 class GameSceneMysteryBoxItemDP : public cUIScrollitem {
  public:
   GameSceneMysteryBoxItemDP(int shop, const BoxItemsData& item, bool isOwned = false);
 
-  /// Without its info button it is a prize that was won.
+  /// A prize that the player has won is shown without the info button.
   void setBtnInfoVisible(bool visible);
 
   void loadSprite() override;

@@ -5,7 +5,7 @@
 
 class cUICmdTarget;
 
-/// The mystery boxes of one kind, the latest first.
+/// The mystery boxes of one kind, the newest first.
 class GameSceneMysteryBoxMenu : public UIBase {
  public:
   static constexpr int sceneTag = inFront::mysteryBoxMenu;

@@ -14,7 +14,7 @@ constexpr Color white{255, 255, 255};
 }  // namespace
 
 GameSceneMysteryBoxMenuDP::GameSceneMysteryBoxMenuDP(int shop, const BoxListData& box) : shop_(shop), box_(box) {
-  setScale(1);  // it grows with its screen
+  setScale(1);  // the screen around it is already scaled
   setSize({106, 228});
 }
 
@@ -45,14 +45,14 @@ void GameSceneMysteryBoxMenuDP::loadSprite() {
   else promise();
 }
 
-/// What it costs, and the best that is in it.
+/// Shows the prices, and the best prize in the box.
 void GameSceneMysteryBoxMenuDP::promise() {
   constexpr Color rosy{201, 42, 114};
   addText(IntToStr(box_.Price1), 11, white, {34, 22}, {0, 0.5f});
   addText(IntToStr(box_.Price2), 11, white, {79, 22}, {0, 0.5f});
   const auto items = boxShops::prizes(shop_, box_.BoxID);
   if (items.empty()) return;
-  // The server opens no box for gold and experience alone.
+  // If the player has all licences of the box, only gold and experience are left. The server doesn't open such a box.
   const bool isEmpty = boxShops::isOwned(*items.back()) && items.front()->ItemType != BoxPrize::licence;
   if (isEmpty) return (void)addText("모두 배웠어요!", 12, rosy, {53, 62});
   addText("이런 것도 나와요!", 9, ink::brown, {53, 72});

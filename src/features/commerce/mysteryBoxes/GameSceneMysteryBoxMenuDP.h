@@ -3,7 +3,7 @@
 #include "src/data/tables/Boxes.h"
 #include "src/ui/lists/cUIScrollitem.h"
 
-/// A mystery box among the others of its kind: what it costs, or the level that it waits for.
+/// The card of a mystery box in the list of its kind. It shows the price, or the level that the player needs.
 class GameSceneMysteryBoxMenuDP : public cUIScrollitem {
  public:
   GameSceneMysteryBoxMenuDP(int shop, const BoxListData& box);
@@ -12,14 +12,14 @@ class GameSceneMysteryBoxMenuDP : public cUIScrollitem {
 
   void loadSprite() override;
   bool touchEndedWithLocation(Point point) override;
-  /// With the gap to the next.
+  /// Includes the gap to the next card.
   float getItemWidth() const override { return 124; }
 
  protected:
   void createControl(const SpriteResource& element) override;
 
  private:
-  /// 0 when it can be opened.
+  /// The level that the player needs to open the box, or 0 if it can already be opened.
   int levelToWaitFor() const;
   void promise();
 

@@ -38,7 +38,7 @@ void take(const BoxPrize& prize) {
   }
 }
 
-/// False when the answer tells of none.
+/// Reads how many gold keys the player has. Returns false if the reply doesn't contain it.
 bool takeKeys(const Reply& reply) {
   const Reply data = reply["data"];
   if (!reply.ok() || !data.at(1).isNumber() || data.at(1).asInt64() < 0) return false;

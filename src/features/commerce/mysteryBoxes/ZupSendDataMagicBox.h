@@ -7,7 +7,7 @@ namespace ZupSendDataMagicBox {
 
 void callGetMagicBox();
 
-// On the wire, what a box is opened with has numbers of its own.
+// Convert between Money and the numbers that the server uses for the ways to pay for a box
 int payKindOf(Money money);
 Money moneyOf(int payKind);
 void callBuyMagicBox(int box, int payKind, int price);
@@ -16,7 +16,7 @@ void callBuyMagicBox(int box, int payKind, int price);
 
 namespace ZupSendData {
 
-/// Buys one with values that have names.
+/// Buys a box like callBuyMagicBox(), with a request whose values have names.
 void callAddMagicBox(int box, Money money);
 
 }  // namespace ZupSendData

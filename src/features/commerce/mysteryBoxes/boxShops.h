@@ -4,23 +4,23 @@
 
 #include "src/data/tables/Boxes.h"
 
-/// The three shops for mystery boxes, by what is in them.
+/// The three shops for mystery boxes. Each sells one kind of box.
 namespace boxShops {
 
 enum Shop { licences = 0, furniture = 1, costumes = 2 };
 
 inline constexpr std::array names{"라이선스", "가구", "점원복"};
-/// What the layout scripts call that which only one of them shows.
+/// For each shop, the id of the elements in the layout scripts that only this shop shows.
 inline constexpr std::array elements{"sp_license", "sp_furniture", "sp_costume"};
 
-/// Those that hold something for a player of his level, the latest first.
+/// The boxes that contain something for the player's level, the newest first.
 BoxListDataManager::List boxes(int shop);
-/// Those that will, the next first.
+/// The boxes that need a higher level, the lowest level first.
 BoxListDataManager::List comingBoxes(int shop);
 
-/// A licence that the player has is no prize any more.
+/// Whether the item is a licence that the player already has. It can't be a prize any more.
 bool isOwned(const BoxItemsData& item);
-/// What the box holds for him, the best first, and last what he owns.
+/// What is in the box for the player, the best first. Licences that the player already has come last.
 BoxItemsDataManager::List prizes(int shop, int box);
 
 }  // namespace boxShops

@@ -52,7 +52,7 @@ const XmlMessages notices({{.kind = mysteryMessages::boxStaysShut,
 constexpr int aboveBox = PopupXmlOneButton::overScript;
 constexpr Point rim{240, 138};
 
-/// It rises from the box.
+/// Lets a prize jump from the box to its place, `after` seconds later than the first one.
 void riseTo(Node& prize, Point place, float after) {
   using namespace actions;
   prize.setScale(0);
@@ -61,7 +61,7 @@ void riseTo(Node& prize, Point place, float after) {
                       together({jumpTo(0.45f, place, 26, 1), sequence({scaleTo(0.3f, 1.2f), scaleTo(0.15f, 1)})})}));
 }
 
-/// As it lay in the box.
+/// Shows the prize with its card from the box.
 void showCard(PopupXmlOneButton& popup, int shop, const BoxItemsData& item) {
   auto* card = new GameSceneMysteryBoxItemDP(shop, item);
   card->loadSprite();
@@ -78,7 +78,7 @@ void showSign(PopupXmlOneButton& popup, int shop, const BoxPrize::Look& look) {
   popup.addText(look.name, 10, {255, 255, 255}, card + Point{45, 106});
 }
 
-/// More than the box could ever have held: it overflows.
+/// Shows gold or experience as a heap of icons that overflows the box, with the amount above it.
 void showHeap(PopupXmlOneButton& popup, const std::string& icon, int amount) {
   constexpr int rows = 5;
   constexpr float step = 19, height = 12.5f;
@@ -94,7 +94,7 @@ void showHeap(PopupXmlOneButton& popup, const std::string& icon, int amount) {
       const float fromMiddle = static_cast<float>(i) - static_cast<float>(rows - 1 - row) / 2;
       drop(rim + Point{fromMiddle * step, static_cast<float>(row) * height + 2});
     }
-  constexpr float closer = -9, besideOne = 8;  // a 1 leaves the left of its place empty
+  constexpr float closer = -9, besideOne = 8;  // the digit 1 is narrow: its picture is empty on the left
   auto* number = new SpriteNumberFont(amount, SpriteNumberFont::newLevel, closer, SpriteNumberFont::begins);
   const float lead = IntToStr(amount).starts_with('1') ? besideOne : 0;
   number->setPosition({(closer - lead - static_cast<float>(number->getNumberWidth())) / 2, 0});

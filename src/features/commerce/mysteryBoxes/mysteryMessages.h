@@ -2,14 +2,13 @@
 
 struct BoxPrize;
 
-/// What the mystery boxes say.
 namespace mysteryMessages {
 
-// By its number, or with other words: PopupXmlOneButton::notice(mysteryMessages::boxStaysShut, ...)
+// Shown with PopupXmlOneButton::open(mysteryMessages::boxStaysShut), or with notice() and another text
 enum Kind { boxStaysShut = 41 };
 
 void showNoKey();
-/// `shop`, a boxShops::Shop, is where its box was sold.
+/// `shop` is the boxShops::Shop that sells the box.
 void showPrize(int shop, const BoxPrize& prize);
 
 }  // namespace mysteryMessages

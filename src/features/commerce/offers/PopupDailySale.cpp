@@ -25,7 +25,7 @@ const Screen sale({.state = inFront::dailySale, .hud = Screen::everything});
 
 constexpr Color white{255, 255, 255};
 
-/// Null for what has no picture.
+/// Returns null if there is no picture.
 Node* pictureOf(const Present& goods, Point at) {
   const auto drawn = [&](int number) {
     return ZupUtility::makeSprite(MakeStrForPath("monthsale_icon_%02d-hd", number),
@@ -70,7 +70,7 @@ void PopupDailySale::createControl(const SpriteResource& element) {
   else if (element.id == "btn_close") addButton(element.id, {this, &PopupDailySale::onClose});
 }
 
-/// Fewer than three stand in the middle.
+/// If there are fewer than three presents, they are centred.
 void PopupDailySale::showGoods() {
   constexpr const char* slots[] = {"item1", "item2", "item3"};
   const Presents goods = sale_.presents();

@@ -6,17 +6,17 @@
 struct CashData;
 struct DailySaleData;
 
-/// Today's sale: cash from the store, and up to three things that come with it. It waits beneath the payment, so that
-/// whoever gives that up can still buy it.
+/// Offers today's sale: cash from the store, with up to three presents. It stays open behind the payment, so that a
+/// player who cancels can still buy it.
 class PopupDailySale : public UIBase {
  public:
   static constexpr int sceneTag = inFront::dailySale;
 
   PopupDailySale(const DailySaleData& sale, const CashData& pack);
 
-  /// The player has agreed to the price.
+  /// Called when the player has agreed to the price. Starts the payment.
   void chargeCahsGold();
-  /// The server has been told of the payment. What it has given is asked for.
+  /// Called when the server has replied to the receipt. Requests what the player has got, and closes the pop-up.
   void onPaid();
   void BackToGamePlay() override;
 
@@ -33,5 +33,5 @@ class PopupDailySale : public UIBase {
   const CashData& pack_;
 };
 
-/// The sale of that number, from 1 on, as the player's level is offered it.
+/// Opens one of the sales for the player's level. `number` counts from 1.
 void onStartDailySale(int number);

@@ -2,7 +2,7 @@
 
 #include <functional>
 
-/// The last chance: whoever closes today's sale doesn't see it again.
+/// Warns the player before today's sale is closed, because it won't be offered again. `leave` has to close it.
 namespace PopupDoubleButton {
 
 void open(const std::function<void()>& leave);

@@ -12,7 +12,7 @@
 
 namespace {
 
-constexpr int offeredPack = 3;  // of Cash
+constexpr int offeredPack = 3;  // index of the pack in CashDataManager
 
 const Screen present({.state = inFront::firstPurchase, .hud = Screen::asBefore, .open = [](auto&) {
                         if (const CashData* pack = CashDataManager::getInstance()->getItemByIdx(offeredPack))

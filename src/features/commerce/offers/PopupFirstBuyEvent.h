@@ -5,8 +5,8 @@
 
 struct CashData;
 
-/// For those who have never bought anything: a pack from the store, with presents. It waits beneath the payment, so
-/// that whoever gives that up can still buy it.
+/// Offers cash from the store with presents, to players who have never bought anything. It stays open behind the
+/// payment, so that a player who cancels can still buy it.
 class PopupFirstBuyEvent : public UIBase {
  public:
   static constexpr int sceneTag = inFront::firstPurchase;

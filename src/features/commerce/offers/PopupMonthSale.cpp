@@ -65,7 +65,7 @@ void PopupMonthSale::onBuy() {
 }
 
 void PopupMonthSale::onClose() {
-  if (origin_ != startOfPlay) return onBuy();  // he is on his way there
+  if (origin_ != startOfPlay) return onBuy();  // the player has tapped the button for the cash shop, so it opens now
   playEffect(ZupSoundManager::popup);
   popups::close(this);
   startOffers::askForSale();

@@ -3,7 +3,7 @@
 #include "src/data/PlayState.h"
 #include "src/ui/UIBase.h"
 
-/// Tells what the month's first purchase adds, and leads to the cash shop.
+/// Tells the player what comes with the month's first purchase, and leads to the cash shop.
 class PopupMonthSale : public UIBase {
  public:
   static constexpr int sceneTag = inFront::monthSale;

@@ -16,7 +16,7 @@ using Popup = PopupXmlOneButton;
 const Screen screens[] = {Screen({.state = inFront::giftsReceived, .hud = Screen::asBefore}),
                           Screen({.state = inFront::thanks, .hud = Screen::asBefore})};
 
-/// The name is somebody else's choice, and can be as long as he likes.
+/// Adds a line that begins with a friend's name. It gets smaller if the name is long.
 void tell(Popup& popup, const std::string& name, const char* what) {
   constexpr float width = 236;
   uiutil::fitText(popup.addText(nameBeforeTitle(name) + what, 12, ink::caption, {138, 70}), width);

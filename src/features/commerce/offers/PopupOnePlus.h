@@ -5,22 +5,22 @@
 #include <string>
 #include <vector>
 
-// Who buys cash for a friend is thanked for it. At the next start each hears of it. What is told comes one after the
-// other, and then `then`.
+// Friends can buy cash for each other, and thank each other for it. After the start of the game, the player gets a
+// message about each present and each thank-you, one after the other. `then` is called after the last one.
 
-/// What friends have bought for the player.
+/// Messages about what friends have bought for the player.
 namespace PopupOnePlusReceive {
 
-/// Who, and what.
+/// For each present the friend's name, and what it is.
 using Gifts = std::vector<std::array<std::string, 2>>;
 void open(const Gifts& gifts, const std::function<void()>& then);
 
 }  // namespace PopupOnePlusReceive
 
-/// Who thanks the player for such a gift.
+/// Messages about friends who thank the player for a present.
 namespace PopupOnePlusThank {
 
-/// The member's number, his name and his picture.
+/// For each friend the member number, the name and the picture.
 using Thanks = std::vector<std::array<std::string, 3>>;
 void open(const Thanks& thanks, const std::function<void()>& then);
 

@@ -25,7 +25,7 @@
 
 namespace {
 
-/// The count comes first and then the texts of each, one after the other. A count that the texts don't reach is cut.
+/// Reads the number of notices, and then the texts of each one. If the list ends too early, there are fewer notices.
 template <size_t textsOfEach>
 std::vector<std::array<std::string, textsOfEach>> readNotices(const Reply& reply) {
   std::vector<std::array<std::string, textsOfEach>> notices;
@@ -36,14 +36,15 @@ std::vector<std::array<std::string, textsOfEach>> readNotices(const Reply& reply
   return notices;
 }
 
-/// The level at which he was asked for one, or will be. The next may ask again.
+/// The level at which the player was asked to review the game, or is going to be. On another level the question may
+/// come again.
 int reviewLevel = 0;
 const PerPlayer review([] { reviewLevel = 0; });
 
 bool hasSales() { return player().getM_level() >= cashShops::firstLevelWithSales; }
 
-/// Nobody has asked for these checks, so one that is refused has nothing to tell, and the next follows. After the
-/// day's bonus that is the sale, and then the jobs.
+/// Sends the next request of the chain: about the month's sale after the daily bonus, otherwise about part-time jobs.
+/// Refused requests are skipped without a message, because the player hasn't asked for anything.
 void askForSaleOrJobs() {
   if (hasSales() && std::exchange(player().isMonthSale, false)) ZupSendDataUser::callMonthSale(0);
   else ZupSendDataTraining::callDataTrainingOrderList(player().userId());
@@ -64,10 +65,11 @@ void ZupCallBackEvent::callBackEventReward(const Reply& reply) {
   if (reply.saysNo()) return CPannelAddCashGoldNew::viewRewardPopup(reply.code());
   if (reply.isInDoubt()) return;
   constexpr int furniture = 2;
-  if (reply["data"].at(0).asInt() != furniture) return ZupSendDataItem::callMyShopItem();  // tells what cash there is
+  // The reply to callMyShopItem() contains the new amount of cash.
+  if (reply["data"].at(0).asInt() != furniture) return ZupSendDataItem::callMyShopItem();
   for (const Reply piece : reply["data"].at(1)) FurnitureInven::getInstance()->addAmount(piece.asInt());
   CPannelAddCashGoldNew::viewRewardPopup(0);
-  // What was typed has done its work.
+  // Empties the text field, because the coupon has been used.
   if (findScreen<CPannelAddCashGoldNew>()) platform().clearTextField();
 }
 
@@ -83,7 +85,7 @@ void ZupCallBackEvent::callBackEventRewardList(const Reply& reply) {
 
 void ZupCallBackEvent::callBackGiftCashReceive(const Reply& reply) {
   const PopupOnePlusReceive::Gifts gifts = readNotices<2>(reply);
-  if (!gifts.empty()) ZupSendDataItem::callMyShopItem();  // it tells what cash there is now
+  if (!gifts.empty()) ZupSendDataItem::callMyShopItem();  // the reply says how much cash there is now
   if (gifts.empty() && hasSales() && !player().isMonthSale) ZupSendDataUser::callMonthSale(1);
   PopupOnePlusReceive::open(gifts, askForSaleOrJobs);
 }
@@ -99,7 +101,7 @@ void ZupCallBackUser::callBackIsMonthSale(const Reply& reply) {
   if (!isAskedByStart || !PlayState::current().isPlaying) return;
   if (isKnown && player().getMonthSaleState() == 1)
     startOffers::offerInQuiet([] {
-      // He may have bought something meanwhile.
+      // The player may have bought something meanwhile.
       if (player().getMonthSaleState() == 1) onStartMonthSale(PopupMonthSale::startOfPlay);
       else startOffers::askForSale();
     });

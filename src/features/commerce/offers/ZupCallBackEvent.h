@@ -2,20 +2,20 @@
 
 #include "src/net/Reply.h"
 
-/// The replies about events, and about cash as a present between friends. After the start they lead from one notice
-/// to the next, each asking for the following one when there is nothing to show.
+/// Replies about events, and about cash that friends give each other. After the start of the game they form a chain:
+/// each shows its messages, and then the next request is sent.
 namespace ZupCallBackEvent {
 
 void callBackEventReward(const Reply& reply);
 void callBackEventRewardList(const Reply& reply);
-/// What friends have given to the player.
+/// The cash that friends have given to the player.
 void callBackGiftCashReceive(const Reply& reply);
-/// Who thanks him for what he has given.
+/// The friends who thank the player for a present.
 void callBackGiftCashThank(const Reply& reply);
 
 }  // namespace ZupCallBackEvent
 
-/// The sales of a month and of a day, which come in the same row of notices.
+/// Replies about the month's sale and today's sale, which belong to the same chain.
 namespace ZupCallBackUser {
 
 void callBackIsMonthSale(const Reply& reply);

@@ -2,20 +2,21 @@
 
 #include "src/data/tables/Offers.h"
 
-/// What comes with a payment besides its cash, by the tables: so he hears of all of it, however little a server says.
+/// The presents that come with a purchase in addition to the cash. They are read from the tables, so that the player
+/// is told about all of them, even if the server doesn't list them.
 namespace presents {
 
-/// For those who have never bought anything.
+/// For the first purchase ever.
 Presents ofFirstPurchase();
-/// With the month's first purchase; nothing after it.
+/// For the first purchase of the month. Empty if there has already been one.
 Presents ofTheMonth();
-/// With today's sale, by its number; nothing for 0.
+/// For today's sale. `sale` is its number, or 0 for none.
 Presents ofTheDay(int sale);
 
-/// How much there is of one type, whichever brings it.
+/// The total amount of one type of present.
 int amountOf(Present::Type type, const Presents& presents);
-/// All of them, as one reads them out: "하트 80개, 황금열쇠 18개, 자동 청소 3일". Cash is counted with what was
-/// bought.
+/// Lists the presents in one text: "하트 80개, 황금열쇠 18개, 자동 청소 3일". Cash is left out, because it is counted
+/// together with the cash that was bought.
 std::string listed(const Presents& presents);
 
 }  // namespace presents

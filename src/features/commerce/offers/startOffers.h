@@ -2,14 +2,14 @@
 
 #include <functional>
 
-/// What the start of play offers: what the month's first purchase adds, and then today's sale. Play doesn't wait for
-/// them, since each comes in a quiet moment.
+/// The offers after the start of the game: first the presents for the month's first purchase, then today's sale. They
+/// only appear in a quiet moment, and the player can go on playing until then.
 namespace startOffers {
 
-/// Today's sale, for those who are far enough.
+/// Asks the server for today's sale, if the player's level is high enough.
 void askForSale();
 void offerInQuiet(const std::function<void()>& offer);
-/// Nothing is in the way of quests any more, nor of the part-time jobs that friends ask for.
+/// Ends the offers: quests can start now, and the part-time jobs that friends ask for are requested.
 void end();
 
 }  // namespace startOffers

@@ -30,7 +30,7 @@ void buy(End how, int cash, int material) {
 
 void giveUp(int material) { end(dealWithReturned, 0, material); }
 
-/// It may have arrived while the player thought about it. Then it costs nothing any more.
+/// Whether the order is still on its way. If it has arrived while the question was open, it costs nothing any more.
 bool isComing() {
   const GameSceneTouch* chosen = shelf();
   const Furniture* piece = CFurnitureMng::sharedMng()->getFuncFurnitureWithKeyForDB(chosen ? chosen->getBpKey() : 0);
@@ -77,8 +77,8 @@ void PopupBeautyProductsCbc::askToFinish(int material, int cash) {
 void PopupBeautyProductsCbc::askToRestore(int material) {
   const BeautyMtrlData* row = rowOf(material);
   if (!row) return giveUp(material);
-  const int cash = std::max(row->re_cash, 1);        // for nothing they would be given up
-  ask(*row, {.script = "UI_Resources/popup_S5.xml",  // he may put the answer off, too
+  const int cash = std::max(row->re_cash, 1);        // a price of 0 would mean giving the order up
+  ask(*row, {.script = "UI_Resources/popup_S5.xml",  // has a third button, which closes it without an answer
              .title = "미용 재료 복구",
              .text = "미용 재료가 모두 반품 되었습니다.\n복구하시겠습니까?",
              .yes = {MakeStr("     %d에 복구", cash), [=] { buy(dealWithReturned, cash, material); }},

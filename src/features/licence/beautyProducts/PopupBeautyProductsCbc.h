@@ -1,12 +1,12 @@
 #pragma once
 
-/// What cash can do for an order of beauty products, and how it is given up. `material` is how much was ordered, by
-/// which the table knows it.
+/// The questions about an order of beauty products. `material` is the amount that was ordered, which also identifies
+/// its row in the table.
 namespace PopupBeautyProductsCbc {
 
-/// To have it delivered now.
+/// Asks whether the player wants to pay for having the order delivered now.
 void askToFinish(int material, int cash);
-/// It waited too long and went back. Who doesn't want it again gives it up.
+/// Asks about an order that was returned, because the player didn't take it in time: buy it back, or give it up?
 void askToRestore(int material);
 void askToCancel(int material);
 

@@ -19,7 +19,7 @@ namespace {
 Weak<PopupXmlOneButton> notice;
 const BeautyMtrlData* ordered = nullptr;
 
-/// It hurries along its street, over and over.
+/// Adds the picture of a courier, who runs along a street again and again.
 void sendCourier(PopupXmlOneButton& popup) {
   constexpr Point start{52, 104}, way{128, 0};
   constexpr float seconds = 2.4f, there = 0.5f;
@@ -53,7 +53,7 @@ void PopupBeautyProductsNotice::count() {
 }
 
 void PopupBeautyProductsNotice::confirm() {
-  // Nobody has to read it for that: the game may end before he does.
+  // Don't wait until the player closes the pop-up: the game may be closed before that.
   if (GameSceneTouch* shelf = shelfOrder::shelf(); shelf && ordered)
     shelf->setOrder(ZupUtility::getCurrentTimeSecond() + ordered->Time, productsComing, ordered->GetMtrl);
   count();

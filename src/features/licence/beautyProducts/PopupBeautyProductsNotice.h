@@ -2,15 +2,15 @@
 
 struct BeautyMtrlData;
 
-/// Says when an order will come. Its OK waits for the server's.
+/// A pop-up that says when an order will arrive. Its OK button only appears when the server has accepted the order.
 namespace PopupBeautyProductsNotice {
 
 void open(const BeautyMtrlData& material);
-/// The server has agreed: the order is on its way to the shelf.
+/// Call this when the server has accepted the order. The shelf then shows that it is on its way.
 void confirm();
-/// For quests, once.
+/// Counts the order for the quests. Calling it again for the same order does nothing.
 void count();
-/// The server has refused the order: nothing comes of it.
+/// Call this when the server has refused the order. Closes the pop-up.
 void withdraw();
 
 }  // namespace PopupBeautyProductsNotice

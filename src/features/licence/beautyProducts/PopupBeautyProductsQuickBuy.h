@@ -6,10 +6,11 @@
 
 struct BeautyMtrlData;
 
-/// How long an order of beauty products still takes, and what finishes it at once. It goes when the order has come.
+/// Shows how long an order of beauty products still takes, and the price for having it delivered now. Closes by
+/// itself when the order arrives.
 class PopupBeautyProductsQuickBuy : public UIBase {
  public:
-  /// Null when nobody knows such an order.
+  /// Returns null if the table has no such order.
   static PopupBeautyProductsQuickBuy* create(int secondsLeft, int material);
 
  protected:

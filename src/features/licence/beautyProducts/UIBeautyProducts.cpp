@@ -21,7 +21,7 @@
 
 namespace {
 
-/// At its end it fills the window.
+/// A list that can be moved until its last column is at the right edge of the view.
 class ProductList : public cUICustomScroll {
  public:
   using cUICustomScroll::cUICustomScroll;
@@ -30,14 +30,15 @@ class ProductList : public cUICustomScroll {
   float viewEnd() const override { return size().width; }
 };
 
-/// A tap on a shelf, by what it is up to: shelfOrder's BeautyProducts.
+/// Called when the player taps a shelf. `to` contains the shelf's key, the seconds until its delivery, its state (a
+/// BeautyProducts) and the ordered amount.
 void open(const Screen::Arguments& to) {
   const auto [shelf, secondsLeft, what, material] = to;
   constexpr int lesson = 1;
   QuestBook& quests = *QuestBook::getInstance();
   if (!quests.IsQuestActive(lesson, lesson)) return;
-  // What stands there was ordered, but the phone may have ended the game before the lesson heard of it. Three such
-  // orders fill his shelves.
+  // The game was closed before the tutorial counted this order, so it is counted now. Otherwise such orders could
+  // fill the shelves, and the player could neither order more nor finish the tutorial.
   if (what != orderProducts && quests.HoldScrollForQuest(lesson))
     quests.Change_Quest_Value(QuestKind::productsOrdered, 0, 1);
   QuestGuide::getInstance()->HideArrowPositon();
@@ -48,7 +49,7 @@ void open(const Screen::Arguments& to) {
   } else if (what == gatherProducts) {
     if (player().areShelvesFull()) return void(PopupXmlOneButton::open(licenceMessages::shelfFull));
     shelfOrder::end(shelfOrder::takeDelivery, 0, material);
-    touches::mustBeRead();  // where the delivery was, a tap orders the next
+    touches::mustBeRead();  // a quick second tap would open the order screen
   } else if (what == productsReturned) {
     PopupBeautyProductsCbc::askToRestore(material);
   }
@@ -74,15 +75,16 @@ void UIBeautyProducts::addBoxes() {
   constexpr int rows = 2, columnsInView = 3;
   constexpr float lower = 4, upper = 142, left = 6;
   const auto& materials = BeautyMtrlManager::getInstance()->getList();
-  constexpr int lesson = 1;  // about the first of them
+  constexpr int lesson = 1;  // the tutorial step in which the list can't be moved
   auto* list = new ProductList({474, 284}, lesson);
   list->setPosition({left, 0});
-  list->initScroll(columnsInView, static_cast<int>(materials.size()) + 1, rows);  // an odd one has a column too
+  // One more than there are, so that an odd number doesn't lose its last column.
+  list->initScroll(columnsInView, static_cast<int>(materials.size()) + 1, rows);
   addChild(list, 1);
   int place = 0;
   for (const BeautyMtrlData* material : materials) {
     auto* box = new UIBeautyProductsDP(*material);
-    box->setScale(1);  // it grows with this screen
+    box->setScale(1);  // the whole screen is already scaled
     box->setPosition({static_cast<float>(place / rows) * UIBeautyProductsDP::width, place % rows ? lower : upper});
     box->setCommand({this, &UIBeautyProducts::onSelectBeautyProductsDPBox});
     list->addItem(box);

@@ -7,7 +7,8 @@
 struct BeautyMtrlData;
 class cUICmdTarget;
 
-/// Beauty products to order for a shelf. Whatever is chosen is ordered at once, and the player is back in his shop.
+/// The screen where the player orders beauty products for a shelf. A tap on a card orders them and returns to the
+/// shop.
 class UIBeautyProducts : public UIBase {
  public:
   static constexpr int sceneTag = inFront::beautyProducts;

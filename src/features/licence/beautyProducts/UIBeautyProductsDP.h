@@ -4,7 +4,7 @@
 
 struct BeautyMtrlData;
 
-/// Beauty products of one brand, in the list of those to order.
+/// A card of the order screen, for the beauty products of one brand.
 class UIBeautyProductsDP : public cUIScrollitem {
  public:
   static constexpr float width = 124;
@@ -22,5 +22,7 @@ class UIBeautyProductsDP : public cUIScrollitem {
 
  private:
   const BeautyMtrlData& material_;
-  bool isLocked_ = true;  // as it shows: his level may rise while he looks, and it says no price
+  /// Whether the card shows a lock instead of a price. It then can't be tapped, even if the player has reached the
+  /// level meanwhile.
+  bool isLocked_ = true;
 };

@@ -28,12 +28,12 @@ void countIfComing(int shelf) {
 }  // namespace
 
 void ZupCallBackBeautyProducts::callBackBeautyProductsOrder(const Reply& reply) {
-  // Refused or not, its shelf can be chosen again.
+  // The player can tap the shelf again, even if the server has refused the order.
   player().isBeautyOrderInFlight = false;
   if (reply.ok()) {
     const Reply price = reply["data"].at(2);
     if (price.isNumber()) player().reduceGold(price.asAmount());
-    else ZupSendDataItem::callMyShopItem();  // it tells what gold is left
+    else ZupSendDataItem::callMyShopItem();  // its reply says how much gold is left
     return PopupBeautyProductsNotice::confirm();
   }
   PopupBeautyProductsNotice::withdraw();
@@ -60,7 +60,8 @@ void ZupCallBackBeautyProducts::callBackBeautyProductsgather(const Reply& reply)
     shelf->setTimeForDB(ZupUtility::getCurrentTimeSecond());
     shelf->setOrder(isBoughtBack ? Furniture::orderFinished : Furniture::idle, isBoughtBack ? asked : 0);
   }
-  // There was room when he paid; it may be gone when he comes for them, and they would go back again.
+  // An order that was bought back is taken at once, while there is room for it. If the shelves were full later, it
+  // would be returned again.
   if (isBoughtBack) ZupSendDataBeautyProducts::callDataBeautyProductsgather(key, shelfOrder::takeDelivery, 0, asked);
   if (how != shelfOrder::dealWithReturned && (materials > 0 || spent > 0))
     EffectManager::addEffectAction(Reward::beautyProducts, materials ? materials : asked,

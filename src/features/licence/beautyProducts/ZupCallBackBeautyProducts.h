@@ -2,12 +2,12 @@
 
 class Reply;
 
-/// Replies about beauty products and the shelves they come to.
+/// Replies about beauty products and the shelves that they are delivered to.
 namespace ZupCallBackBeautyProducts {
 
 void callBackBeautyProductsOrder(const Reply& reply);
 void callBackBeautyProductsgather(const Reply& reply);
-/// A friend had done it for the player, who has seen it now.
+/// A friend has saved a delivery from being returned, and the player has read the message about it.
 void callBackSetReviveMtrlShelf(const Reply& reply);
 
 }  // namespace ZupCallBackBeautyProducts

@@ -5,23 +5,25 @@
 struct BeautyMtrlData;
 class GameSceneTouch;
 
-/// What a shelf is up to.
+/// The state of a shelf, which decides what a tap on it does.
 enum BeautyProducts { orderProducts = 0, productsComing = 1, gatherProducts = 2, productsReturned = 3 };
 
-/// What the screens around a shelf's order of beauty products share.
+/// What the screens and pop-ups about a shelf's order have in common.
 namespace shelfOrder {
 
-/// How it is ended, as the server numbers it.
+/// How an order ends, with the server's numbers.
 enum End { deliverNow = 1, takeDelivery = 2, dealWithReturned = 3 };
 
-/// "3시간": in the largest unit that fills.
+/// Writes a duration in the largest unit that fits, such as "3시간" (3 hours).
 std::string deliveryTime(int seconds);
-/// Cash for what is left of the wait; a whole one costs what the table says.
+/// The price in cash for having an order delivered now. It starts with the price in the table and falls with the time
+/// that is left.
 int priceOfHaste(const BeautyMtrlData& material, int secondsLeft);
 
-/// Knows the shelf that the player chose. Null without a play scene.
+/// The object that knows which shelf the player has tapped. Null if there is no play scene.
 GameSceneTouch* shelf();
-/// Cash buys returned materials back; without it they are lost, as an order is that is still on its way.
+/// Ends the order of the tapped shelf. For `dealWithReturned`, `cash` buys the returned products back. If it is 0,
+/// the order is given up, even if it is still on its way.
 void end(End how, int cash, int material);
 
 }  // namespace shelfOrder

@@ -4,8 +4,8 @@
 
 #include "src/ui/UIBase.h"
 
-/// A popup that celebrates what the player has won: light turns behind it, stars fly, and the prize lands on it like
-/// a stamp. Its OK closes it, and `then` runs.
+/// The base class of pop-ups that tell the player about a prize. A light turns behind the pop-up, stars fly, and the
+/// prize drops onto it like a stamp. The OK button closes the pop-up and then calls `then`.
 class GoodNews : public UIBase {
  public:
   using Then = std::function<void()>;
@@ -14,9 +14,8 @@ class GoodNews : public UIBase {
   explicit GoodNews(const Then& then) : then_(then) {}
 
   void createControl(const SpriteResource& element) override;
-  /// On the awning.
   void addTitle(const std::string& text);
-  /// `sparks` are a list of Particles.
+  /// Shows the light and the stars. `sparks` is the name of a particle file, without ".plist".
   void celebrate(const std::string& sparks = "Particles/Licence");
   void stamp(Node* prize, Point at);
   void close();

@@ -6,10 +6,10 @@
 #include "src/data/tables/Materials.h"
 #include "src/ui/UIBase.h"
 
-/// Offers the materials that a licence still needs for its next level.
+/// Offers to sell the player the materials that are missing for a licence's next level.
 class PopupLCBuyMtrl : public UIBase {
  public:
-  /// `buy` runs when the player wants them and can pay for all.
+  /// `buy` is called if the player accepts the offer and has enough cash for all of them.
   static void open(const LicenseMtrlManager::List& materials, const std::function<void()>& buy);
 
  protected:

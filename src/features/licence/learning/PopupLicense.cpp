@@ -22,9 +22,9 @@ struct News {
   int sound;
   const char* title;
   const char* medal;  // behind the licence
-  Point licence;      // where it is stamped
+  Point licence;      // where the licence's picture is
 };
-/// For each kind
+/// One row for each PopupLicense::Kind
 constexpr std::array<News, 7> newsOf{{
     {"UI_Resources/popup_L3.xml", won, "라이선스를 획득하셨어요!", "medal0", {140, 155}},
     {oneStep, splendid, "중급 라이선스 획득을 축하드려요!", "medal1", {140, 184}},

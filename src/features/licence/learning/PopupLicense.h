@@ -4,12 +4,14 @@
 
 struct LicenseData;
 
-/// Good news about a licence, or that there is none.
+/// Tells the player about a licence that has been learnt, levelled up or received as a reward. `bonus` and `noBonus`
+/// say whether a complete set has brought an extra licence.
 class PopupLicense : public GoodNews {
  public:
   enum Kind { learnt = 0, middleGrade = 1, highGrade = 2, legend = 3, levelledUp = 4, bonus = 5, noBonus = 6 };
 
-  /// `then` runs once the player has read it and the screen beneath is in front again. Without a licence for noBonus.
+  /// `licence` is null for `noBonus`. `then` is called after the player has closed the pop-up and the screen below it
+  /// is in front again.
   static void open(Kind kind, const LicenseData* licence, const std::function<void()>& then);
 
  private:

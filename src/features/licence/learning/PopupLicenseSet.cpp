@@ -15,10 +15,10 @@ constexpr Color white{255, 255, 255};
 struct News {
   const char* script;
   const char* title;
-  Point prize;   // the set, or the furniture that came for it
-  float toName;  // from there down
+  Point prize;   // where the picture of the set or of the furniture is
+  float toName;  // the name is that many points below the picture's middle
 };
-/// For each kind
+/// One row for each PopupLicenseSet::Kind
 constexpr std::array<News, 3> newsOf{
     {{"UI_Resources/popup_magazine_open.xml", "새로운 매거진 오픈!!", {140, 169}, 95},
      {"UI_Resources/popup_S8.xml", "세트 보상 아이템을 획득하셨어요!", {140, 155}, 83},

@@ -5,14 +5,14 @@
 struct FurnitureData;
 struct LicenseSetData;
 
-/// News about a set of licences: a page of the magazine.
+/// Tells the player about a set of licences, which is a page of the beauty magazine.
 class PopupLicenseSet : public GoodNews {
  public:
   enum Kind { opened = 0, rewarded = 1, completed = 2 };
 
-  // `then` runs once the player has read it and the screen beneath is in front again.
+  // `then` is called after the player has closed the pop-up with OK and the screen below it is in front again.
   static void open(Kind kind, const LicenseSetData& set, const std::function<void()>& then);
-  /// The set's reward has come.
+  /// Shows the furniture that the player has received as a set's reward.
   static void showReward(const FurnitureData& reward, const std::function<void()>& then);
 
  protected:
@@ -22,10 +22,10 @@ class PopupLicenseSet : public GoodNews {
   PopupLicenseSet(Kind kind, int set, const Then& then);
 
   void showSet(const LicenseSetData& set);
-  /// What a complete set earns.
+  /// Adds a picture of the reward that the player can collect for the complete set.
   void showReward(const LicenseSetData& set);
   void stampPrize(Node* icon, const std::string& name, Point at);
-  /// It is taken in the magazine.
+  /// Opens the magazine, where the player can collect the reward.
   void onSelectReward();
 
   const Kind kind_;

@@ -51,7 +51,8 @@ void PopupLicenseUp::onEnter() {
   timers::every(0, {this, &PopupLicenseUp::leaveToOthers});
 }
 
-/// The player has opened something else: it would lie beneath that, or over the shop that he furnishes.
+/// Called in every frame. Removes the notice when the player opens something else or starts to furnish the shop,
+/// because it would be in the way.
 void PopupLicenseUp::leaveToOthers() {
   const PlayState& now = PlayState::current();
   if (popups::beneath() != sceneTag || now.isFriendListOpen || now.isInteriorMode) timeEnd();

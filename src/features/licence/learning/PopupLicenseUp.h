@@ -5,8 +5,8 @@
 
 struct LicenseData;
 
-/// Beside the shop, which goes on: a licence has all materials for its next level. It leads there, or leaves by
-/// itself.
+/// A notice at the edge of the shop: the player has all materials for a licence's next level. Its button opens the
+/// licence screen. The shop goes on behind the notice, which disappears by itself after some seconds.
 class PopupLicenseUp : public UIBase {
  public:
   static constexpr int sceneTag = inFront::licenceNotice;

@@ -29,13 +29,13 @@
 
 namespace {
 
-constexpr int tutorialStep = 3;  // in which the player learns his first licence
+constexpr int tutorialStep = 3;  // in which the player learns the first licence
 constexpr Color white{255, 255, 255};
 
 struct TabRow {
   const char* name;
-  int kind;             // -1 shows them all
-  const char* curtain;  // hangs before those that are still locked
+  int kind;             // -1 for all kinds
+  const char* curtain;  // the picture that is shown instead of the list while it is locked
 };
 
 constexpr TabRow beautyTabs[] = {{"전체", -1, nullptr},     {"컷", 0, nullptr},        {"펌", 1, "permanent"},
@@ -47,7 +47,7 @@ std::span<const TabRow> tabRows(bool isBodyCare) {
   return isBodyCare ? std::span<const TabRow>(bodyCareTabs) : std::span<const TabRow>(beautyTabs);
 }
 
-/// The tutorial keeps the player at what he is to learn.
+/// Whether the tutorial locks the tabs, the sorting and the scrolling of this screen.
 bool isHeld() { return QuestBook::getInstance()->HoldTabForQuest(tutorialStep); }
 
 void pointTo(int step) {
@@ -58,15 +58,16 @@ void pointTo(int step) {
 const Screen licences({.state = inFront::licences,
                        .from = Screen::shop,
                        .coversShop = true,
-                       .open = [](const Screen::Arguments& to) {  // a kind, and a licence
+                       .open = [](const Screen::Arguments& to) {  // the category, and the number of a licence or 0
                          if (!Screen::show<UILicense>(to[0])) return;
                          const LicenseData* licence = LicenseManager::getInstance()->getItemByID(to[1]);
                          if (licence) tellScreen(&UILicense::setDPStartedByItem, *licence);
                          pointTo(0);
                        }});
 
-/// The newest that the player's level allows, and what is special before anything else: the list opens there, so that
-/// he needn't pass all he has long had.
+/// Returns the index of the licence that should be in view when the list opens: the last new or special one that the
+/// player's level allows, or else the last one of any kind. Otherwise the player would have to scroll past all the
+/// licences of lower levels.
 int bestFor(int level, const LicenseManager::List& licences) {
   for (const bool isSpecial : {true, false})
     for (int i = static_cast<int>(licences.size()) - 1; i > 0; --i) {
@@ -76,8 +77,9 @@ int bestFor(int level, const LicenseManager::List& licences) {
   return 0;
 }
 
-/// The lesson lets the player reach nothing beside it, so it is the newest that his gold pays for, or the one that it
-/// soonest will.
+/// Like bestFor(), but for the tutorial, in which the player can't scroll. Returns the last licence that the player
+/// has enough gold to learn. If there is none, returns the cheapest one, and prefers any price in gold to one in
+/// cash.
 int newestToLearn(const LicenseManager::List& licences) {
   int nearest = 0;
   std::pair least(true, std::numeric_limits<int64_t>::max());
@@ -94,7 +96,8 @@ int newestToLearn(const LicenseManager::List& licences) {
   return nearest;
 }
 
-/// The player can't see a licence of a higher grade before he has it: what it grows from leads him there.
+/// Returns the licence to scroll to when the player is looking for `licence`. A licence of a higher grade isn't in
+/// the list before the player has it, so the result is the one that it is upgraded from.
 const LicenseData* shownFor(const LicenseData& licence) {
   const LicenseData* shown = &licence;
   for (int steps = licence.IcType; steps > 0 && shown && !LicenseInven::getInstance()->own(*shown); --steps)
@@ -113,7 +116,8 @@ void tellOfNewJobs(int set) {
   if (!TrainingManager::getInstance()->getItemBySetNum(set).empty()) Screen::open(inFront::newJobs, {set});
 }
 
-/// Whoever can do more earns more at the job that goes with the set.
+/// A part-time job pays more when the player has more licences of its set. The first job of a set has the same number
+/// as the set.
 void tellOfBetterJob(int set) {
   if (TrainingInven::getInstance()->get(set)) Screen::open(inFront::betterJob, {set});
 }
@@ -152,7 +156,7 @@ void UILicense::createControl(const SpriteResource& element) {
 
 void UILicense::addTab(const std::string& id) {
   constexpr Color grey{129, 129, 129};
-  constexpr Point toName{95, 21};  // beside its sign
+  constexpr Point toName{95, 21};  // the name is next to the tab's symbol
   const int tab = tabs_->size();
   const auto rows = tabRows(isBodyCare_);
   if (tab == std::ssize(rows)) return;
@@ -163,7 +167,7 @@ void UILicense::addTab(const std::string& id) {
 }
 
 void UILicense::addLock(const std::string& id) {
-  constexpr int ofMassage = 4;  // the others are those of the third tab and on
+  constexpr int ofMassage = 4;  // lock 4 is for tab 1, and locks 0 to 3 are for tabs 2 to 5
   const int number = id.back() - '0';
   const int tab = number == ofMassage ? 1 : number + 2;
   if (tab < tabs_->size() && isLocked(tab)) createSprite(id, 61);
@@ -177,7 +181,7 @@ bool UILicense::isLocked(int tab) const {
 
 bool UILicense::isSortHeld() const { return isHeld(); }
 
-// What is in view
+// The list
 
 void UILicense::setDPList() {
   const LicenseManager::List licences = showList();
@@ -201,7 +205,7 @@ LicenseManager::List UILicense::showList() {
   list_->resizeScroll(static_cast<int>(licences.size()));
   for (const LicenseData* licence : licences) {
     auto* box = new UILicenseDP(*licence);
-    box->setScale(1);  // it grows with this screen
+    box->setScale(1);  // the whole screen is already scaled
     box->setPosition({rim + UILicenseDP::width * static_cast<float>(list_->itemCount()), 0});
     box->setCommand({this, &UILicense::onSelectDPBox});
     list_->addItem(box);
@@ -225,7 +229,7 @@ void UILicense::setLockPage() {
 void UILicense::setDPStartedByItem(const LicenseData& licence) {
   if (!isFilled()) return onceFilled([this, &licence] { setDPStartedByItem(licence); });
   const bool canLearn = LicenseInven::getInstance()->isLearnable(licence) && priceToLearn(licence).canPay();
-  if (isHeld() && !canLearn) return;  // he couldn't get away from it
+  if (isHeld() && !canLearn) return;  // the player couldn't scroll back
   const LicenseData* shown = shownFor(licence);
   for (int i = 0; i < list_->itemCount(); ++i) {
     auto* box = static_cast<UILicenseDP*>(list_->getItemIdx(i));
@@ -241,7 +245,7 @@ void UILicense::setDPStartedByItem(const LicenseData& licence) {
     tab_ = tab;
     setDPList();
   } else if (licence.Group > 0 && player().getM_level() < licence.Level) {
-    licenceMessages::showLevel(licence);  // no list has it before
+    licenceMessages::showLevel(licence);  // it is in no list before that level
   }
 }
 
@@ -250,7 +254,7 @@ void UILicense::removeLineSprite() {
   line_ = nullptr;
 }
 
-// What the player touches
+// Reactions to taps
 
 void UILicense::onMenuItem() {
   if (isHeld()) return tabs_->initTab(tab_);
@@ -260,7 +264,8 @@ void UILicense::onMenuItem() {
 }
 
 void UILicense::onSelectDPBox(cUICmdTarget* box) {
-  // Two fingers may press two boxes in one frame; the first has sent or opened something.
+  // Two fingers can tap two cards in the same frame. Only the first tap counts, because it has already sent a request
+  // or opened a window.
   const PlayState& now = PlayState::current();
   if (now.isRequestOut || now.popupState != sceneTag) return;
   removeLineSprite();
@@ -297,7 +302,7 @@ void UILicense::onReturned() {
   pointTo(0);
 }
 
-// What the server answers
+// Replies of the server
 
 void UILicense::recvMsg_BuyMtrl() {
   resetDPList();

@@ -11,30 +11,33 @@ class UICustomAlterScroll;
 class UILicenseDP;
 class UITabControl;
 
-/// The licences to learn and to raise: those of beauty care, or those of body care. What has to be paid is asked of
-/// the server, and its answer is celebrated here, with all that the licence has set off.
+/// The licence screen, where the player learns licences and levels them up. It lists either the beauty licences or
+/// those for body care. When the server has confirmed a step, the screen shows pop-ups: first about the licence, then
+/// about what it has brought, such as a complete set.
 class UILicense : public UISortedScreen {
  public:
   static constexpr int sceneTag = inFront::licences;
 
-  /// `category` is one of LicenseInven's.
+  /// `category` is a LicenseInven::Category.
   static UILicense* create(int category) { return new UILicense(category); }
 
-  /// From the one that suits the player best on.
+  /// Fills the list. If it is sorted by level, it opens at the licence that suits the player best.
   void setDPList();
-  /// Brings that licence, or the one it grows from, into view and marks it. While its kind is locked, its tab says
-  /// from which level on there is more.
+  /// Scrolls to a licence and puts a frame around it. If the player can't see that licence yet because of its grade,
+  /// this shows the licence that it is upgraded from. If that kind of licence is still locked, its tab is opened,
+  /// which says what level is needed.
   void setDPStartedByItem(const LicenseData& licence);
 
-  // The server has granted it
+  // Called after the server's reply
   void recvMsg_Learn(const LicenseData& licence);
   void recvMsg_Levelup(const LicenseData& licence);
-  /// What has grown from the one that was raised.
+  /// `licence` is the new licence that the player has received for the level-up.
   void recvMsg_LevelupNewLicense(const LicenseData& licence);
   void recvMsg_BuyMtrl();
   void failMsg_BuyMtrl() { awaitMaterials_.clear(); }
 
-  // The player has read what he has won; what it has set off comes next
+  // Both are called when the player has closed a pop-up about the licence. They show the next one if there is more to
+  // tell
   static void onPopupAcquireLicense(const LicenseData& licence);
   static void onPopupCompleteLicenseSet(const LicenseData& licence);
 
@@ -53,7 +56,7 @@ class UILicense : public UISortedScreen {
   void addLock(const std::string& id);
   bool isLocked(int tab) const;
   LicenseManager::List showList();
-  /// The same list with what has changed, where the player has left it.
+  /// Updates the list after a change, without scrolling it.
   void resetDPList();
   void setLockPage();
   void removeLineSprite();
@@ -68,8 +71,8 @@ class UILicense : public UISortedScreen {
   Ptr<UITabControl> tabs_;
   std::vector<Ptr<Label>> tabNames_;
   Ptr<UICustomAlterScroll> list_;
-  Ptr<Sprite> curtain_;  // in place of a list that is still locked
-  Ptr<Sprite> line_;     // around the licence that the player was led to
+  Ptr<Sprite> curtain_;  // shown instead of the list while its licences are locked
+  Ptr<Sprite> line_;     // the frame from setDPStartedByItem()
   Ptr<Label> empty_;
-  std::vector<const LicenseData*> awaitMaterials_;  // are raised once they are bought
+  std::vector<const LicenseData*> awaitMaterials_;  // licences to level up as soon as their materials are bought
 };

@@ -23,7 +23,7 @@ UILicenseDP::LICESNE_DP_STATE stateOf(const LicenseData& licence) {
   return player().getM_level() < licence.Level ? UILicenseDP::locked : UILicenseDP::learnable;
 }
 
-/// For each grade
+/// The layout scripts, indexed by the licence's grade (LicenseData::IcType)
 constexpr std::array scripts = {"UI_Resources/license_box1.xml", "UI_Resources/license_box3.xml",
                                 "UI_Resources/license_box2.xml", "UI_Resources/license_box4.xml"};
 

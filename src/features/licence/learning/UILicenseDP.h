@@ -10,8 +10,8 @@ class cZupSprite;
 
 Price priceToLearn(const LicenseData& licence);
 
-/// A licence in the list of the licence screen: what it costs and earns, how far the player is with it, and what the
-/// next step takes. Its button tells the screen.
+/// A card of the licence screen. It shows a licence with its price, its level, what it earns and which materials its
+/// next level needs. Its button calls the screen's command.
 class UILicenseDP : public cUIScrollitem {
  public:
   static constexpr float width = 124;
@@ -21,12 +21,12 @@ class UILicenseDP : public cUIScrollitem {
 
   const LicenseData& licence() const { return licence_; }
   LICESNE_DP_STATE state() const { return state_; }
-  /// Of learning it, or of its next level.
+  /// The price for learning the licence, or for its next level if the player has it.
   Price price() const;
 
   float getItemWidth() const override { return width; }
   void loadSprite() override;
-  /// A finger on a material shows what it is, for as long as it rests there.
+  /// The first shows the name of the material under the finger, the second hides it again.
   bool touchBeganWithLocation(Point point) override;
   bool touchEndedWithLocation(Point point) override;
 
@@ -44,7 +44,7 @@ class UILicenseDP : public cUIScrollitem {
 
   const LicenseData& licence_;
   const LICESNE_DP_STATE state_;
-  const bool isReady_;  // with all materials of the next level
+  const bool isReady_;  // the player has all materials for the next level
   Ptr<Sprite> gauge_;
   std::array<Ptr<Sprite>, 3> materials_;
   Ptr<Sprite> bubble_;

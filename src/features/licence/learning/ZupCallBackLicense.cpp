@@ -41,7 +41,8 @@ std::vector<int> numbersIn(const Reply& list) {
   return numbers;
 }
 
-/// "data" begins with the gold and the cash that were spent. If there were any most servers name both totals.
+/// Updates the player's gold and cash after a purchase. "data" begins with the gold and the cash that were spent. If
+/// either isn't 0, most servers also send how much is left of both, and then that is used.
 void takeSpending(const Reply& reply) {
   const int gold = reply["data"].at(0).asAmount(), cash = reply["data"].at(1).asAmount();
   if (gold == 0 && cash == 0) return;
@@ -53,7 +54,8 @@ void takeSpending(const Reply& reply) {
   }
 }
 
-/// What he was about to learn when no usable answer came. The list tells what became of it.
+/// The licence that the player wanted to learn, if that request had no usable reply. Otherwise null. The next list of
+/// licences shows whether the server has granted it.
 const LicenseData* doubted = nullptr;
 const PerPlayer doubts([] { doubted = nullptr; });
 
@@ -65,7 +67,7 @@ void callBackSlicsale(const Reply& reply) {
   PopupManager::sharedManager()->pushPopupOneButton(PopupManager::clothesSold);
 }
 
-/// The licence screen tells the player about these sets.
+/// The licence screen will show a pop-up about these sets.
 void markReadyForReward(const Reply& sets) {
   for (const Reply set : sets)
     if (auto* own = LicenseSetInven::getInstance()->get(set.at(0).asInt())) own->isRewardReady = true;
@@ -93,16 +95,19 @@ void settleDoubt() {
   if (licence) levelOf(*licence) > 0 ? finishLearning(*licence) : showRefusal(notLearnt);
 }
 
-/// What he could raise when he was last told: licences, and the level that each had.
+/// The licences that were ready for the next level when the player was last told about them, each with its level at
+/// that time.
 std::set<std::pair<int, int>> known;
 const PerPlayer whatIsKnown([] { known.clear(); });
 
-/// With that material a licence may have all it needs. The last one may also have come where nobody could tell him,
-/// as at a friend's.
+/// Call this when the player has received a material. If a licence that needs it is now ready for the next level,
+/// shows a notice, but only once for each level. The last missing material may also have arrived earlier, when no
+/// notice could be shown, for example in a friend's shop.
 void offerLevelUp(int material) {
   const auto* own = LicenseMtrlInven::getInstance()->get(material);
   const auto neededBy = [=](const LicenseData& licence) { return std::ranges::count(licence.mtrl, material); };
-  // Another licence had taken what these have again.
+  // Another licence had used up this material, and now these licences have enough of it again: the player can be told
+  // about them once more.
   std::erase_if(known, [&](const auto& entry) {
     const LicenseData* licence = LicenseManager::getInstance()->getItemByID(entry.first);
     return licence && own && own->amount == neededBy(*licence);
@@ -123,7 +128,9 @@ void offerLevelUp(int material) {
   PopupLicenseUp::open(*news);
 }
 
-/// What lay in the shop costs nothing, and needn't keep the player from cleaning it.
+/// Asks the server what has become of an unanswered request for materials. Outside the licence screen the material
+/// was found while cleaning and cost nothing. Then it is enough to ask for the list of materials, and the player can
+/// go on cleaning.
 void lookForMaterials() {
   if (findScreen<UILicense>()) checkShop();
   else ZupSendDataLicenseMtrl::callLicenseMtrlList();
@@ -157,7 +164,7 @@ void ZupCallBackLicense::receive(const LicenseData& licence) {
 }
 
 void ZupCallBackLicense::callBackLicenseList(const Reply& reply) {
-  if (!reply.ok() || isVisitingFriend()) return;  // the friend's are shown
+  if (!reply.ok() || isVisitingFriend()) return;  // LicenseInven holds the friend's licences now
   processForLicenseList(ZupCallBack::listIn(reply));
   LicenseSetInven::getInstance()->init();
   settleDoubt();
@@ -165,7 +172,7 @@ void ZupCallBackLicense::callBackLicenseList(const Reply& reply) {
 
 void ZupCallBackLicense::ownListHasComeHome() {
   LicenseSetInven& sets = *LicenseSetInven::getInstance();
-  if (sets.getList().empty()) sets.init();  // he had left before it was known
+  if (sets.getList().empty()) sets.init();  // the player had left the shop before its licences were known
   popups::whenShopIsPlain(settleDoubt);
 }
 
@@ -220,7 +227,7 @@ void ZupCallBackLicense::callBackBaseLicenseMaterial(const Reply& reply) {
 
 void ZupCallBackLicenseMtrl::callBackLicenseMtrlList(const Reply& reply) {
   if (!reply.ok() || !reply["data"].isList()) return;
-  LicenseMtrlInven::getInstance()->clear();  // what is used up isn't told
+  LicenseMtrlInven::getInstance()->clear();  // materials that are used up aren't in the reply
   for (const Reply material : reply["data"])
     if (const int amount = material.at(1).asInt(); amount > 0)
       LicenseMtrlInven::getInstance()->set(material.at(0).asInt(), amount);
@@ -230,7 +237,8 @@ void ZupCallBackLicenseMtrl::callBackLicenseMtrlList(const Reply& reply) {
 void ZupCallBackLicenseMtrl::callBackLicenseMtrlBuy(const Reply& reply) {
   if (!reply.ok()) {
     tellScreen(&UILicense::failMsg_BuyMtrl);
-    if (findScreen<UILicense>()) showRefusal(reply, "재료를 구매하지 못했어요.");  // else it lay in the shop
+    // Outside the licence screen the material was found while cleaning, and no message is needed.
+    if (findScreen<UILicense>()) showRefusal(reply, "재료를 구매하지 못했어요.");
     return;
   }
   if (reply["data"].size() == 2) takeSpending(reply);

@@ -7,13 +7,13 @@ struct LicenseData;
 /// Replies about licences and the rewards for complete sets of them.
 namespace ZupCallBackLicense {
 
-/// The licences of the shop that is shown, as [[number, level]].
+/// Reads the licences of the current shop, the player's own or a friend's. `licences` is a list of [number, level].
 void processForLicenseList(const Reply& licences);
 
-/// Those of the player's own shop have come with the way back to it.
+/// Called when the player has come back from a friend's shop and the list of the player's licences has been read.
 void ownListHasComeHome();
 
-/// The server has granted it: it is the player's, and counts for its set.
+/// Gives the player a licence that the server has granted, and marks it in its set.
 void receive(const LicenseData& licence);
 
 void callBackLicenseList(const Reply& reply);

@@ -2,5 +2,6 @@
 
 struct LicenseData;
 
-/// Leads to the licences, at this one; for a legend to the page of the magazine whose set is rewarded with it.
+/// Opens the licence screen at this licence. If it is a legend, which can't be learnt, opens the magazine at the set
+/// that has it as its reward.
 void goToLicence(const LicenseData& licence);

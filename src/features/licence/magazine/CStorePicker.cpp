@@ -6,7 +6,7 @@
 
 CStorePicker::CStorePicker(const LicenseSetData& set) {
   load("UI_Resources/picker_box.xml");
-  setScale(1);  // it grows with the magazine
+  setScale(1);  // the whole magazine is already scaled
   const Point middle{size().width / 2, size().height / 2};
   constexpr float margin = 9;
   auto* title =

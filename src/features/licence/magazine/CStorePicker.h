@@ -4,7 +4,7 @@
 
 struct LicenseSetData;
 
-/// The title of a licence set, on the wheel that the magazine is leafed through with.
+/// The title of a set of licences on the magazine's wheel, which the player turns to choose a page.
 class CStorePicker : public cUIScrollitem {
  public:
   static constexpr float height = 49;
@@ -13,7 +13,7 @@ class CStorePicker : public cUIScrollitem {
 
   void SetNewIcon(bool show);
 
-  void loadSprite() override {}  // a few words, which are always there
+  void loadSprite() override {}  // the title is always loaded, because it is only a short text
   void removeSprites() override {}
 
  private:

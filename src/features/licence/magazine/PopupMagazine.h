@@ -5,10 +5,11 @@
 
 class PopupMagazineDP;
 
-/// What completing a set of licences brings. When it is complete, the player takes it here.
+/// Shows the reward for a complete set of licences. If the player has completed the set, the reward can be collected
+/// here.
 class PopupMagazine : public UIBase {
  public:
-  /// Null when the set brings nothing.
+  /// Returns null if the set has no reward.
   static PopupMagazine* create(const LicenseSetData& set, bool isComplete);
 
   void BackToGamePlay() override;
@@ -26,5 +27,6 @@ class PopupMagazine : public UIBase {
   const LicenseSetData& set_;
   const SetReward reward_;
   const bool isComplete_;
-  Ptr<PopupMagazineDP> origins_;  // of the legends that the licence belongs to
+  /// Shows where the legends of the reward's set come from. Null if the reward isn't a legend.
+  Ptr<PopupMagazineDP> origins_;
 };

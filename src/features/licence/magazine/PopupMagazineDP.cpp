@@ -12,7 +12,7 @@
 
 PopupMagazineDP::PopupMagazineDP(const LicenseData& reward) {
   load("UI_Resources/legend_reward_popup_hair_question.xml");
-  setScale(1);  // it grows with the popup
+  setScale(1);  // the whole pop-up is already scaled
   const LicenseSetData* set = LicenseSetManager::getInstance()->getItemByID(reward.SetNum);
   if (!set) return;
   constexpr Color blue{63, 90, 130};

@@ -4,8 +4,8 @@
 
 struct LicenseData;
 
-/// The legends of a set side by side, and which other set each is the reward of as long as that hasn't begun. The one
-/// that is asked about is marked.
+/// Shows the legends of a set side by side. If a legend is the reward for another set that the player hasn't begun,
+/// it is a secret, and the name of that set is shown instead. `reward` is marked.
 class PopupMagazineDP : public UIBase {
  public:
   explicit PopupMagazineDP(const LicenseData& reward);

@@ -33,7 +33,7 @@ const Screen screen({.state = inFront::beautyMagazine,
                      .from = Screen::shop,
                      .waitsForShop = true,
                      .coversShop = true,
-                     .open = [](const Screen::Arguments& to) {  // a licence, or a set
+                     .open = [](const Screen::Arguments& to) {  // a licence's key, or 0 and a set
                        Screen::show<UIBeautyMagazine>(to[0], to[1]);
                      }});
 
@@ -44,7 +44,8 @@ Sprite* glowing(Sprite* button) {
   return button;
 }
 
-/// One side folds away to the spine, and the back of the leaf unfolds from there over what lay on the other side.
+/// Turns a leaf: `front` folds up towards the spine, and then `back` unfolds on the other side, over the page that
+/// was there.
 void turnLeaf(Node& front, Node& back, Node& covered) {
   using namespace actions;
   constexpr float half = 0.16f, edge = 0.01f;
@@ -97,7 +98,7 @@ void UIBeautyMagazine::createControl(const SpriteResource& element) {
 
 void UIBeautyMagazine::onEnter() {
   UISortedScreen::onEnter();
-  touches::add(this, 0, true);  // after its buttons and the wheel
+  touches::add(this, 0, true);  // the buttons and the wheel get touches first
 }
 
 const InvenLicenseSetInfo* UIBeautyMagazine::shown() const {
@@ -151,7 +152,7 @@ void UIBeautyMagazine::turnTo(int page) {
   page_ = page;
   titles_->setItem(page);
   const Ptr<Node> oldCover = cover_, oldList = list_;
-  for (Node* side : {cover_.get(), list_.get()}) {  // they may still be on their way here
+  for (Node* side : {cover_.get(), list_.get()}) {  // they may still be turning
     side->stopActions();
     side->setScale(1);
   }

@@ -12,19 +12,20 @@ class cUIPickerScroll;
 struct InvenLicenseSetInfo;
 struct LicenseSetData;
 
-/// The sets of licences that the player has begun, one each time the magazine is opened: its picture on the left, its
-/// five licences on the right, and what completing it brings. He leafs through it by swiping, or by the wheel of
-/// titles.
+/// The beauty magazine, with the sets of licences that the player has begun. Each set fills two pages: its picture on
+/// the left, and its five licences on the right. The player turns the pages by swiping, or chooses a set on the wheel
+/// of titles. A button shows the reward for completing the set.
 class UIBeautyMagazine : public UISortedScreen {
  public:
   static constexpr int sceneTag = inFront::beautyMagazine;
 
-  /// On that set, or on the one that is rewarded with the licence of that key. On the first page without either.
+  /// Opens the magazine at `set`, or at the set that has `licence` (a LicenseData::key()) as its reward. If both are
+  /// 0, it opens at the first set.
   static UIBeautyMagazine* create(int licence, int set);
 
-  // The player has got something, so all is listed anew.
+  // Both list all sets again. The first then opens `set`, or the first set if it isn't there. The second stays at the
+  // current set
   void openOn(int set);
-  /// Where it is open.
   void refresh();
 
   void BackToGamePlay() override;
@@ -39,10 +40,10 @@ class UIBeautyMagazine : public UISortedScreen {
 
  private:
   explicit UIBeautyMagazine(int set);
-  /// Null when there is none.
+  /// The current set, or null.
   const InvenLicenseSetInfo* shown() const;
   void listTitles();
-  /// -1 when the magazine doesn't hold it.
+  /// The index of a set in `sets_`, or -1.
   int pageOf(int set) const;
 
   void turnTo(int page);
@@ -58,10 +59,10 @@ class UIBeautyMagazine : public UISortedScreen {
   void rewardFur();
 
   std::vector<int> sets_;
-  int page_ = 0;                                 // an index of them
-  std::map<std::string, Ptr<Sprite>> elements_;  // of the layout script
+  int page_ = 0;                                 // index in `sets_`
+  std::map<std::string, Ptr<Sprite>> elements_;  // by their ids in the layout script
   Ptr<cUIPickerScroll> titles_;
   Ptr<Node> paper_;
-  Ptr<Sprite> cover_, list_;  // its two sides
+  Ptr<Sprite> cover_, list_;  // the left and the right page
   Point touchStart_;
 };

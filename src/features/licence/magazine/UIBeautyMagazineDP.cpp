@@ -19,7 +19,7 @@ UIBeautyMagazineDP::UIBeautyMagazineDP(const LicenseData& licence)
     isSecret_ = state_ != LicenseInven::owned && !isSourceBegun;
   }
   load(std::string("UI_Resources/") + boxes.at(std::clamp<int>(licence.IcType, 0, boxes.size() - 1)) + ".xml");
-  setScale(1);  // it grows with the magazine
+  setScale(1);  // the whole magazine is already scaled
   if (isSecret_) showWhereFrom();
   else showLicence();
 }
@@ -56,7 +56,7 @@ void UIBeautyMagazineDP::showLicence() {
 }
 
 void UIBeautyMagazineDP::showWhereFrom() {
-  // One that is nobody's reward comes as a bonus.
+  // A legend that isn't the reward for any set can only be received as a bonus.
   const std::string from = source_ ? source_->SetName + " 세트 완료 보상" : "세트 완성 BONUS";
   constexpr float width = 112;
   auto* label = new Label(from, fontFile, 10, {width, 0}, fonts::Align::left, ink::brown);

@@ -3,8 +3,8 @@
 #include "src/data/inventories/LicenseInven.h"
 #include "src/ui/lists/cUIScrollitem.h"
 
-/// A licence on a page of the magazine, and the button that leads to it. A legend comes as the reward of another set:
-/// until that one has begun it stays a secret.
+/// A licence on a page of the magazine, and the button that leads to it. A legend is the reward for another set, and
+/// stays a secret until the player has begun that set.
 class UIBeautyMagazineDP : public cUICmdTarget {
  public:
   explicit UIBeautyMagazineDP(const LicenseData& licence);
@@ -22,6 +22,6 @@ class UIBeautyMagazineDP : public cUICmdTarget {
 
   const LicenseData& licence_;
   const LicenseInven::State state_;
-  const LicenseSetData* source_ = nullptr;  // of a legend
+  const LicenseSetData* source_ = nullptr;  // the set that has this legend as its reward
   bool isSecret_ = false;
 };

@@ -11,11 +11,11 @@
 
 namespace {
 
-std::map<int, int> claimed;  // sets by what they bring
+std::map<int, int> claimed;  // the sets whose rewards were requested, by the number of the reward
 
 std::string noteName(int set) { return player().ownKey("SET_BONUS_" + std::to_string(set)); }
 
-/// How often it may be asked for.
+/// Stores how many more times the bonus may be requested.
 void noteBonus(int set, int times) {
   if (times > 0) settings::setInt(noteName(set), times);
   else settings::remove(noteName(set));

@@ -4,13 +4,13 @@ struct FurnitureData;
 struct LicenseData;
 struct LicenseSetData;
 
-/// What the five licences of a set bring once they are together: a licence, which is a legend, or a piece of
+/// The reward for completing a set of five licences: a legend, which is a licence that can't be learnt, or a piece of
 /// furniture.
 struct SetReward {
   enum Kind { legend = 0, furnitureOfLegends = 1, furniture = 2 };
 
   explicit SetReward(const LicenseSetData& set);
-  /// Whether the tables know it.
+  /// False if the tables don't contain the reward.
   explicit operator bool() const { return piece || licence; }
 
   Kind kind;
@@ -18,14 +18,17 @@ struct SetReward {
   const LicenseData* licence = nullptr;
 };
 
-/// Takes the reward of a complete set. Everything that follows from it is in setReward.cpp.
+/// Requests the reward for a complete set. What happens after the server's reply is in setReward.cpp.
 void claimSetReward(const LicenseSetData& set);
-/// The one that was claimed for the sake of that licence or piece of furniture, all that the answer names.
+/// Returns the set for which a reward was requested. `reward` is the number of the licence or of the furniture,
+/// because the reply doesn't contain the set.
 int claimedSet(int reward);
-/// Whether the set was claimed and its bonus has yet to come. The device keeps it: the bonus is asked for once he has
-/// read of the reward, and by then the phone may have ended the game.
+/// Whether a set's reward was requested, but its bonus hasn't been received yet. This is stored on the device: the
+/// bonus is only requested when the player has closed the pop-up about the reward, and the game may be closed before
+/// that.
 bool isBonusDue(int set);
-/// Until it is settled some later starts ask again, but not for ever: what answers may end the game each time.
+/// Call this when the bonus is requested. If there is no reply, it is requested again at the next starts of the game.
+/// That happens only a few times, because a faulty reply could end the game each time.
 void bonusIsAsked(int set);
-/// It has come, or there is none.
+/// Call this when the server has sent the bonus, or has said that there is none.
 void bonusIsSettled(int set);

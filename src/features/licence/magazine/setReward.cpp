@@ -20,14 +20,15 @@
 #include "src/ui/messages/popups.h"
 #include "src/ui/messages/refusal.h"
 
-// What follows a claim, from top to bottom. Each step waits until the player has read the news of the one before:
-// the set's reward, a page that opens when it is the first licence of another set, and now and then a bonus.
+// What happens after the player has requested the reward for a set. First comes the reward itself. If it is the first
+// licence of another set, the magazine gets a new page. At the end there may be a bonus. Each step waits until the
+// player has closed the pop-up of the one before.
 
 namespace {
 
 void report(int quest, int number) { QuestBook::getInstance()->Change_Quest_Value(quest, number, 1); }
 
-std::deque<int> asked;  // the sets whose bonus is on its way: no answer names its own
+std::deque<int> asked;  // sets whose bonus was requested, oldest first, because the replies don't name the set
 const PerPlayer bonuses([] { asked.clear(); });
 
 void askForBonus(int set) {
@@ -36,7 +37,8 @@ void askForBonus(int set) {
   ZupSendDataLicense::callSetRewardExtra(set);
 }
 
-/// The first licence of a set opens its page.
+/// If the licence is the first one of its set, tells the player about the new page in the magazine. Then calls
+/// `then`.
 void showNewPage(const LicenseData& licence, const std::function<void()>& then) {
   InvenLicenseSetInfo* set = LicenseSetInven::getInstance()->get(licence.SetNum);
   if (!set || !set->isAcquiredNow) return then();
@@ -51,14 +53,14 @@ void ZupCallBackLicense::callBackLicenseReward(const Reply& reply) {
   const int reward = reply.echo().at(0).asInt(), set = claimedSet(reward);
   const auto goOn = [set] { askForBonus(set); };
   if (!reply.ok()) {
-    ZupSendDataLicense::callRewardSetList();  // it may have been given before
+    ZupSendDataLicense::callRewardSetList();  // the player may have received it earlier
     return showRefusal(reply, "보상을 받지 못했어요.");
   }
   NGameData::getInstance()->rewardedSets.push_back(set);
   report(QuestKind::licenceRewardTaken, 0);
 
   if (reply.echo().at(1).asInt() == MSG_REWARD_FURNITURE) {
-    const Reply given = reply["data"].at(0);  // not every server says it
+    const Reply given = reply["data"].at(0);  // some servers leave it out
     FurnitureInven::getInstance()->addAmount(given.isNumber() ? given.asInt() : reward);
     if (const auto* piece = FurnituresManager::getInstance()->getItemByID(reward))
       PopupLicenseSet::showReward(*piece, goOn);
@@ -78,9 +80,9 @@ void ZupCallBackLicense::callBackSetRewardExtra(const Reply& reply) {
     asked.pop_front();
   }
   if (!reply.ok()) return;
-  const auto number = static_cast<int>(reply["data"].at(0).asInt64());  // it comes as text too
+  const auto number = static_cast<int>(reply["data"].at(0).asInt64());  // some servers send a text
   const auto* bonus = LicenseManager::getInstance()->getItemByID(number);
-  if (!bonus && !findScreen<UIBeautyMagazine>()) return;  // he may have had it before
+  if (!bonus && !findScreen<UIBeautyMagazine>()) return;  // the player may have received it earlier
   if (!bonus) return PopupLicense::open(PopupLicense::noBonus, nullptr, [] {});
   receive(*bonus);
   tellScreen(&UIBeautyMagazine::refresh);

@@ -69,12 +69,13 @@ void UIShopClass::addRoad() {
   home_->addMark(hasRisen_ ? level_ - 1 : level_, newService() ? UIShopClassDP::serviceWidth : 0);
   float x = 0;
   for (UIShopClassDP* box : boxes) {
-    box->setScale(1);  // they grow with this screen
+    box->setScale(1);  // the whole screen is already scaled
     box->setPosition({x, 0});
     x += box->getItemWidth();
     road_->addItem(box);
   }
-  // The last step may have begun in the class before, and beyond the service after it.
+  // The mark may start in the class before, and there may be a service between the two. The list opens where it
+  // starts.
   const int behind = hasLeftClass_ + (newService() != nullptr);
   road_->showColumn(current_ - behind);
 }

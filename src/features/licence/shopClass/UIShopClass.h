@@ -7,15 +7,16 @@ class UICustomAlterScroll;
 class UIShopClassDP;
 struct ShopClassData;
 
-/// The road that a shop rises by: the classes with their levels, the services between them, the player's own mark and
-/// the friends who are as far. After a step up the mark walks on.
+/// Shows the progress of the shop as a road. On it are the shop classes with their levels, and the services that open
+/// between them. A mark shows the player's level, and friends stand at theirs. After a new level, the mark walks on
+/// to it.
 class UIShopClass : public UIBase {
  public:
   static constexpr int sceneTag = inFront::shopClasses;
 
   static UIShopClass* create(int level, bool hasRisen) { return new UIShopClass(level, hasRisen); }
 
-  /// To the player's level. What follows the news of a new service.
+  /// Moves the mark to the player's level. If there is a new service, the pop-up about it comes first.
   void walk();
   void BackToGamePlay() override;
 
@@ -26,18 +27,18 @@ class UIShopClass : public UIBase {
  private:
   UIShopClass(int level, bool hasRisen);
   void addRoad();
-  /// Null unless the last step has led out of a class that opens a service.
+  /// The class that the shop has just completed, if a new service follows it. Otherwise null.
   const ShopClassData* newService() const;
   void celebrate();
 
-  const int level_;  // the player may gain another one meanwhile
+  const int level_;  // a copy, because the player's level may rise meanwhile
   const bool hasRisen_;
   const bool hasLeftClass_;
-  int current_ = 0;  // among the list's boxes
+  int current_ = 0;  // index in the list
   Ptr<UICustomAlterScroll> road_;
-  Ptr<UIShopClassDP> home_;  // where the player is
+  Ptr<UIShopClassDP> home_;  // the player's class
 };
 
-/// Whether the road can be shown now, at that level.
+/// Whether this screen can be opened now for a player of that level.
 bool opensShopClass(int level);
 void onStartShopClass(bool hasRisen, int newLevel = 0);

@@ -27,7 +27,7 @@ constexpr int leastLevels = 3, mostLevels = 5;
 constexpr int overFriends = 20;
 constexpr Point lowerMiddle{0.5f, 0};
 
-/// His photo on a pin.
+/// The player's photo on a pin.
 Node* makeMark() {
   constexpr int photoSize = 1;
   auto* mark = new cZupSprite(ZupUtility::initTexture("shopclass_thum_empty-hd", folder));
@@ -58,7 +58,7 @@ void UIShopClassDP::walkMark(int level, const Callback<>& whenThere) {
   constexpr float pause = 0.3f, stepTime = 0.2f, step = 25, hop = 9;
   const Point end{columnOf(level), onRoad};
   const int steps = static_cast<int>(std::abs(end.x - mark_->position().x) / step);
-  setZ(1);  // he may still be over the piece before
+  setZ(1);  // draws the mark over the class before, where it may start
   mark_->run(actions::sequence({actions::delay(pause),
                                 actions::jumpTo(static_cast<float>(steps) * stepTime, end, hop, std::max(steps, 1)),
                                 actions::call([this](Node&) { sparkle(); }), actions::call(whenThere)}));

@@ -4,8 +4,8 @@
 
 struct ShopClassData;
 
-/// A piece of the road of shop classes: the shop of a class, with a column for each of its levels, or the service
-/// that opens behind it.
+/// A section of the road in UIShopClass. It is either a shop class with a column for each of its levels, or a new
+/// service.
 class UIShopClassDP : public cUIScrollitem {
  public:
   enum Kind { shops, service };
@@ -13,7 +13,8 @@ class UIShopClassDP : public cUIScrollitem {
 
   UIShopClassDP(const ShopClassData& row, Kind kind) : row_(row), kind_(kind) {}
 
-  /// The player's, at that level. One before this piece lies beyond a gap.
+  /// Adds the player's mark at a level. If that is a level of the class before, `gap` is the width of the service
+  /// between the two classes.
   void addMark(int level, float gap);
   void walkMark(int level, const Callback<>& whenThere);
   void letFriendsTalk();
@@ -24,7 +25,7 @@ class UIShopClassDP : public cUIScrollitem {
 
  private:
   int levels() const;
-  /// Where that level's column has its middle.
+  /// The x coordinate of the middle of a level's column.
   float columnOf(int level) const;
   void addService();
   void addShop();

@@ -35,7 +35,7 @@ int UIShopClassDPInside::friendsAt(int level) {
 
 UIShopClassDPInside::UIShopClassDPInside(int level, int neighbours) : level_(level), neighbours_(neighbours) {
   constexpr int photoSize = 0;
-  setScale(1);  // it grows with its screen
+  setScale(1);  // the whole screen is already scaled
   for (const Friend& who : friends()) {
     if (who->nLevel != level || photos_.size() == most) continue;
     if (Sprite* photo = memberPhoto(who->memberNo, photoSize)) photos_.emplace_back(photo);

@@ -4,23 +4,23 @@
 
 #include "src/ui/UIBase.h"
 
-/// The friends who stand at one level of the road, three at the most.
+/// The friends at one level of the road. At most three are shown.
 class UIShopClassDPInside : public UIBase {
  public:
-  /// `neighbours` is how many stand at the levels of the same class.
+  /// `neighbours` is the number of friends that are shown in the whole class.
   UIShopClassDPInside(int level, int neighbours);
 
   static int friendsAt(int level);
-  /// Where he stands on the road: what one says covers the others.
+  /// The z-order among the levels. Friends who speak are in front, so that nobody covers their bubbles.
   enum Layer { silent = 10, speaking = 11 };
-  /// Now and then each says something to the player.
+  /// From now on, each friend says something from time to time.
   void showBubble();
 
  protected:
   void createControl(const SpriteResource& element) override;
 
  private:
-  /// Perhaps; the more there are, the less each says.
+  /// Shows a bubble at random. The more friends there are in the class, the less often each one speaks.
   void showBubbleAni(Node& bubble);
   void hideBubble(Node& bubble);
 

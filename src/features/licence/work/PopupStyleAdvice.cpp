@@ -42,7 +42,7 @@ struct Answer {
   int frames;
   Point at;
 };
-/// By people::Advice, from 1 on.
+/// Returns the row for a people::Advice.
 const Answer& answerOf(int advice) {
   static const std::array<Answer, 3> answers{
       {{&StyleAdviceData::good_key, &StyleAdviceData::good, ADVICE_MENT_GOOD, delighted, 194, "good", 10, stage},
@@ -78,7 +78,7 @@ PopupStyleAdvice::PopupStyleAdvice(int person, int sex)
   load("UI_Resources/styleadvice.xml");
 
   doll_->setScale(2);
-  doll_->setPosition(stage - Point{50, 62});  // it stands on its corner
+  doll_->setPosition(stage - Point{50, 62});  // its position is the lower left corner
   doll_->setAnimation(wondering);
   addChild(doll_, overPanel);
   curtain_ = new Sprite(film("curtain", curtainFrames).front());
@@ -115,7 +115,7 @@ void PopupStyleAdvice::say(eADVICE_MENT_TYPE what) {
   words_->setText(known.empty() ? "" : known[chance::next() % known.size()]->ment);
 }
 
-// Hair is changed behind the curtain, which takes a second.
+// Closes the curtain, changes the hair behind it, and opens it again. This takes about a second.
 
 void PopupStyleAdvice::onSelectAdvice(ZupSpriteTouch* button) {
   if (step_ != choosing || isCurtainMoving_) return;
@@ -197,7 +197,7 @@ void PopupStyleAdvice::showResult() {
   say(answer.reply);
 }
 
-/// Without an answer he is as he was, and nothing comes of it.
+/// Closes the pop-up and tells the person in the shop the result, which is 0 if the player hasn't tried any answer.
 void PopupStyleAdvice::finish() {
   popups::close(this);
   if (GCharacter* person = GCharacterManager::sharedManager()->getM_character(person_))

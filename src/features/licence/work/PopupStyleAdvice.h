@@ -7,12 +7,13 @@
 
 class CzupCharacter;
 
-/// Somebody asks which hair suits him. The player may try three on him behind the curtain, and asks how he likes the
-/// last: one of them is good, one fair, one bad. What he thinks of it he takes back into the shop. Until the player
-/// has tried one, he may also put him off.
+/// A customer or passer-by asks the player which hair style to choose. Of the three answers one is good, one fair and
+/// one bad. The player can try all of them on the person, behind a curtain. Then the button below asks for the
+/// person's opinion about the last one, which also counts in the shop. Before the first try, the same button closes
+/// the pop-up without any advice.
 class PopupStyleAdvice : public UIBase {
  public:
-  /// Null when he is gone. `person` is his slot.
+  /// `person` is a slot in GCharacterManager. Returns null if the person has left.
   static PopupStyleAdvice* create(int person, int sex);
 
  protected:
@@ -34,14 +35,14 @@ class PopupStyleAdvice : public UIBase {
 
   const int person_, sex_;
   Ptr<CzupCharacter> doll_;
-  const StyleAdviceData* advice_;      // null when the table knows none
-  std::array<int, 3> order_{1, 2, 3};  // of the answers, as people::Advice
+  const StyleAdviceData* advice_;      // null if the table has no answers
+  std::array<int, 3> order_{1, 2, 3};  // which people::Advice each answer button stands for
   int chosen_ = 0;
   bool isCurtainMoving_ = false;
   enum { choosing, revealing, done } step_ = choosing;
 
   std::array<Ptr<cUIButton>, 3> answers_;
-  Ptr<Sprite> mark_;  // on the answer that counts
+  Ptr<Sprite> mark_;  // on the answer that was tried last
   Ptr<cUIButton> button_;
   Ptr<Sprite> curtain_;
   Ptr<Label> words_;

@@ -22,7 +22,7 @@ const Screen work({.state = inFront::clerkWork, .open = [](const Screen::Argumen
                      Screen::popUp(PopupStylebook::create(to[0]), inFront::question);
                    }});
 
-/// Where he stands, by the kind of his licence.
+/// The background for a kind of licence, or null.
 const char* jobPicture(int kind) {
   static constexpr const char* pictures[] = {"job_cut",     "job_dye",     "job_dye",     "job_nail",
                                              "job_makeup",  "job_massage", "job_tanning", "job_massage",
@@ -61,7 +61,7 @@ void PopupStylebook::createControl(const SpriteResource& element) {
 }
 
 void PopupStylebook::addFinish(const std::string& id) {
-  if (QuestBook::getInstance()->isGuiding()) return;  // the lessons leave no time for it
+  if (QuestBook::getInstance()->isGuiding()) return;  // not during the tutorial
   finish_ = addButton(id, {this, &PopupStylebook::onBuyYes}, " ");
   uiutil::addPicture(*finish_, "cash_m", "UI_Resources/", {28, finish_->size().height / 2});
 }
@@ -85,10 +85,10 @@ void PopupStylebook::onEnter() {
 
 void PopupStylebook::goOn(float seconds) {
   WorkInven& works = *WorkInven::getInstance();
-  works.work_update(seconds);  // beneath a popup nobody else counts
+  works.work_update(seconds);  // while a pop-up is open, nothing else updates the work
   const int left = works.getWorkCount(clerk_);
   if (left == left_) return;
-  if (left == 0) return close();  // he is done
+  if (left == 0) return close();  // the clerk has finished
   left_ = left;
   customers_->setText(MakeStr("%d회 남음", left));
   time_->setText(workTime(works.work_get_live(clerk_)->unitTime * left));

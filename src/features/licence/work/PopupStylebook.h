@@ -5,12 +5,13 @@
 class GCharacter;
 struct LicenseData;
 
-/// The work a clerk is busy with: how far he is, and what it costs to have it done at once.
+/// Shows a clerk's current work: how many customers are left, how long that takes, and the price for finishing it at
+/// once.
 class PopupStylebook : public UIBase {
  public:
-  /// Null when he has none.
+  /// `slot` is the clerk's slot in GCharacterManager. Returns null if the clerk has no work.
   static PopupStylebook* create(int slot);
-  /// In cash, for so many customers.
+  /// The price for finishing the work at once, in cash. `customers` is how many are left.
   static int priceFor(int customers) { return customers / 10 + 1; }
 
   void onEnter() override;
@@ -30,7 +31,7 @@ class PopupStylebook : public UIBase {
   void onBuyYes();
 
   const int clerk_, work_;
-  int left_ = -1;  // customers
+  int left_ = -1;  // customers that still have to be served
   Ptr<Label> customers_, time_;
   Ptr<cUIButtonAction> finish_;
 };

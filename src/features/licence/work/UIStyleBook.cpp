@@ -41,17 +41,17 @@ constexpr Color white{255, 255, 255}, tabGrey{133, 133, 133};
 constexpr int overCards = 60, overAll = 1000;
 constexpr int inView = 3;
 constexpr int cardInPlace = 183;  // a sound
-constexpr int tutorialStep = 2;   // in which the player gives his first work
+constexpr int tutorialStep = 2;   // in which the player gives a clerk work for the first time
 
 const Screen styleBook({.state = inFront::styleBook,
                         .coversShop = true,
-                        .open = [](const Screen::Arguments& to) {  // for a clerk of a job
+                        .open = [](const Screen::Arguments& to) {  // a clerk's id and job
                           if (!Screen::show<UIStyleBook>(to[0], to[1])) return;
                           QuestGuide::getInstance()->HideArrowPositon();
                           QuestGuide::getInstance()->SetArrowPosition();
                         }});
 
-/// What a tab lists: licences of one kind, or one of these.
+/// What a tab lists: one of these, or a single kind of licence, which is a number from 0 on.
 enum Listed { all = -1, allHair = -2, allBodyCare = -3 };
 
 struct Tab {
@@ -66,7 +66,8 @@ const std::vector<Tab>& tabsOf(int job) {
   static const std::vector<Tab> manicurist{{"전체", nail}, {"네일아트", nail}};
   static const std::vector<Tab> bodyCare{{"전체", allBodyCare}, {"마사지", massage}, {"태닝", tanning},
                                          {"풋케어", footcare},  {"스파", spa},       {"헤나", henna}};
-  // The master can do everything. Body care is among the first.
+  // The shop master can do everything. Licences for body care have no tab of their own and are only listed on the
+  // first one.
   static const std::vector<Tab> master{{"전체", all}, {"컷", cut},        {"퍼머", perm},
                                        {"염색", dye}, {"네일아트", nail}, {"메이크업", makeup}};
   switch (job) {
@@ -86,7 +87,8 @@ LicenseInven::List licencesOf(int kind) {
   return own.getOwnListByKindGradeLevel(kind, anyGrade);
 }
 
-/// A legend stays a riddle until the player has begun the set that is rewarded with it.
+/// Whether a legend is still a secret, which is shown as a question mark. It is one until the player has begun the
+/// set that has the legend as its reward.
 bool isRiddle(const LicenseData& licence) {
   if (!licence.isLegend()) return false;
   const LicenseSetData* set = LicenseSetManager::getInstance()->getItemByRewardLcId(licence.key());
@@ -124,7 +126,7 @@ void UIStyleBook::createControl(const SpriteResource& element) {
   else if (id == "guide_back") createSprite(id);
 }
 
-/// It grows about its middle.
+/// Adds the sign that the shop has a style. Its anchor is its middle, because an animation enlarges it.
 void UIStyleBook::addMark(const std::string& id) {
   good_ = createSprite(id, 1);
   if (!good_) return;
@@ -132,7 +134,7 @@ void UIStyleBook::addMark(const std::string& id) {
   good_->setAnchor({0.5f, 0.5f});
 }
 
-/// Few are wide, and many narrow.
+/// Adds a tab. The layout script has wide tabs for up to four of them, and narrow ones for more.
 void UIStyleBook::addTab(const SpriteResource& element) {
   constexpr size_t mostWide = 4;
   const auto& tabs = tabsOf(job_);
@@ -159,7 +161,7 @@ void UIStyleBook::setDPList() {
   list_->resizeScroll(static_cast<int>(licences.size()));
   for (size_t i = 0; i < licences.size(); ++i) {
     auto* card = new UIStyleBookDP(*licences[i], isBodyCare());
-    card->setScale(1);  // it grows with this screen
+    card->setScale(1);  // the whole screen is already scaled
     card->setSize({UIStyleBookDP::width, 246});
     card->setPosition({UIStyleBookDP::width * static_cast<float>(i), 2});
     card->setCommand({this, &UIStyleBook::onSelectDP});
@@ -170,14 +172,15 @@ void UIStyleBook::setDPList() {
                   : "");
 }
 
-// The set
+// The shop's style
 
 void UIStyleBook::showStyle() {
   style_ = NGameData::getInstance()->getShopStyleSet(job_);
   const auto worked = NGameData::getInstance()->getServiceStyleList(job_);
   for (const auto& box : guide_) box->removeFromParent();
   guide_.clear();
-  const LicenseData* flying = order_ ? order_->licence : nullptr;  // it has its place when it has landed
+  // The chosen licence only lights up when its picture has arrived there.
+  const LicenseData* flying = order_ ? order_->licence : nullptr;
   const auto licences = style_.set ? LicenseInven::getInstance()->licencesOf(*style_.set) : LicenseInven::List();
   for (size_t i = 0; i < 5; ++i) {
     const LicenseData* licence = i < licences.size() ? licences[i] : nullptr;
@@ -197,7 +200,7 @@ void UIStyleBook::showBonus() {
   bonus_->setText(style_.state > 0 ? IntToStr(bonusOf(style_)) : "");
 }
 
-// What the player touches
+// Reactions to taps
 
 void UIStyleBook::onSelectSubTab() {
   if (QuestBook::getInstance()->HoldTabForQuest(tutorialStep)) return tabs_->initTab(0);
@@ -254,7 +257,7 @@ void UIStyleBook::onExit() {
   if (order_) Shop::shown().setLicense(clerk_, 0);
 }
 
-// From a choice to the order
+// The steps from the player's choice to the request
 
 void UIStyleBook::workSelect(UIStyleBookDP& card) {
   const LicenseData& licence = card.licence();
@@ -306,9 +309,9 @@ void UIStyleBook::trail() {
                          actions::leave()}));
 }
 
-/// The bonus grows with the set, and so does what is made of it.
+/// Shows the new bonus, and then sends the request. The sound and the effects depend on how complete the style is.
 void UIStyleBook::finishAction() {
-  constexpr std::array sounds{0, 40, 40, 189, 190, 191, 192, 193};  // by the style's state
+  constexpr std::array sounds{0, 40, 40, 189, 190, 191, 192, 193};  // indexed by ShopStyle::state
   if (const int sound = sounds[static_cast<size_t>(style_.state)]) playEffect(sound);
   showBonus();
   const auto pop = [] { return actions::sequence({actions::scaleTo(0.15f, 1.6f), actions::scaleTo(0.2f, 1)}); };
@@ -324,7 +327,7 @@ void UIStyleBook::finishAction() {
   run(actions::sequence({actions::delay(0.9f), actions::call({this, &UIStyleBook::styling})}));
 }
 
-/// Whatever lies over the book by now.
+/// Closes the book and sends the request, even if another window covers the book by now.
 void UIStyleBook::styling() {
   const Order order = *std::exchange(order_, std::nullopt);
   BackToGamePlay();

@@ -14,16 +14,18 @@ class UIStyleBookDP;
 class UIStyleGuideDP;
 class UITabControl;
 
-/// Where a clerk is given his work: the licences that suit him, each with its choices, beside the set that the shop's
-/// clerks come closest to. What the player chooses flies to its place there before the order goes out, and whoever
-/// closes the book meanwhile takes it back.
+/// The style book, where the player gives work to a clerk. Its cards are the licences that suit the clerk, each with
+/// several amounts of work to choose from. Next to them are the five licences of the shop's style (ShopStyle).
+///
+/// When the player has chosen some work, a picture of the licence flies to its place in that style, and then the
+/// request is sent. If the book is closed before that, the clerk doesn't get the work.
 class UIStyleBook : public UIBase {
  public:
   static constexpr int sceneTag = inFront::styleBook;
 
   static UIStyleBook* create(int clerk, int job) { return new UIStyleBook(clerk, job); }
 
-  /// The cards, anew. He stays where he is among them.
+  /// Updates the cards without scrolling the list.
   void resetDPList();
   void BackToGamePlay() override;
   void onReturned() override;
@@ -46,18 +48,18 @@ class UIStyleBook : public UIBase {
   bool isBodyCare() const;
   void setDPList();
 
-  // The set
+  // The shop's style
   void showStyle();
   void showBonus();
 
-  // What the player touches
+  // Reactions to taps
   void onSelectSubTab();
   void onSelectDP(cUICmdTarget* card);
   void onSelectDPBox(cUICmdTarget* box);
   void openChoices(UIStyleBookDP& card);
   void workSelect(UIStyleBookDP& card);
 
-  // From a choice to the order
+  // The steps from the player's choice to the request
   void fly(UIStyleGuideDP& goal, Point from);
   void trail();
   void finishAction();
@@ -69,9 +71,9 @@ class UIStyleBook : public UIBase {
   Ptr<Adviser> empty_;
   ShopStyle style_;
   std::vector<Ptr<UIStyleGuideDP>> guide_;
-  Ptr<Sprite> good_;     // the mark of a style
-  Ptr<Sprite> nothing_;  // and what stands there without one
+  Ptr<Sprite> good_;     // the sign that the shop has a style
+  Ptr<Sprite> nothing_;  // shown in its place if there is none
   Ptr<Label> bonus_;
   std::optional<Order> order_;
-  Ptr<Node> flying_;  // the licence, to its place in the set
+  Ptr<Node> flying_;  // the picture on its way to the shop's style
 };

@@ -31,9 +31,9 @@ const char* layoutOf(int grade) {
 
 constexpr float fallStep = 0.0556f;
 constexpr float stops[] = {145, 66, -12.5f, -3.5f, 5, 2.5f, 0};
-constexpr int untilItIsThere = 4;  // stops; the rest is only a quiver
+constexpr int untilItIsThere = 4;  // the number of stops until a button has arrived; the others are small bounces
 
-/// Down from above the card, with small bounces.
+/// Lets a button fall from above the card to its place, with small bounces.
 void drop(Node& button) {
   const Point place = button.position();
   Action* fall = nullptr;
@@ -101,7 +101,7 @@ void UIStyleBookDP::addFace(bool isOffered) {
   face_->addChild(icons::licence(licence_, iconPlace, 1.25f, isOffered ? 255 : faint), 1);
 }
 
-/// What the numbers beneath it are, or why nobody can earn them now.
+/// Adds the text above the earnings. If no clerk can work with the licence now, it says which furniture is missing.
 void UIStyleBookDP::addCaption(const std::string& shortage) {
   constexpr float room = 112;
   uiutil::fitText(addText(shortage.empty() ? "1회 판매수익" : shortage, 10, white, {62, 44}), room);
@@ -127,13 +127,13 @@ void UIStyleBookDP::showPrices() {
     prices_[i]->setColor(Price{Money::beautyMaterials, licence_.SupplyArray[i]}.canPay() ? white : red);
 }
 
-/// As stars, where no button to raise it is.
+/// Shows the licence's level as stars. They are left out if the button for the next level is shown.
 void UIStyleBookDP::addLevel() {
   const InvenLicenseInfo* own = LicenseInven::getInstance()->own(licence_);
   if (!own || levelUp_) return;
   constexpr float apart = 15;
   const auto most = static_cast<float>(licence_.IcMaxLicenseNum);
-  // Legends are as good as can be.
+  // Licences without a next level, such as legends, show all their stars.
   const int reached = LicenseInven::getInstance()->isLevelupable(licence_) ? own->level : licence_.IcMaxLicenseNum;
   for (int i = 0; i < licence_.IcMaxLicenseNum; ++i)
     uiutil::addPicture(*face_, i < reached ? "level" : "level_off", "UI_Resources/StyleBook/",
@@ -164,7 +164,8 @@ void UIStyleBookDP::close() {
 
 bool UIStyleBookDP::touchEndedWithLocation(Point point) {
   if (!isAt(point)) return false;
-  if (isOpen_ && gameClock::now() < isThereAt_) return true;  // nobody means what still falls
+  // The choices are still falling, so the player can't have meant one of them.
+  if (isOpen_ && gameClock::now() < isThereAt_) return true;
   const auto isUnder = [&](const Ptr<Sprite>& part) {
     return part && part->isShown() && ZupUtility::PtInRectToSpace(part, point);
   };

@@ -7,7 +7,8 @@
 
 struct LicenseData;
 
-/// A licence in the style book: what it earns, and after a tap the choices of work that fall into its place.
+/// A card of the style book. Its face shows a licence and what it earns. A tap replaces the face with the choices:
+/// buttons for different amounts of work.
 class UIStyleBookDP : public cUIScrollitem {
  public:
   static constexpr float width = 124;
@@ -19,7 +20,7 @@ class UIStyleBookDP : public cUIScrollitem {
   bool isOpen() const { return isOpen_; }
   void open();
   void close();
-  /// What of it was tapped last: one of these, or a choice.
+  /// What was tapped last: one of these, or the index of a choice.
   enum Part { face = -1, levelUp = -2 };
   int tapped() const { return tapped_; }
 
@@ -45,8 +46,8 @@ class UIStyleBookDP : public cUIScrollitem {
   const bool isBodyCare_;
   bool isOpen_ = false;
   int tapped_ = face;
-  double isThereAt_ = 0;  // the choices
-  Ptr<Node> face_;        // gives way to the choices
+  double isThereAt_ = 0;  // the time of gameClock from which on the choices can be tapped
+  Ptr<Node> face_;        // hidden while the choices are shown
   Ptr<Sprite> levelUp_;
   std::vector<Ptr<Sprite>> choices_;
   std::vector<Ptr<Label>> prices_;

@@ -9,7 +9,7 @@
 
 namespace {
 
-/// How the player comes to have it; null when he has.
+/// Returns a word for how the player can get the licence, or null if the player has it.
 const char* wayTo(const LicenseData& licence) {
   switch (LicenseInven::getInstance()->getLicenseState(&licence)) {
     case LicenseInven::notLearnt: return "배우기";
@@ -22,7 +22,7 @@ const char* wayTo(const LicenseData& licence) {
 }  // namespace
 
 UIStyleGuideDP::UIStyleGuideDP(const LicenseData* licence, bool isWorked) : licence_(licence), isWorked_(isWorked) {
-  setScale(1);  // it grows with the book
+  setScale(1);  // the whole book is already scaled
   load("UI_Resources/stylebook_guide.xml");
   addIcon();
   addBubble();

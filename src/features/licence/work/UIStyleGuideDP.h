@@ -4,21 +4,21 @@
 
 struct LicenseData;
 
-/// One of the five licences of the shop's style, beside the cards of the style book: bright when somebody works with
-/// it, and with the way to it when the player has still to learn it.
+/// One of the five licences of the shop's style, next to the cards of the style book. It is bright if a clerk works
+/// with it. If the player doesn't have it, a ribbon says how to get it.
 class UIStyleGuideDP : public cUICmdTarget {
  public:
   static constexpr Point middle{44, 24};
 
-  /// Without a licence it is a riddle.
+  /// If `licence` is null, a question mark is shown.
   UIStyleGuideDP(const LicenseData* licence, bool isWorked);
 
   const LicenseData* licence() const { return licence_; }
   bool isMissing() const;
   bool isWorked() const { return isWorked_; }
-  /// For a moment.
+  /// Shows a bubble with the licence's name for two seconds.
   void showBubble();
-  /// Somebody works with it from now on.
+  /// Call this when a clerk has been given work with this licence. It becomes bright.
   void light();
 
  protected:

@@ -12,7 +12,8 @@ namespace {
 
 GCharacterManager& everybody() { return *GCharacterManager::sharedManager(); }
 
-/// Whoever has the clerk just now, or somebody new; dressed for it.
+/// Creates a doll that looks like the clerk's current customer, or like a new one if there is none. It is dressed for
+/// the service.
 CzupCharacter* customerOf(const GCharacter& clerk, const LicenseData& licence, int step) {
   constexpr int clothesOfWomen = 100, clothesOfMen = 130, outfits = 15;
   const GCharacter* real = everybody().getM_character(clerk.m_occupied_char_id);
@@ -37,7 +38,7 @@ WorkScene::WorkScene(const GCharacter& clerk, const LicenseData& licence) {
   const FurnitureFunc* piece = service ? CFurnitureMng::sharedMng()->firstOf(service->furniture) : nullptr;
   Ptr<CzupCharacter> worker = everybody().copyCharacterWithIndex(clerk.m_chaIndex);
   const auto seat = piece ? customersTile(*piece) : std::nullopt, place = piece ? clerksTile(*piece) : std::nullopt;
-  if (!seat || !place) {  // he waits until there is a chair again
+  if (!seat || !place) {  // without furniture the clerk just stands there
     worker->setPosition(GCharacter::placeOn({}) - grid::placeOf({}));
     addChild(worker);
     return;

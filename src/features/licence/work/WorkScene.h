@@ -9,8 +9,8 @@ class GCharacter;
 struct LicenseData;
 struct Pose;
 
-/// A clerk at his work, as in the shop: at one of its chairs, with somebody who enjoys it. The chair stands in the
-/// middle, on the position.
+/// A picture of a clerk at work: with a customer, and with furniture that stands in the shop. The furniture is in the
+/// middle, at the node's position.
 class WorkScene : public Node {
  public:
   WorkScene(const GCharacter& clerk, const LicenseData& licence);

@@ -22,11 +22,11 @@
 
 namespace {
 
-/// More work, or less, draws customers differently.
+/// Updates the time between two new customers, which depends on the player's level and the shop's decoration.
 void restartCustomers() { player().setM_createClientTime(player().getTimeForNewGuest()); }
 
 WorkData workIn(const Reply& row) {
-  constexpr int mostCustomers = 1000;  // nobody is given so much
+  constexpr int mostCustomers = 1000;  // a limit for wrong replies, higher than any real amount
   WorkData work;
   work.nWorkID = row.at(0).asInt();
   work.nClerkID = row.at(1).asInt();
@@ -51,7 +51,7 @@ void takeTime(const Reply& sdata) {
 constexpr char notGiven[] = "점원에게 일을 시키지 못했어요.",
                materialsAreLeft[] = "미용 재료는 그대로예요. 다시 시켜 주세요.";
 
-/// The clerk begins, and the device will tell when he is done.
+/// Lets the clerk begin, and requests a notification for the time when the work will be finished.
 void sendToWork(const WorkData& work) {
   const GameScene* play = ZupUtility::getGameScene();
   if (!play) return;
@@ -61,7 +61,8 @@ void sendToWork(const WorkData& work) {
   QuestBook::getInstance()->Change_Quest_Value(QuestKind::styleWorkGiven, work.nLicenseID, 1);
 }
 
-/// Paid with materials. From now on the clerks share the customers with one more.
+/// Starts new work, and subtracts the beauty products that it costs. From now on every clerk needs longer for a
+/// customer, because one more clerk shares the customers.
 void begin(WorkData work, int materials) {
   WorkInven& list = *WorkInven::getInstance();
   work.unitTime = list.getUnitTime(1);
@@ -71,12 +72,14 @@ void begin(WorkData work, int materials) {
   list.m_bListLoaded = true;
   list.work_add(work);
   list.rememberUnitTimes();
-  Shop::shown().setLicense(work.nClerkID, work.nLicenseID);  // the list of clerks may have come since it was ordered
+  // A list of clerks without this licence may have arrived since the order.
+  Shop::shown().setLicense(work.nClerkID, work.nLicenseID);
   sendToWork(work);
 }
 
-/// What he has tapped in vain: [work, WorkData::Kind]. It may have been paid before, without an answer; then it would
-/// be refused for ever.
+/// Payments that the player has tapped, but that the server hasn't confirmed: pairs of a work's id and a
+/// WorkData::Kind. The server may have paid them earlier, when its reply was lost, and would then refuse them again
+/// and again. So the next list of work decides whether they are paid.
 std::vector<std::pair<int, int>> refusedPays;
 const PerPlayer pays([] { refusedPays.clear(); });
 
@@ -90,7 +93,7 @@ void refusePay(int work, int kind) {
   CIconCollectingMng::sharedMng()->answer(work, kind, {});
 }
 
-/// The server keeps work until all of it is paid.
+/// Whether a payment is still due. The server's list contains a work until everything has been paid for it.
 bool isUnpaid(const Reply& works, int id, int kind) {
   for (const Reply row : works)
     if (const WorkData work = workIn(row); work.nWorkID == id) return work.collect.at(kind) != WorkData::collected;
@@ -105,11 +108,12 @@ void settlePays(const Reply& works) {
   }
 }
 
-/// Orders without a usable answer: each one's materials, by its clerk.
+/// Orders that had no usable reply: the clerk's id, and the beauty products that the work costs.
 std::map<int, int> ordersInDoubt;
 const PerPlayer orders([] { ordersInDoubt.clear(); });
 
-/// Whether the clerk has got the work after all. If he hasn't begun it here, he does.
+/// Returns whether the server's list contains work for that clerk, which means that the order has been accepted. If
+/// the clerk hasn't begun it in the shop yet, begins it.
 bool settleOrder(int clerk, int materials, const Reply& works) {
   const WorkData* begun = WorkInven::getInstance()->work_get_live(clerk);
   for (const Reply row : works) {
@@ -150,7 +154,7 @@ void ZupCallBackStyleBook::callBackStyleBookOrder(const Reply& reply) {
   const Reply asked = reply.echo();
   if (!reply.ok()) {
     const int clerk = asked.at(1).asInt();
-    // The style book has put the new one to his name already.
+    // The style book has already entered the new licence for the clerk. This restores the old one.
     Shop::shown().setLicense(clerk, WorkInven::getInstance()->work_get_License(clerk));
     if (reply.isInDoubt()) ordersInDoubt[clerk] = asked.at(4).asAmount();
     return showRefusal(reply, notGiven, materialsAreLeft);
@@ -168,11 +172,12 @@ void ZupCallBackStyleBook::callBackStyleBookOrder(const Reply& reply) {
 }
 
 void ZupCallBackStyleBook::callBackStyleBookWorkList(const Reply& reply) {
-  if (!reply.ok()) return void(WorkInven::getInstance()->isListRefused = true);  // it is asked for again
+  if (!reply.ok()) return void(WorkInven::getInstance()->isListRefused = true);  // the list will be requested again
   const auto inDoubt = std::exchange(ordersInDoubt, {});
-  if (isVisitingFriend()) return refusedPays.clear();  // it tells of the player's own clerks
+  if (isVisitingFriend()) return refusedPays.clear();  // the list is about the player's own clerks, not the friend's
   const Reply works = reply["data"];
-  // Totals that have come meanwhile may hold it already.
+  // Totals that have arrived since those requests may already include the changes that are made below. New totals
+  // correct that.
   if (!inDoubt.empty() || !refusedPays.empty()) ZupSendDataUser::askForTotals();
   bool isAllGiven = true;
   for (const auto& [clerk, materials] : inDoubt) isAllGiven &= settleOrder(clerk, materials, works);
@@ -181,7 +186,7 @@ void ZupCallBackStyleBook::callBackStyleBookWorkList(const Reply& reply) {
   const bool wasKnown = WorkInven::getInstance()->m_bListLoaded;
   processForStyleBookWorkListNew(works);
   const bool isNew = WorkInven::getInstance()->m_bListLoaded && !wasKnown;
-  // Clerks who were here before their work come in anew.
+  // The clerks came in before their work was known. They are loaded again, so that they begin it.
   if (std::exchange(WorkInven::getInstance()->isListRefused, false) && isNew) PlayHost::current().askForClerks();
 }
 

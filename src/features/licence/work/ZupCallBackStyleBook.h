@@ -5,7 +5,7 @@
 /// Replies about the work that clerks are given in the style book.
 namespace ZupCallBackStyleBook {
 
-/// The work of the shop that is shown; taken once for each.
+/// Reads the work in the current shop. Once a list has contained any, later ones for the same shop are ignored.
 void processForStyleBookWorkListNew(const Reply& works);
 
 void callBackStyleBookOrder(const Reply& reply);

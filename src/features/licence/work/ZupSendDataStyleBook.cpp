@@ -14,7 +14,7 @@ void ZupSendDataStyleBook::callDataStyleBookOrder(const LicenseData& license, in
       .num(license.SupplyArray.at(style));
   for (const Clerk& one : Shop::shown().clerks) {
     if (one.id != clerk) continue;
-    // The shop master is nobody who can be hired, and brings no bonus.
+    // The shop master can't be hired, and brings no bonus.
     const NpcData* npc = NpcManager::getInstance()->getItemByNpcID(one.npc);
     request.num(one.isLimited).num(npc ? npc->BonusValue : 0);
   }

@@ -10,7 +10,7 @@ struct LicenseData;
 /// Requests about the work that clerks are given in the style book.
 namespace ZupSendDataStyleBook {
 
-/// `style` is one of the licence's choices.
+/// `style` is the index of the player's choice in LicenseData::ServiceArray.
 void callDataStyleBookOrder(const LicenseData& license, int clerk, int style);
 void callDataStyleBookWorkList();
 void callWorkDoneInstant(int work, int price);
@@ -22,7 +22,7 @@ void call_devaddbmitem(int item);
 
 namespace ZupSendDataUser {
 
-/// The device tells it, in so many seconds.
+/// Requests a notification that the clerk has finished, to be shown after `seconds`.
 void callSetPushclerkwork(int64_t seconds, const std::string& clerkName);
 
 }  // namespace ZupSendDataUser

@@ -13,7 +13,8 @@
 
 namespace {
 
-/// Its place among the others counts from the message that it is missing.
+/// Furniture that clerks work at. If it is missing, the number of the message about that is noFurniture plus its
+/// index in `pieces`.
 struct Piece {
   int kind;
   const char* name;
@@ -24,12 +25,13 @@ constexpr Piece pieces[] = {{furniture::cut, "컷"},          {furniture::shampo
                             {furniture::tanning, "태닝"},    {furniture::footcare, "풋케어"},
                             {furniture::spa, "스파"},        {furniture::henna, "헤나"}};
 
-/// Its place among the others counts from the message that there is no more room for it.
+/// A service that clerks can offer. If there is no furniture for another clerk, the number of the message about that
+/// is tooLittleFurniture plus the index of the service.
 struct Service {
   int licence;
   const char* name;
-  std::vector<int> rooms;         // whose number limits the clerks; services with the same ones share them
-  std::vector<int> besides = {};  // what else has to be there
+  std::vector<int> rooms;  // one clerk can work for each piece of these; services with the same list share them
+  std::vector<int> besides = {};  // other furniture that has to be in the shop
 };
 
 const std::vector<Service>& services() {

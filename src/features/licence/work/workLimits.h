@@ -4,22 +4,22 @@
 #include <string>
 #include <vector>
 
-/// What the shop needs before somebody can be sent to work, and for how many clerks there is room at once. The
-/// messages about it are written from the same table.
+/// Says whether another clerk can work with a kind of licence. That depends on the shop's furniture, and on how many
+/// clerks already use it. The messages about missing furniture are made from the same tables.
 namespace workLimits {
 
 struct Counts {
-  /// By furniture::Kind. Nail tables, beds and spas lie on two tiles: what the map keeps as two pieces is one place
-  /// to work at, and one here.
+  /// The number of pieces for each furniture::Kind. Nail tables, beds and spas, which cover two tiles, count once.
   std::map<int, int> pieces;
-  std::map<int, int> clerks;  // at work, by the kind of their licence
+  std::map<int, int> clerks;  // the number of clerks at work, for each kind of licence
 
   static Counts ofShop();
 };
 
-/// Why nobody else can work with a licence of that kind: the number of the message. 0 when somebody can.
+/// Returns the number of the message that says why no other clerk can work with that kind of licence. Returns 0 if
+/// one can.
 int obstacle(int licenceKind, const Counts& counts);
-/// The same in a few words, for a card; none when somebody can.
+/// The same reason in a few words, for a card. Empty if another clerk can work.
 std::string shortage(int licenceKind, const Counts& counts);
 
 struct Message {

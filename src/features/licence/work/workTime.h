@@ -3,8 +3,8 @@
 #include <cstdint>
 #include <string>
 
-/// How long work takes, for the player: "약 3분", "약 2시간 5분". Clerks who work at the same time share the
-/// customers, so it changes with each order.
+/// Writes for the player how long some work takes: "약 3분" (about 3 minutes), "약 2시간 5분". It is an estimate:
+/// clerks who work at the same time share the customers, so each new order changes it.
 inline std::string workTime(int64_t seconds) {
   const int64_t minutes = (seconds + 59) / 60, hours = minutes / 60;
   if (hours == 0) return "약 " + std::to_string(minutes) + "분";

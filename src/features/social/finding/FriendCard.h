@@ -3,15 +3,16 @@
 #include "src/data/tFriendInfo.h"
 #include "src/ui/lists/cUIScrollitem.h"
 
-/// Somebody whom the player can add, invite or ask. His one button turns grey once that is done.
+/// The card of a person whom the player can add as a friend, invite, or ask for something. Its button turns grey when
+/// that is done.
 class FriendCard : public cUIScrollitem {
  public:
   const tFriendInfo& person() const { return *person_; }
   bool isUsable() const { return isUsable_; }
   void setUsable(bool isUsable);
-  /// He was written to.
+  /// Call this when the player has written to the person. Turns the button grey.
   void setTextureBtn();
-  /// The button was tapped, grey or not, and the screen knows of whom. `written` is called if that leads to a
+  /// Call this when the button was tapped, even if it is grey. `written` is called if the player then sends a
   /// message.
   virtual void onBtnAddFriend(const Callback<>& written) = 0;
 
@@ -22,9 +23,10 @@ class FriendCard : public cUIScrollitem {
 
   void addPhoto(Point at, int sizeType);
   void addKey(const std::string& id, const std::string& caption, bool isGrey);
-  /// Once both keys are there.
+  /// Shows either the normal or the grey button. Call this when both have been added.
   void showKey();
-  /// Asks the server to make him a friend. A refusal gives the button back.
+  /// Asks the server to make the person a friend, and turns the button grey. If the server refuses, it can be used
+  /// again.
   void callAddFriend();
 
  private:

@@ -29,7 +29,7 @@ const Screen search({.state = inFront::friendSearch, .coversShop = true, .open =
 
 constexpr unsigned on(UIFriendAdd::Tab tab) { return 1u << tab; }
 
-/// The parts of the script that only some tabs show.
+/// Which tabs show this element of the script, as bits.
 unsigned tabsWith(const std::string& id) {
   using enum UIFriendAdd::Tab;
   if (id == "sp_scene" || id == "sp_bonus_bubble") return on(messenger) | on(collection);
@@ -90,7 +90,7 @@ void UIFriendAdd::addTexts() {
   resetAddFriendCount();
 }
 
-// What is in view
+// What the tabs show
 
 void UIFriendAdd::resetDPList() {
   for (const auto& [part, tabs] : parts_)
@@ -195,7 +195,7 @@ void UIFriendAdd::showField(bool isShown) {
   isShown ? platform().OpenKeyBoardFindFriend() : platform().CloseKeyBoard();
 }
 
-// What has become of it
+// Results of adding and searching
 
 void UIFriendAdd::hideAddBtn() {
   if (chosen_) chosen_->setTextureBtn();
@@ -206,11 +206,11 @@ void UIFriendAdd::returnAddBtn() {
 }
 
 void UIFriendAdd::onSearch() {
-  if (nobody_) ClearMessage(0);  // friends that it has found can still be added
+  if (nobody_) ClearMessage(0);  // people who were already found stay, because they can still be added
 }
 
 void UIFriendAdd::onBtnFind(bool found) {
-  if (tab_ != nickname) return;  // he has turned to the others meanwhile
+  if (tab_ != nickname) return;  // the player has chosen another tab meanwhile
   constexpr int notFound = 2;
   if (!found) return ClearMessage(notFound);
   ResetScrollView();

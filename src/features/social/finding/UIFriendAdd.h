@@ -9,29 +9,31 @@ class FriendCard;
 class UITabControl;
 struct CollectData;
 
-/// Where friends come from: those of the messenger are added or invited, others are found by their nickname. Opened
-/// over a collection's book it asks friends for what that gathers.
+/// The screen for finding friends. Friends from the messenger can be added or invited, and other people can be found
+/// by their nickname. If the screen is opened from a collection, the player asks friends for things for this
+/// collection instead.
 class UIFriendAdd : public UIBase {
  public:
   static constexpr int sceneTag = inFront::friendSearch;
   enum Tab { messenger, nickname, collection };
 
-  /// `collectionNo` is for its tab only.
+  /// `collectionNo` is only used for the tab `collection`.
   static UIFriendAdd* create(int tab, int collectionNo) { return new UIFriendAdd(tab, collectionNo); }
 
-  // What has become of the chosen friend
-  /// He was written to.
+  // Called with the result for the person whom the player has chosen
+  /// The player has written to the person. The button turns grey.
   void hideAddBtn();
-  /// The server wouldn't make him a friend: he can be tried again.
+  /// The server has refused to make the person a friend. The button can be used again.
   void returnAddBtn();
-  /// Invitations that are left for today have changed.
+  /// Updates the number of messages that the player can still send today.
   void resetAddFriendCount();
 
-  // What has become of a search
+  // Called with the result of a search
   void onBtnFind(bool found);
-  /// Says how to search. 1: two characters at least; 2: nobody has that name.
+  /// Shows a text instead of search results. `reason` is 1 if the name was too short, 2 if nobody was found, and 0 to
+  /// explain the search.
   void ClearMessage(int reason);
-  /// Nobody knows yet: what was said of the last one is gone.
+  /// Call this when a search starts. Removes the message about the last search.
   void onSearch();
 
   void BackToGamePlay() override;
@@ -60,8 +62,8 @@ class UIFriendAdd : public UIBase {
   int tab_;
   const CollectData* const collection_;
   Ptr<UITabControl> tabs_;
-  std::vector<std::pair<Ptr<Node>, unsigned>> parts_;  // and the tabs that show them
-  Ptr<Node> nobody_;                                   // in place of a list without rows
+  std::vector<std::pair<Ptr<Node>, unsigned>> parts_;  // elements, and the tabs that show them as bits
+  Ptr<Node> nobody_;                                   // shown instead of an empty list
   Ptr<cUITextScroll> list_;
   Ptr<FriendCard> chosen_;
   Ptr<Label> balloon_, count_;

@@ -4,13 +4,13 @@
 
 struct CollectData;
 
-/// One of the messenger's friends. Who plays can become a friend of the game, others are invited; over a collection's
-/// book he is asked for what it gathers.
+/// The card of a friend from the messenger. Those who play can be added as friends, and others can be invited. If the
+/// screen was opened from a collection, the player asks them for things instead.
 class UIFriendAddDP : public FriendCard {
  public:
   static constexpr float width = 159, step = 68;
 
-  /// Without a collection he is to become a friend.
+  /// `collection` is null if the player wants to add or invite the person.
   UIFriendAddDP(const Friend& person, const CollectData* collection);
 
   float getItemWidth() const override { return width; }
@@ -22,7 +22,7 @@ class UIFriendAddDP : public FriendCard {
   void createControl(const SpriteResource& element) override;
 
  private:
-  /// What a request brings. The server goes by the number of the kind.
+  /// What the player gets for a request to this person. MessengerNotes::m_msgKind uses the same kinds.
   struct Gift {
     enum Kind { ofNewcomer = 1, ofPlayer, ofMissed, ofLongMissed };
     Kind kind;
@@ -35,6 +35,6 @@ class UIFriendAddDP : public FriendCard {
   bool canBeWrittenTo() const;
   void addGift();
 
-  const int kind_;  // his kind in the store changes once he is a friend
+  const int kind_;  // a copy, because nKind changes when the person becomes a friend
   const CollectData* const collection_;
 };

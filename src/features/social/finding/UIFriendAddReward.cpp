@@ -18,7 +18,7 @@ namespace {
 
 struct Path {
   const char* title;
-  const char* reached;  // before the number of them
+  const char* reached;  // the text before `count`
   const char* hint;
   int count;
   int missing;
@@ -42,7 +42,8 @@ Path pathOf(UIFriendAddReward::Kind kind) {
           4};
 }
 
-/// Of the way to the last present, which are all as far apart.
+/// How much of the bar is filled, from 0 to 1. All presents are the same distance apart on the bar, although the
+/// numbers between them differ.
 float wayDone(const Path& path) {
   float steps = 0;
   int from = 0;

@@ -5,7 +5,7 @@
 #include "src/data/PlayState.h"
 #include "src/ui/UIBase.h"
 
-/// Presents for so many friends, or so many invitations. Those that are reached wait there to be taken.
+/// The presents for a certain number of friends or invitations. Those that the player has reached can be taken here.
 class UIFriendAddReward : public UIBase {
  public:
   static constexpr int sceneTag = inFront::friendRewards;
@@ -13,7 +13,7 @@ class UIFriendAddReward : public UIBase {
   enum Kind { friends = 1, invitations = 2 };
   static void open(Kind kind);
 
-  /// One was taken: so much cash was in it.
+  /// Called when the player has taken a present. `cash` is the amount that was in it.
   void setViewRewardPop(int cash);
 
  protected:
@@ -31,7 +31,7 @@ class UIFriendAddReward : public UIBase {
   Ptr<Node> words_;
   struct Present {
     Ptr<Sprite> picture;
-    int step;  // the server's number for it
+    int step;  // the server's number for this present
   };
   std::vector<Present> presents_;
 };

@@ -2,7 +2,7 @@
 
 #include "src/features/social/finding/FriendCard.h"
 
-/// Somebody found by his nickname. Only who is no friend yet, nor the player himself, can be added.
+/// The card of a person who was found by nickname. The button is grey for friends and for the player.
 class UIFriendFindDp : public FriendCard {
  public:
   static constexpr float width = 464, step = 49;

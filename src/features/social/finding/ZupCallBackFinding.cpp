@@ -19,7 +19,7 @@ cFriendManager& store() { return *cFriendManager::GetInstance(); }
 namespace ZupCallBackSocial {
 
 void callBackFindNickName(const Reply& reply) {
-  if (ZupSendDataSocial::isNicknameSearchOut()) return;  // he looks for another name already
+  if (ZupSendDataSocial::isNicknameSearchOut()) return;  // the player is already searching for another name
   if (!reply.ok()) return showRefusal("친구를 찾아보지 못했어요.");
   const Reply rows = reply["data"];
   if (!rows.isList()) return;
@@ -41,7 +41,7 @@ void callBackFindNickName(const Reply& reply) {
 void callBackAddInviteFriend(const Reply& reply) {
   const Reply reward = reply["data"];
   if (reply.ok() && reward.size() == 0) return;
-  // The messenger has sent the message, whatever the server makes of it.
+  // The messenger has already sent the message, even if the server refuses the reward.
   player().messagedFriends.push_back({player().invitedFriend, player().getM_sYYMMDD(), 1});
   tellScreen(&UIFriendAdd::resetAddFriendCount);
   if (reply.ok())
@@ -56,7 +56,7 @@ void callBackAddAccrueFriend(const Reply& reply) {
   store().markRewardTaken(taken.at(0).asInt());
   applyTotals(reply["sdata"], {Total::cash});
   tellScreen(&UIFriendAddReward::setViewRewardPop, taken.at(1).asInt());
-  tellScreen(&UIFriendList::showFriends);  // it says how many are missing for the next
+  tellScreen(&UIFriendList::showFriends);  // the list shows how many are missing for the next present
 }
 
 }  // namespace ZupCallBackSocial

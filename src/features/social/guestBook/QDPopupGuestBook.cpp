@@ -35,7 +35,7 @@ int lastPage() {
   return (std::max(store().m_nGuestBookTotal, 1) - 1) / entriesOnPage + 1;
 }
 
-/// Without a number it is the player's own.
+/// The first argument is the owner's user id, or 0 for the player's own book.
 const Screen book({.state = inFront::guestBook, .hud = Screen::asBefore, .open = [](auto& owner) {
                      QDPopupGuestBook::open(owner[0] ? owner[0] : player().userId());
                    }});
@@ -71,7 +71,8 @@ int64_t QDPopupGuestBook::ownersMemberNo() const {
   if (isOwn()) return platform().getMemberNo();
   if (isVisitingFriend() && owner_ == store().visitedUserId()) return player().shownMemberNo;
   const Friend owner = store().GetFriendInfoByUserID(owner_);
-  return owner ? owner->memberNo : store().m_myProfile.memberNo;  // a stranger's is opened from his card
+  // A stranger's book is opened from the profile card, so the last profile is the owner's.
+  return owner ? owner->memberNo : store().m_myProfile.memberNo;
 }
 
 void QDPopupGuestBook::createControl(const SpriteResource& element) {
@@ -88,7 +89,7 @@ void QDPopupGuestBook::createControl(const SpriteResource& element) {
   else if (platform().m_guestBookNew && isOwn()) createSprite(element.id, overScript);
 }
 
-/// It leads nowhere, and lies beneath the one that does.
+/// Adds an arrow that does nothing. The real button covers it if there are more pages in this direction.
 void QDPopupGuestBook::addLastArrow(const std::string& id, const char* caption) {
   constexpr Color faint{150, 140, 160};
   if (Sprite* arrow = createSprite(id))
@@ -107,7 +108,7 @@ void QDPopupGuestBook::addOwner(const std::string& id) {
   count_ = uiutil::addText(*card, "", 8, ink::brown, {middle, 11});
 }
 
-/// A page that doesn't come leaves the one shown, and the player can ask again.
+/// Requests a page. If it doesn't come, the current page stays, and the player can try again.
 void QDPopupGuestBook::ask(int page) {
   askedPage_ = page;
   ZupSendDataSocial::callGusetBookList(owner_, page);
@@ -121,8 +122,8 @@ void QDPopupGuestBook::turnTo(int page) {
 void QDPopupGuestBook::createScroll() {
   const auto& entries = store().m_vGuestBook;
   page_ = askedPage_;
-  if (isOwn()) platform().m_guestBookNew = false;                     // he reads them now
-  if (entries.empty() && page_ > lastPage()) return ask(lastPage());  // its last entry was deleted
+  if (isOwn()) platform().m_guestBookNew = false;                     // the player sees the new entries now
+  if (entries.empty() && page_ > lastPage()) return ask(lastPage());  // the last entry on this page was deleted
 
   entries_->removeAllItems();
   float y = listView.height;

@@ -9,23 +9,23 @@ class Adviser;
 class QDScroll;
 class cUICmdTarget;
 
-/// A shop's guest book, ten entries a page, the newest first. The owner may delete entries; whoever has written one
-/// can be visited, or becomes a friend.
+/// The guest book of a shop, with ten entries on a page, the newest first. The owner can delete entries. A tap on an
+/// entry leads to the writer's shop. If the writer isn't a friend, it offers to add the writer instead.
 class QDPopupGuestBook : public UIBase {
  public:
   static constexpr int sceneTag = inFront::guestBook;
 
-  /// By the owner's user id.
+  /// `owner` is the owner's user id.
   static void open(int owner);
   void BackToGamePlay() override;
 
-  // The server's answers
-  /// The page that was asked for is in the friend store.
+  // Called when the server has replied
+  /// Shows the requested page, which is now in cFriendManager.
   void createScroll();
   void entryWritten() { ask(1); }
   void entryDeleted() { ask(page_); }
 
-  // What the questions over it were answered with
+  // Called when the player has agreed to a question
   void addFriendGuestBook(const std::string& memberNo);
   void deleteGuestBookMessage(const std::string& entry);
 

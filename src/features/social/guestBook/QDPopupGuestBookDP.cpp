@@ -13,15 +13,15 @@
 
 namespace {
 
-/// "261223140500" is 12.23 14:05; what is written in another way stays.
+/// Turns "261223140500" into "12.23 14:05". Other formats stay as they are.
 std::string dateText(const std::string& stamp) {
   if (stamp.size() != 12 || stamp.find_first_not_of("0123456789") != std::string::npos) return stamp;
   return stamp.substr(2, 2) + "." + stamp.substr(4, 2) + " " + stamp.substr(6, 2) + ":" + stamp.substr(8, 2);
 }
 
-/// Long ones are written smaller, and of endless ones only the beginning.
+/// Makes long messages smaller. If that isn't enough, only the beginning is shown.
 Label* paragraph(const std::string& message, Size box) {
-  constexpr size_t moreThanFits = 1000;  // to measure and write a novel would take its time
+  constexpr size_t moreThanFits = 1000;  // in bytes; measuring a very long text would take too much time
   const std::string text(utf8::cut(message, moreThanFits));
   Label* label = nullptr;
   for (const float fontSize : {10.f, 9.f, 8.f}) {

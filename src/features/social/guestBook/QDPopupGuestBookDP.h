@@ -3,12 +3,12 @@
 #include "src/data/cFriendManager.h"
 #include "src/ui/lists/cUIScrollitem.h"
 
-/// An entry of a guest book: who has written it, what and when. A tap on it is the book's affair.
+/// An entry of a guest book: the writer, the text and the date. The guest book handles taps on it.
 class QDPopupGuestBookDP : public cUIScrollitem {
  public:
   static constexpr float height = 72;
 
-  /// By its id. Without it the player may not.
+  /// Called with the entry's id to delete it. Empty if the player isn't allowed to delete entries.
   using Remove = Callback<const std::string&>;
   QDPopupGuestBookDP(const GUEST_BOOK_FILE& entry, const Remove& remove);
 

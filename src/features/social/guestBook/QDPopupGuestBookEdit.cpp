@@ -16,7 +16,7 @@
 
 namespace {
 
-/// Whoever only wants to write sees his words in the book afterwards.
+/// Opens the guest book first, and the window for writing over it. So the player sees the new entry afterwards.
 void writeTo(int owner) {
   QDPopupGuestBook::open(owner);
   if (findScreen<QDPopupGuestBook>()) QDPopupGuestBookEdit::open(owner);
@@ -44,13 +44,13 @@ QDPopupGuestBookEdit::QDPopupGuestBookEdit(int owner) : owner_(owner) {
   TextEntryBar::standOn(*this, {middle, 80});
 }
 
-/// To oneself, and to friends whom the other game has brought.
+/// Only the player's own book, and those of friends from another game, can have secret entries.
 bool QDPopupGuestBookEdit::maySecretly() const {
   const Friend owner = cFriendManager::GetInstance()->GetFriendInfoByUserID(owner_);
   return owner_ == player().userId() || (owner && owner->nWyndaleFriend == 1);
 }
 
-/// Where there is no box for secrets, its place is the two buttons' too.
+/// Moves a button to the left if there is no check box for secret entries, so that the buttons stand in the middle.
 void QDPopupGuestBookEdit::centre(Node* button) const {
   constexpr Point halfOfBox{39, 0};
   if (button && !maySecretly()) button->setPosition(button->position() - halfOfBox);

@@ -3,15 +3,15 @@
 #include "src/data/PlayState.h"
 #include "src/ui/UIBase.h"
 
-/// Writes into a guest book. The device asks for the text itself, and hands it over when it is sent. Whoever owns the
-/// book may be the only one to read it.
+/// Writes an entry into a guest book. The device has its own text field for it, and passes on the text when the
+/// player sends it. The player can choose that only the owner of the book may read it.
 class QDPopupGuestBookEdit : public UIBase {
  public:
   static constexpr int sceneTag = inFront::guestBookEntry;
 
-  /// By the owner's user id.
+  /// `owner` is the owner's user id.
   static void open(int owner);
-  /// What the device had in its field when the player sent it.
+  /// Called with the text from the device's text field. Sends it to the server.
   void write(const std::string& text);
 
   void onEnter() override;

@@ -23,7 +23,7 @@ void callBackGuestBookList(const Reply& reply) {
                                    row.at(3).asText(),     row.at(4).asText(),  row.at(5).asText(),
                                    row.at(6).asInt64() > 0};
     store().m_vGuestBook.push_back(entry);
-    // For his photo.
+    // Remembers where the writer's photo is.
     if (!store().GetFriendInfoByMemberNo(entry.writer)) store().AddNotFriend(entry.writer, entry.picture);
   }
   tellScreen(&QDPopupGuestBook::createScroll);
@@ -45,7 +45,7 @@ void callBackGuestBookDelete(const Reply& reply) {
 
 namespace {
 
-// The book itself shows what became of an entry.
+// If nobody knows whether the server has accepted, the guest book is loaded again. It shows what has happened.
 const Replies replies({{"getguestbook", ZupCallBackSocial::callBackGuestBookList, harmless},
                        {"setguestbook", ZupCallBackSocial::callBackGuestBookSave,
                         [] { tellScreen(&QDPopupGuestBook::entryWritten); }},

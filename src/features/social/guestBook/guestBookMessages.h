@@ -2,12 +2,10 @@
 
 #include <functional>
 
-/// What the guest book asks.
 namespace guestBookMessages {
 
-/// Who has written there is to become a friend.
+/// Asks whether to add the writer of an entry as a friend.
 void askToAddWriter(const std::function<void()>& onOk);
-/// An entry is to go.
 void askToDelete(const std::function<void()>& onOk);
 
 }  // namespace guestBookMessages

@@ -2,7 +2,7 @@
 
 #include "src/ui/faces/UserPhotoSprite.h"
 
-/// The player's own photo, with another from his album when he picks one.
+/// Shows a photo. The player can replace it with another one from the device's album.
 class PhotoFrame : public Node {
  public:
   explicit PhotoFrame(UserPhotoSprite* photo);
@@ -11,11 +11,11 @@ class PhotoFrame : public Node {
   void pick();
   bool isChanged() const { return isChanged_; }
 
-  /// The album closes with it.
+  /// Closes the album if it is still open.
   void onExit() override;
 
  private:
-  /// Null when it can't be read: the one before stays.
+  /// Called with the photo that the player has chosen. If it can't be read, it is null, and the old photo stays.
   void take(Texture* picked);
 
   Ptr<UserPhotoSprite> photo_;

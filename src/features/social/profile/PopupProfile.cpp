@@ -54,7 +54,7 @@ PopupProfile::PopupProfile(Kind kind, bool isHere)
       profile_(cFriendManager::GetInstance()->m_myProfile),
       person_(cFriendManager::GetInstance()->GetFaFriendInfoBySocialID(profile_.memberNo)) {}
 
-/// Which of the script's parts belong to this kind of card.
+/// Whether an element of the script belongs to this kind of card.
 bool PopupProfile::appears(const std::string& id) const {
   constexpr int onlyOwn = 1 << own, onlyEdited = 1 << edited, others = 1 << stranger | 1 << ofFriend;
   static const std::map<std::string, int> parts = {{"sp_m_bubble", onlyOwn | onlyEdited},
@@ -105,7 +105,7 @@ void PopupProfile::createControl(const SpriteResource& element) {
   static const std::map<std::string, int> genderMarks = {
       {"sp_f_male", male}, {"sp_f_female", female}, {"sp_m_male_check", male}, {"sp_m_female_check", female}};
   if (!appears(element.id)) return;
-  // Where it can't lead to the player's own way through the classes, it only tells this one's.
+  // If the screen with the shop classes can't be opened now, this is only a picture and not a button.
   if (element.id == "btn_shopClass" && !opensShopClass(player().getM_level())) {
     constexpr int pale = 110;
     if (Sprite* plate = createSprite(element.id)) plate->setOpacity(pale);
@@ -185,7 +185,7 @@ void PopupProfile::onBuyYes() {
   close();
   switch (kind_) {
     case own: open(edited); break;
-    // Touching the button has ended the typing: what stood there is still on its way.
+    // Tapping the button ends the typing, but the text only arrives afterwards. So saving waits for the next frame.
     case edited: runOnMain([self = Ptr<PopupProfile>(this)] { self->save(); }); break;
     case stranger: ZupSendDataSocial::callAddFriend(profile_.memberNo); break;
     case ofFriend: visitShop(profile_.memberNo); break;

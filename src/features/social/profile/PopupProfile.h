@@ -8,13 +8,13 @@
 
 class PhotoFrame;
 
-/// A player's card: the own one, the same while it is edited, a stranger's and a friend's. It shows the profile that
-/// the friend store was told last.
+/// A profile card: the player's own, the same while it is being edited, a stranger's or a friend's. It shows the
+/// profile that the server has sent last (cFriendManager::m_myProfile).
 class PopupProfile : public PopupXmlTwoButton {
  public:
   enum Kind { own = 16, edited = 17, stranger = 18, ofFriend = 19 };
 
-  /// `isHere` when the shop shown is his.
+  /// `isHere` is true if the player is in this person's shop.
   static void open(Kind kind, bool isHere = false);
 
  protected:
@@ -51,10 +51,10 @@ class PopupProfile : public PopupXmlTwoButton {
   const Kind kind_;
   const bool isHere_;
   tUserProfile& profile_;
-  const Friend person_;  // null for who is no friend
+  const Friend person_;  // null if the person isn't a friend
   Ptr<PhotoFrame> photo_;
-  std::vector<std::pair<Ptr<Sprite>, int>> genderMarks_;  // each with its gender
+  std::vector<std::pair<Ptr<Sprite>, int>> genderMarks_;  // with the gender that each one stands for
   Ptr<Label> greeting_;
   Ptr<Label> ageBadge_;
-  Ptr<Label> age_;  // while it is edited
+  Ptr<Label> age_;  // only while the profile is being edited
 };

@@ -50,7 +50,7 @@ void useNewPhoto() {
   if (findScreen<UIFriendList>()) tellScreen(&UIFriendList::resetMyProfilePic, textures::load(photo));
 }
 
-/// Whoever has cared for a shop.
+/// Shows the profiles of people who have cared for a shop.
 class Profiles final : public CareProfiles {
   void getFriendProfile(int64_t memberNo) override {
     ZupSendDataSocial::callGetUserProfile(memberNo, ZupSendDataSocial::forCard);
@@ -68,7 +68,8 @@ void callBackGetUserProfile(const Reply& reply) {
     return;
   }
   const Reply data = reply["data"];
-  // The shop's buttons don't rest, so the player may have asked for two: what he does on the first is about that one.
+  // The player may have tapped two people in a row. The second profile is ignored while the first card is open,
+  // because the card's buttons would otherwise act on the wrong person.
   if (data.size() == 0 || isCardOpen()) return;
   readProfile(data);
   const tUserProfile& profile = cFriendManager::GetInstance()->m_myProfile;

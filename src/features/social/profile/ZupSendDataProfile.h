@@ -6,7 +6,8 @@
 /// Requests about members' profiles.
 namespace ZupSendDataSocial {
 
-/// At the start the player is only told who he is; otherwise the member's card opens.
+/// Why a profile is requested. At the start the game only reads the player's own name and picture from it. Otherwise
+/// it opens the person's card.
 enum ProfileAsker { forStart = 1, forCard = 3 };
 void callGetUserProfile(int64_t memberNo, int asker);
 void callSaveUserProfile(int age, int gender, const std::string& greeting, int level);

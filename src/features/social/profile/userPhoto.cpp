@@ -10,7 +10,7 @@
 
 namespace {
 
-/// On a single line.
+/// The result has no line breaks.
 std::string toBase64(const std::string& bytes) {
   std::string text;
   const CryptoPP::StringSource encoded(bytes, true,

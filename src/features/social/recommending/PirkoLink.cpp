@@ -29,7 +29,8 @@ void PirkoLink::setPlayReady() {
 }
 
 bool PirkoLink::acceptCheck() {
-  // A link that has started the game came before anybody knew that it is his own.
+  // If a link has started the game, accept() was called before the player's own number was known. So the check that
+  // the player isn't the inviter is repeated here.
   if (!isPlayReady_ || !inviter_ || inviter_ == platform().getMemberNo()) return false;
   ZupSendData::callPirkoAcceptReward(inviter_);
   return true;

@@ -2,21 +2,22 @@
 
 #include <cstdint>
 
-/// The reward for having come by a friend's invitation. It is asked for once play is ready.
+/// Requests the reward for a player who has followed a friend's invitation. The request waits until play is ready.
 class PirkoLink {
  public:
   static PirkoLink* getInstance();
 
   void accept(int64_t inviter);
-  /// The HUD's loading screen is gone.
+  /// Call this when the loading screen has disappeared.
   void setPlayReady();
-  /// Asks for the reward if it is time and there is an inviter; whether it did.
+  /// Requests the reward if play is ready and there is an inviter. Returns whether it was requested.
   bool acceptCheck();
 
-  /// The game server has given the reward.
+  /// Call this when the server has said whether the player already has the reward.
   void setAcceptReward(bool isTaken) { isRewardTaken_ = isTaken; }
   bool isRewardTaken() const { return isRewardTaken_; }
-  /// Tells the player how many buttons he got, for an invitation of his own or for those that friends accepted.
+  /// Tells the player how much cash (also called buttons) an invitation has brought. `friends` is the number of
+  /// friends who have accepted the player's own invitations, or 0 if the player was invited.
   static void dialogReward(int buttons, int friends = 0);
 
  private:

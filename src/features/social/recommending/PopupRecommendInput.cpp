@@ -67,7 +67,7 @@ void PopupRecommendInput::showName() {
   if (!platform().m_recommendName.empty()) error_->setVisible(false);
 }
 
-/// Touching the button has ended the typing: what stood there is still on its way.
+/// Tapping the button ends the typing, but the text only arrives afterwards. So sending waits for the next frame.
 void PopupRecommendInput::onOK() {
   runOnMain([self = Weak<PopupRecommendInput>(this)] {
     if (self) self->sendName();

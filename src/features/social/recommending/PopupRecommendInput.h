@@ -14,7 +14,7 @@ class PopupRecommendInput : public UIBase {
   void onExit() override;
   void BackToGamePlay() override { onCancel(); }
 
-  /// The server knows the name, or it doesn't.
+  /// The server has replied: the first is called if it knows the name, the second if it doesn't.
   void onFindFriend();
   void onNotFindFriend();
 

@@ -13,13 +13,13 @@ namespace {
 
 void earnCash(const Reply& amount) { player().addCash(amount.asAmount()); }
 
-// Of the messenger
+// Rewards for invitations on the messenger
 
 void callBackCash(const Reply& reply) {
   if (reply.isOkay()) applyTotals(reply["data"], {Total::cash});
 }
 
-/// The player has come by a friend's invitation.
+/// The reward for a player who has followed a friend's invitation.
 void callBackPirkoAcceptReward(const Reply& reply) {
   if (!reply.isOkay()) return;
   callBackCash(reply);
@@ -64,7 +64,8 @@ void callBackRecommendList(const Reply& reply) {
 
 namespace {
 
-constexpr auto askForCash = &ZupSendDataItem::callMyShopItem;  // the player has tapped nothing, and needn't know
+/// Used if a reply is missing. The player gets no message, because these rewards come without a tap.
+constexpr auto askForCash = &ZupSendDataItem::callMyShopItem;
 
 const Replies replies({
     {"recmddo", ZupCallBackSocial::callBackRecommendSend, 1},

@@ -3,7 +3,7 @@
 #include <cstdint>
 #include <string>
 
-/// Requests of players who brought somebody to the game, or came by somebody.
+/// Requests of players who have recommended the game to somebody, or to whom it was recommended.
 namespace ZupSendDataSocial {
 
 void callRecommendSend(const std::string& nickname);

@@ -19,7 +19,7 @@ const Screen recommendation({.state = inFront::recommendation, .hud = Screen::as
                                recommendMessages::showNewcomers();
                              }});
 
-/// Somebody, how much cash there is for it, and what else there is to say.
+/// A message with a person's name, an amount of cash, and whatever `addMore` adds.
 XmlMessage bonus(const std::string& name, const char* what, const char* cash,
                  const std::function<void(Popup& popup)>& addMore) {
   return {.kind = inFront::recommendation,

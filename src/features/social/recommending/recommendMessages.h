@@ -3,13 +3,13 @@
 #include <functional>
 #include <string>
 
-/// What comes of it when a player names the one who brought him to the game.
+/// Messages for players who say who has recommended the game to them, and for those who have recommended it.
 namespace recommendMessages {
 
 void showNoName(const std::function<void()>& then);
-/// For having told who it was.
+/// Shows the bonus for saying who has recommended the game.
 void showBonus(const std::string& recommender);
-/// Those who have named the player, one after the other. Each is worth a bonus.
+/// Shows everybody who has named the player, one after the other, and requests the bonus for each.
 void showNewcomers();
 
 }  // namespace recommendMessages

@@ -2,30 +2,31 @@
 
 #include "src/features/staff/dressing/Fitting.h"
 
-/// A clerk gets new clothes: bought ones, or some that the player has already. The server is asked, and what it
-/// agrees to is paid and put on then; until it answers no other can be sent, and whatever it says, the player keeps
-/// what he hasn't spent.
+/// A request to dress a clerk in clothes that the player buys or already has. They are paid for and put on when the
+/// server has accepted it. Until the reply, no other such request can be sent.
 class DressPurchase {
  public:
-  /// What he wears in the end is in `outfit`, of which he gets `garments`: none when he only takes something off.
+  /// `outfit` is everything that the clerk will wear. `garments` are the new pieces; there are none if the clerk only
+  /// takes something off.
   DressPurchase(int clerkId, const Fitting& outfit, const Fitting::Garments& garments, bool isBought)
       : clerkId_(clerkId), worn_(outfit.dressed()), garments_(garments), isBought_(isBought) {}
 
-  /// What of that money it costs.
+  /// The price in gold or in cash.
   Price price(Money money) const;
-  /// Unless the player has too little, of which he is told.
+  /// Sends the request. If the player has too little money, tells the player so instead.
   void send() const;
 
-  /// What the reply says. Whoever asked has perhaps gone by then.
+  /// Must be called after the server's reply. It is static because the screen that sent the request may be closed by
+  /// then.
   static void finish(bool isGranted);
-  /// Puts it on the clerk in the shop, and on record.
+  /// Dresses the clerk in the shop, and updates the clerk's record.
   static void dress(int clerkId, const CzupCharacter::Items& worn);
 
  private:
   void carryOut() const;
 
   int clerkId_;
-  CzupCharacter::Items worn_;  // with all that belongs to it
+  CzupCharacter::Items worn_;  // including further parts, such as sleeves
   Fitting::Garments garments_;
   bool isBought_;
 };

@@ -16,7 +16,7 @@ bool goWithout(const CharacItemsData& one, const CharacItemsData& other) {
   return slotOf(one) == slotOf(other) || hides(one, other) || hides(other, one);
 }
 
-/// What everybody has for such a case.
+/// The standard garment that completes a top or a bottom. Null for other kinds.
 const CharacItemsData* otherHalf(int kind, int sex) {
   const bool isMan = sex == people::man;
   const CharacItemsManager& all = *CharacItemsManager::getInstance();
@@ -43,7 +43,7 @@ void Fitting::putOn(const CharacItemsData& garment) {
   std::erase_if(tried_, [&](const CharacItemsData* other) { return goWithout(garment, *other); });
   worn_[slotOf(garment)] = garment.Type;
   if (!garment.isNothing() && !isOwn(garment)) tried_.push_back(&garment);
-  // These come with it.
+  // The new garment already includes these.
   if (garment.Kind == CharacItemsData::onePiece) worn_[hips] = 0;
   if (garment.Kind == CharacItemsData::face) worn_[mouth] = 0;
 }

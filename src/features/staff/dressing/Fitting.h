@@ -6,7 +6,7 @@
 #include "src/data/tables/Clothes.h"
 #include "src/world/dolls/CzupCharacter.h"
 
-/// What somebody wears before the mirror: his own clothes, and in their place whatever he tries on.
+/// What a clerk wears while trying on clothes: the clerk's own clothes, and in place of some of them the new ones.
 ///
 ///   Fitting fitting(people::woman, CzupCharacter::itemsIn(clerk.clothes));
 ///   fitting.tryOn(*blouse);
@@ -18,18 +18,19 @@ class Fitting {
 
   Fitting(int sex, const CzupCharacter::Items& own) : sex_(sex), own_(own), worn_(own) {}
 
-  /// What it can't be worn with goes. Over a dress that leaves him half naked: then the other half comes with it.
+  /// Puts on a garment, and takes off what can't be worn with it. If that is a dress, the clerk would be half
+  /// undressed, so this also puts on a standard top or bottom.
   void tryOn(const CharacItemsData& garment);
 
   int sex() const { return sex_; }
-  /// Whether it is among his own clothes, which he needn't buy.
+  /// Whether this is one of the clerk's own clothes, which needn't be bought.
   bool isOwn(const CharacItemsData& garment) const;
   const CzupCharacter::Items& worn() const { return worn_; }
-  /// What isn't his own, in the order in which he put it on.
+  /// The clothes that aren't the clerk's own, in the order in which they were put on.
   const Garments& tried() const { return tried_; }
-  /// The same with all that belongs to it, sleeves to a shirt.
+  /// Everything that the clerk wears, including further parts such as the sleeves of a shirt.
   CzupCharacter::Items dressed() const;
-  /// How much more popular it makes the shop than his own clothes do, which may be less.
+  /// How much these clothes would add to the shop's popularity, compared with the clerk's own. Can be negative.
   int popularity() const;
 
  private:
@@ -42,5 +43,5 @@ class Fitting {
   Garments tried_;
 };
 
-/// Of all that are sold for that money.
+/// The total price of those garments that are sold for that money.
 Price priceOf(const Fitting::Garments& garments, Money money);

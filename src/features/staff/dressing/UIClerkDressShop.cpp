@@ -44,7 +44,7 @@ std::string shortened(const std::string& name) {
   return name.size() > longest ? std::string(utf8::cut(name, longest)) + ".." : name;
 }
 
-/// How somebody shows what he has just put on.
+/// The animation with which the doll shows a new garment.
 int poseFor(int kind) {
   constexpr std::array poses{650, 655, 660, 670, 665, 675, 645};
   return poses.at(static_cast<size_t>(kind));
@@ -65,7 +65,7 @@ UIClerkDressShop::UIClerkDressShop(int clerk)
   list_->setPosition({4, 2});
   list_->initScroll(columnsInView, 0, 2);
   addChild(list_, 1);
-  if (clerk > 0) kind_ = CharacItemsData::top;  // the first that he can change
+  if (clerk > 0) kind_ = CharacItemsData::top;  // only the shop master can change the face and the hair
   showTabs();
   showKinds();
   showAssistant(clerk);
@@ -77,7 +77,8 @@ void UIClerkDressShop::createControl(const SpriteResource& element) {
                                                  {"arrow_name_right", &UIClerkDressShop::nextClerk}};
   const std::string& id = element.id;
   const bool isKind = id.starts_with("btn_tab");
-  // Who makes his character has neither money nor clerks, and nowhere to go.
+  // These two are only for a new player. Most others are hidden then, because there is no money and no other clerk
+  // yet, and the screen can't be closed.
   const bool isOfNewcomer = id == "save" || id == "rename";
   if (!isKind && id != "menu_select" && isOfNewcomer != isNewcomer()) return;
   if (isKind) elements_[id] = addButton(id, {this, &UIClerkDressShop::onKind});
@@ -119,7 +120,7 @@ void UIClerkDressShop::show(const std::string& id, bool isVisible) {
   if (Sprite* element = elements_[id]) element->setVisible(isVisible);
 }
 
-// Who is dressed
+// The clerk
 
 int UIClerkDressShop::placeOfClerk() const {
   const auto& clerks = Shop::shown().clerks;
@@ -138,7 +139,7 @@ void UIClerkDressShop::showAssistant(int clerk) {
   removeChild(doll_);
   doll_ = new CzupCharacter;
   doll_->prepareForRendering(shown.gender);
-  doll_->dressLike(CzupCharacter::itemsIn(shown.clothes));  // nobody sees him undressed
+  doll_->dressLike(CzupCharacter::itemsIn(shown.clothes));  // otherwise the doll would be undressed at first
   doll_->readyToRender(shown.gender, atRest);
   doll_->setScale(2.6f);
   doll_->setPosition({335, 68});
@@ -155,7 +156,7 @@ void UIClerkDressShop::startAnew() {
   showTried();
 }
 
-/// Who is here for some days only keeps the costume he came in.
+/// Shows the previous or the next clerk. Special clerks are left out, because they can't change their clothes.
 void UIClerkDressShop::turnTo(int step) {
   const auto& clerks = Shop::shown().clerks;
   if (std::ranges::all_of(clerks, &Clerk::isLimited)) return;
@@ -173,7 +174,7 @@ void UIClerkDressShop::ChangeLabelName() {
   name_->setText(shortened(Account::current().nickname));
 }
 
-// What there is to wear
+// The clothes
 
 void UIClerkDressShop::showTabs() {
   if (isNewcomer()) return;
@@ -254,7 +255,7 @@ void UIClerkDressShop::comeToRest() {
   if (doll_->getAnimation() != atRest && doll_->isAnimationFinished()) doll_->setAnimation(atRest);
 }
 
-// What the player touches
+// Reactions to taps
 
 void UIClerkDressShop::onTab() {
   playEffect(ZupSoundManager::click);
@@ -271,7 +272,7 @@ void UIClerkDressShop::onKind(ZupSpriteTouch* button) {
 }
 
 void UIClerkDressShop::onSelectDPBox(cUICmdTarget* touched) {
-  if (player().isClerkDressInFlight) return;  // the answer undresses him of what he only tries on
+  if (player().isClerkDressInFlight) return;  // the reply takes off what is only tried on
   auto& box = static_cast<UIClerkDressShopDP&>(*touched);
   const CharacItemsData& garment = box.garment();
   if (!box.isWanted()) tryOn(box);
@@ -314,7 +315,7 @@ void UIClerkDressShop::undress() {
 
 void UIClerkDressShop::ResultBuyClothes(bool bought) {
   startAnew();
-  if (!bought || tabs_->current() == own) return;  // where he is still showing it
+  if (!bought || tabs_->current() == own) return;  // in that tab the doll is still showing the garment
   playEffect(ZupSoundManager::bought);
   pose(cheers);
 }

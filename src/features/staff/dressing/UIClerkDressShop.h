@@ -17,20 +17,21 @@ class cUICmdTarget;
 class cUICustomScroll;
 struct Clerk;
 
-/// The wardrobe: clothes for the clerks, those that are sold and those that the player has. Whatever is touched is on
-/// the doll at once. A new player chooses here what he looks like himself; everything is free for him then.
+/// The dressing shop, where the player buys clothes for the clerks and dresses them. One tab has the clothes that are
+/// sold, the other those that the player has. A tap on a garment puts it on the doll. New players use this screen to
+/// create their own character, and then everything is free.
 class UIClerkDressShop : public UIBase {
  public:
   static constexpr int sceneTag = inFront::clerkDress;
 
-  /// For the clerk at that place of the list. Null when there is none.
+  /// `clerk` is an index in Shop::clerks. Returns null if there is no such clerk.
   static UIClerkDressShop* create(int clerk);
 
-  /// The server has answered.
+  /// Called after the server's reply.
   void ResultBuyClothes(bool bought);
-  /// The player has another name now.
+  /// Call this when the player's nickname has changed.
   void ChangeLabelName();
-  /// What a tap on the pencil beside his name does, while he makes his character.
+  /// Sets what happens when a new player taps the pencil next to the name.
   void setRename(const std::function<void()>& ask) { rename_ = ask; }
 
   void BackToGamePlay() override;
@@ -44,7 +45,7 @@ class UIClerkDressShop : public UIBase {
   void addTexts();
 
   void showAssistant(int clerk);
-  /// In his own clothes.
+  /// Shows the clerk in the clothes from the clerk's record, without anything that was tried on.
   void startAnew();
   int placeOfClerk() const;
   const Clerk* clerk() const;
@@ -78,7 +79,7 @@ class UIClerkDressShop : public UIBase {
   int clerkId_ = 0;
   int kind_ = kinds[0];
   Fitting fitting_;
-  std::map<std::string, Ptr<Sprite>> elements_;  // of the layout script
+  std::map<std::string, Ptr<Sprite>> elements_;  // by their ids in the layout script
   Ptr<UITabControl> tabs_;
   Ptr<cUICustomScroll> list_;
   Ptr<UIClerkDressShopDP> chosen_;

@@ -19,7 +19,7 @@ constexpr char takeOff[] = "벗기";
 
 UIClerkDressShopDP::UIClerkDressShopDP(const CharacItemsData& garment, Offer offer, int owned)
     : garment_(garment), offer_(offer), owned_(owned) {
-  setScale(1);  // it grows with its screen
+  setScale(1);  // the whole screen is already scaled
   setSize({width, height});
 }
 

@@ -3,21 +3,21 @@
 #include "src/data/tables/Clothes.h"
 #include "src/ui/lists/cUIScrollitem.h"
 
-/// A garment in the dressing shop's list.
+/// A card of the dressing shop, for one garment.
 class UIClerkDressShopDP : public cUIScrollitem {
  public:
   static constexpr float width = 77.5f, height = 102;
 
-  /// Sold, for nothing to who makes his character, or the player's own.
+  /// Whether the garment is for sale, free for a new player, or already the player's own.
   enum Offer { sold, free, own };
   UIClerkDressShopDP(const CharacItemsData& garment, Offer offer, int owned = 0);
 
   const CharacItemsData& garment() const { return garment_; }
-  /// The clerk has it on already.
+  /// Adds a sign that the clerk wears this garment.
   void markAsWorn() { isWorn_ = true; }
-  /// It has a frame, and a button where it is sold.
+  /// A chosen card has a frame. If the garment is for sale, it also has a button for buying it.
   void setChosen(bool isChosen);
-  /// Whether the last tap was on that button.
+  /// Whether the last tap was on the button for buying.
   bool isWanted() const { return isWanted_; }
 
   void loadSprite() override;

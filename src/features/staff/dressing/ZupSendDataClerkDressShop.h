@@ -6,7 +6,8 @@
 namespace ZupSendDataClerkDressShop {
 
 void callLicenseBeautyClerkDressList();
-/// `clothes` holds what is bought and what each clerk wears from now on. The shop waits until the reply has come.
+/// `clothes` contains what is bought, and what each clerk will wear. The dressing shop ignores taps on clothes until
+/// the reply has arrived.
 void callDataBeautyClerkDressBuy(const Value::Map& clothes, int gold, int cash, int count);
 
 }  // namespace ZupSendDataClerkDressShop

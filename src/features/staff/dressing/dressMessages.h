@@ -4,15 +4,15 @@
 
 #include "src/features/staff/dressing/DressPurchase.h"
 
-/// What the dressing shop asks and says.
+/// The messages and questions of the dressing shop.
 namespace dressMessages {
 
-// By its number: PopupXmlOneButton::open(dressMessages::refused)
+// A message that is opened by its number: PopupXmlOneButton::open(dressMessages::refused)
 enum Kind { refused = 61 };
 
 void askToBuy(const DressPurchase& one, int popularity);
 void askToBuyAll(const DressPurchase& all, int popularity);
-/// Whether the new character is to stay as he is.
+/// Asks whether the new character is finished.
 void askToFinish(const std::function<void()>& onOk);
 
 }  // namespace dressMessages

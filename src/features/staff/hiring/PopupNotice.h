@@ -2,7 +2,7 @@
 
 #include "src/ui/UIBase.h"
 
-/// Tells the player on the staff screen that nobody more can be hired yet.
+/// Tells the player that more clerks can only be hired at a higher level.
 class PopupNotice : public UIBase {
  public:
   static void open();

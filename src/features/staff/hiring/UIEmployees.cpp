@@ -24,7 +24,7 @@ constexpr UISortedScreen::Way all{everybody, "모두 보기"}, lasting{ordinary,
 const Screen staff({.state = inFront::staff,
                     .from = Screen::shop,
                     .coversShop = true,
-                    .open = [](const Screen::Arguments& to) {  // 1 for the special ones
+                    .open = [](const Screen::Arguments& to) {  // 1 for special clerks only
                       if (Screen::show<UIEmployees>(to[0] == 1)) QuestGuide::getInstance()->SetArrowPosition();
                     }});
 
@@ -55,7 +55,7 @@ void UIEmployees::createControl(const SpriteResource& element) {
   else UISortedScreen::createControl(element);
 }
 
-/// Lessons lead past them.
+/// Adds the button that leads to the wings for clerks, except during the tutorial.
 void UIEmployees::addWings() {
   if (QuestBook::getInstance()->isGuiding()) return;
   if (cUIButtonAction* button = addButton("wings", {this, &UIEmployees::openWings}))
@@ -86,7 +86,7 @@ void UIEmployees::setDPList() {
   list_->resizeScroll(static_cast<int>(shown.size()));
   for (int i = 0; i < static_cast<int>(shown.size()); ++i) {
     auto* card = new UIEmployeesDP(*shown[i], i);
-    card->setScale(1);  // it grows with this screen
+    card->setScale(1);  // the whole screen is already scaled
     card->setPosition({margin + UIEmployeesDP::width * static_cast<float>(i), 4});
     list_->addItem(card);
   }

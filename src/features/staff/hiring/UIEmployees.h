@@ -5,13 +5,13 @@
 
 class cUICustomScroll;
 
-/// The staff: who works here, and who could. Each has a card of his own (UIEmployeesDP.h) that follows what becomes
-/// of him.
+/// The staff screen. It lists the clerks who belong to the player and those who can be bought. Each has a card
+/// (UIEmployeesDP), which updates itself.
 class UIEmployees : public UISortedScreen {
  public:
   static constexpr int sceneTag = inFront::staff;
 
-  /// Those who stay for some days, or everybody.
+  /// With `onlySpecial`, it opens with the special clerks only, who are hired for some days.
   static UIEmployees* create(bool onlySpecial) { return new UIEmployees(onlySpecial); }
 
   void BackToGamePlay() override;

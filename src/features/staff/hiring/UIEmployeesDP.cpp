@@ -31,9 +31,9 @@ namespace {
 constexpr Color white{255, 255, 255}, pale{235, 225, 240}, wine{117, 26, 40};
 constexpr float middle = UIEmployeesDP::width / 2;
 constexpr char folder[] = "UI_Resources/Image_Employees/";
-constexpr int overDoll = 400, overAll = 1000;  // texts lie between the two
+constexpr int overDoll = 400, overAll = 1000;  // z-orders; texts are between the two
 
-// How he stands on his card
+// Animations of the clerk
 constexpr int showsHimself = 635, waitsToBeSeen = 640, cheers = 780;
 
 std::vector<std::pair<int, int>> clothesOf(const NpcData& npc) {
@@ -47,7 +47,7 @@ std::vector<std::pair<int, int>> clothesOf(const NpcData& npc) {
 
 UIEmployeesDP::UIEmployeesDP(const NpcData& npc, int place) : npc_(npc), place_(place) {}
 
-// What he is to the player
+// The clerk's state
 
 UIEmployeesDP::State UIEmployeesDP::state() const {
   if (!clerk_) return forSale;
@@ -60,11 +60,12 @@ bool UIEmployeesDP::isLocked() const { return player().getM_level() < npc_.level
 
 bool UIEmployeesDP::isFree() const {
   const GCharacter* person = GCharacterManager::sharedManager()->clerkWithId(clerk_->id);
-  const bool hasStar = WorkInven::getInstance()->getCollectStateClerk(clerk_->id) >= 0;  // now, or when he is done
+  // This is also true while the clerk is still working.
+  const bool hasStar = WorkInven::getInstance()->getCollectStateClerk(clerk_->id) >= 0;
   return !person || (person->needsWork() && !hasStar);
 }
 
-// How it looks
+// What the card shows
 
 void UIEmployeesDP::onEnter() {
   UIBase::onEnter();
@@ -145,7 +146,7 @@ void UIEmployeesDP::createControl(const SpriteResource& element) {
 
 void UIEmployeesDP::addDoll() {
   constexpr int behind = 1, before = 2;
-  // What comes with a dream: wings, stars, the sea.
+  // The background of a special clerk: wings, stars, the sea.
   if (isSpecial()) addPicture(MakeStr("aura%d", npc_.npc_id), folder, {middle, 145}, behind);
   auto* doll = new CzupCharacter;
   const int sex = clerk_ ? clerk_->gender : npc_.gender;
@@ -179,7 +180,7 @@ void UIEmployeesDP::addState() {
       addText(isMaster() ? "샵 마스터" : "일할 준비 완료!", 10, white, {middle, line});
     } else {
       addPicture(job->badge, "UI_Resources/", {16.5f, line}, overDoll);
-      addText(job->title, 9, white, {middle, line});  // between its badge and its arrow
+      addText(job->title, 9, white, {middle, line});  // between the job's badge and the arrow
     }
   }
   if (state() == forSale && isSpecial()) addText(MakeStr("%d일", npc_.Time), 10, white, {101, 172});
@@ -194,7 +195,7 @@ void UIEmployeesDP::setLeftTime() {
                              static_cast<int>(left % 60)));
 }
 
-// What the player touches
+// Reactions to taps
 
 void UIEmployeesDP::onAction() {
   if (state() == forSale) buy();
@@ -204,8 +205,8 @@ void UIEmployeesDP::onAction() {
 
 void UIEmployeesDP::buy() {
   if (staffButton::isHeld(staffButton::hire)) return;
-  if (isSpecial() && StaffCount::now().isBookedUp()) return PopupNotice::open();  // his days begin at once
-  // Both count, whichever is asked for.
+  if (isSpecial() && StaffCount::now().isBookedUp()) return PopupNotice::open();  // the paid days begin immediately
+  // The player needs enough gold and enough cash, even if the clerk only costs one of them.
   for (const Price& price : {Price{Money::gold, npc_.cost_gold}, Price{Money::cash, npc_.cost_cash}})
     if (!price.canPay()) return price.offerMore();
   hiringMessages::askToBuy(npc_, place_);

@@ -10,14 +10,16 @@ class UIEmployeesJobs;
 struct ClerkJob;
 struct NpcData;
 
-/// A card of the staff screen: somebody from the table of clerks, with what he costs or does, and what can be done
-/// with him. What he is to the player is read from the shop's lists, and when that changes the card shows him anew.
-/// So it is enough to ask for the lists again once the server has agreed to something.
+/// A card of the staff screen. It shows a clerk from the table of clerks for hire, with the price or the current job,
+/// and with buttons for buying, hiring, dressing and dismissing.
+///
+/// The card compares its clerk with the shop's lists of clerks, and updates itself after a change. So when the server
+/// has accepted a request, it is enough to load these lists again.
 class UIEmployeesDP : public cUIScrollitem {
  public:
   static constexpr float width = 124;
 
-  /// `place` is his in the list.
+  /// `place` is the card's index in the list.
   UIEmployeesDP(const NpcData& npc, int place);
 
   float getItemWidth() const override { return width; }
@@ -28,14 +30,14 @@ class UIEmployeesDP : public cUIScrollitem {
   void onEnter() override;
 
  private:
-  /// Also the numbers of the layout scripts.
+  /// The numbers are part of the layout scripts' names.
   enum State { idle = 1, forSale = 2, working = 3 };
   State state() const;
-  /// He comes with a dream, and leaves when his time is over.
+  /// Whether this is a special clerk, who leaves after some days.
   bool isSpecial() const;
   bool isMaster() const;
   bool isLocked() const;
-  /// He is not busy with a customer, nor with work for some.
+  /// Whether the clerk has no work, and no experience that is still to be collected.
   bool isFree() const;
   bool shows(const std::string& element) const;
 
@@ -45,7 +47,7 @@ class UIEmployeesDP : public cUIScrollitem {
   void follow();
   void setLeftTime();
 
-  // What the player touches
+  // Reactions to taps
   void onAction();
   void onFire();
   void onDress();
@@ -59,8 +61,8 @@ class UIEmployeesDP : public cUIScrollitem {
 
   const NpcData& npc_;
   const int place_;
-  std::optional<Clerk> clerk_;  // as he is shown
-  bool isGlad_ = false;         // about something that has just been done for him
+  std::optional<Clerk> clerk_;  // the data that the card shows; nullopt for a clerk who is for sale
+  bool isGlad_ = false;         // the clerk cheers, for example after being bought or hired
   Ptr<Sprite> timeBubble_;
   Ptr<Label> timeLeft_;
   Ptr<UIEmployeesJobs> jobs_;

@@ -14,13 +14,13 @@ namespace {
 constexpr float patience = 4;  // seconds
 constexpr char folder[] = "UI_Resources/";
 
-/// Two by two.
+/// The jobs are in two rows of two.
 Point placeOf(int job) { return {32.f + 52.f * static_cast<float>(job % 2), job < 2 ? 82.f : 36.f}; }
 
 }  // namespace
 
 UIEmployeesJobs::UIEmployeesJobs(int current, Chosen chosen) : chosen_(std::move(chosen)) {
-  setScale(1);  // it grows with the card
+  setScale(1);  // the whole card is already scaled
   Sprite* ground = addPicture("job_bubble-hd", folder, {0, 0}, 0);
   ground->setAnchor({0, 0});
   setSize(ground->size());

@@ -7,17 +7,19 @@
 
 struct ClerkJob;
 
-/// The jobs that a clerk can be given, over his card. It goes by itself when the player does nothing with it:
+/// A bubble over a clerk's card, in which the player chooses a job for the clerk. If the player does nothing, it
+/// disappears after some seconds.
 ///
 ///   addChild(new UIEmployeesJobs(clerk.job, [this](const ClerkJob& job) { changeJob(job); }));
 class UIEmployeesJobs : public UIBase {
  public:
   using Chosen = std::function<void(const ClerkJob& job)>;
 
-  /// The one he has is lit, and can't be chosen.
+  /// `current` is the clerk's job now. It is highlighted and can't be chosen.
   UIEmployeesJobs(int current, Chosen chosen);
 
-  /// Says over the job from which level on it can be had. Asked again for the same, it hides that.
+  /// Shows a balloon over a job with the level that the player needs for it. Another call for the same job hides the
+  /// balloon.
   void ShowLimitBallon(const ClerkJob& job);
 
  private:
@@ -25,6 +27,6 @@ class UIEmployeesJobs : public UIBase {
   void stayAwhile();
 
   const Chosen chosen_;
-  std::vector<Ptr<Sprite>> buttons_;  // in the order of the jobs
+  std::vector<Ptr<Sprite>> buttons_;  // in the order of `clerkJobs`
   Ptr<Sprite> balloon_;
 };

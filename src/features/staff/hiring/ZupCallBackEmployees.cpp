@@ -16,7 +16,8 @@
 
 namespace {
 
-/// The staff screen follows the lists that this brings.
+/// Loads the clerks again, and lets everybody come into the shop anew. The staff screen updates itself from the new
+/// lists.
 void createPeopleAgain() {
   GameScene* play = ZupUtility::getGameScene();
   if (play && !isVisitingFriend()) play->guests()->allUserCreate();
@@ -29,7 +30,7 @@ void tellWhatStays(int clerk, int refusedJob) {
                                           : "점원의 직책을 바꾸지 못했어요.");
 }
 
-/// A friend was hired. Nothing paid is nothing told.
+/// The reply after a friend was hired. It only contains the player's cash if something was paid.
 void callBackHireStaff(const Reply& reply) {
   const Reply data = reply["data"];
   if (reply.isOkay() && data["cash"].asInt() > 0) applyTotals(data, {Total::cash});
@@ -46,7 +47,7 @@ void callBackEmployees(const Reply& reply) {
   if (const Reply until = reply["data"].at(9); !until.isMissing()) player().setSpecialDate(until.asText());
   Price{Money{echo.at(0).asInt()}, echo.at(1).asAmount()}.pay();
   createPeopleAgain();
-  ZupSendDataClerkDressShop::callLicenseBeautyClerkDressList();  // he has brought his own
+  ZupSendDataClerkDressShop::callLicenseBeautyClerkDressList();  // the clerk has brought some clothes
 }
 
 void callBackClerkJobChange(const Reply& reply) {

@@ -4,11 +4,12 @@
 
 struct NpcData;
 
-/// Requests that hire clerks and give them other jobs. `row`, the clerk's place in the list, returns with the reply.
+/// Requests that buy clerks and give them other jobs. `row` is the clerk's index in the list, and comes back with the
+/// reply.
 namespace ZupSendEmployees {
 
 void callDataEmployees(const NpcData& npc, int row);
-/// Job 0 lets the clerk go.
+/// With job 0 the clerk stops working in the shop.
 void callDataClerkJobChange(int clerk, int job, int row);
 
 }  // namespace ZupSendEmployees

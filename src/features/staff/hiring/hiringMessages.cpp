@@ -32,14 +32,14 @@ void pointArrow(int step) {
   QuestGuide::getInstance()->SetArrowPosition();
 }
 
-/// While the player decides
+/// Asks a question, while the tutorial's arrow points at its OK button.
 void askWithArrow(const XmlQuestion& question) {
   pointArrow(2);
   PopupXmlTwoButton::open(question);
 }
 void hireNobody() { pointArrow(0); }
 
-/// Whoever comes or goes, the marks of finished work are taken down first, and come anew.
+/// Removes the marks of finished work, before the clerks in the shop are replaced. The marks come back with them.
 void collectWork() {
   WorkInven::getInstance()->BackCollectingWork();
   CIconCollectingMng::sharedMng()->DeleteIconAll();

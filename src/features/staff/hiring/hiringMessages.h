@@ -4,14 +4,14 @@
 
 struct NpcData;
 
-/// What the staff screen asks and says. `slot` is the box of the clerk in the screen's list.
+/// The messages and questions of the staff screen. `slot` is the index of the clerk's card in its list.
 namespace hiringMessages {
 
-// By their numbers: PopupXmlOneButton::open(hiringMessages::busyForJob)
+// Messages that are opened by their number: PopupXmlOneButton::open(hiringMessages::busyForJob)
 enum Kind { busyForJob = 6, busyForLeaving = 7 };
 
 void askToBuy(const NpcData& npc, int slot);
-/// `about` says who it is.
+/// `about` is the clerk's name.
 void askToHire(int clerk, int job, const std::string& about, int slot);
 void askToFire(int clerk, const std::string& about, int slot);
 

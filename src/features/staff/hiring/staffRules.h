@@ -4,9 +4,9 @@
 
 #include "src/world/people/People.h"
 
-// What the staff screen, its cards and the choice of jobs go by.
+// Rules that the staff screen, its cards and the choice of jobs have in common.
 
-/// Buttons that the tutorial can hold, by its numbers.
+/// The buttons that the tutorial can lock, and the tutorial's numbers for them.
 namespace staffButton {
 enum { dressMaster = 1, fire = 2, dress = 3, hire = 4, hair = 5, nail = 6, otherJobs = 7, sorting = 8 };
 bool isHeld(int button);
@@ -15,19 +15,19 @@ bool isHeld(int button);
 /// A job that a clerk can be given.
 struct ClerkJob {
   int number;  // a people::Job
-  int family;  // of LevelDataManager::getJobLevel()
+  int family;  // for LevelDataManager::getJobLevel()
   int button;  // a staffButton
   const char* title;
-  const char* badge;  // its pictures: beside the title, and to be chosen or lit
-  const char* offered;
-  const char* lit;
+  const char* badge;    // picture next to the title
+  const char* offered;  // picture of the button for this job
+  const char* lit;      // picture in place of the button if the clerk has this job
 
-  /// The player's, from which on there is the job.
+  /// The player's level from which on clerks can have this job.
   int level() const;
   bool isOpen() const;
 };
 
-/// In the order in which they are offered.
+/// In the order of their buttons.
 inline constexpr std::array clerkJobs{ClerkJob{people::hairStylist, 0, staffButton::hair, "헤어 디자이너",
                                                "job_icon_hair-hd", "job_hair_off-hd", "job_hair-hd"},
                                       ClerkJob{people::nailArtist, 2, staffButton::nail, "네일 아티스트",
@@ -37,11 +37,11 @@ inline constexpr std::array clerkJobs{ClerkJob{people::hairStylist, 0, staffButt
                                       ClerkJob{people::therapist, 3, staffButton::otherJobs, "바디케어 매니져",
                                                "job_icon_body-hd", "job_body_off-hd", "job_body-hd"}};
 
-/// Who works in the shop besides the player.
+/// The number of clerks in the shop, without the shop master.
 struct StaffCount {
   static StaffCount now();
   bool isFull() const { return hired >= most; }
-  /// The same with those who were hired for some days and haven't begun: their time passes.
+  /// Like isFull(), but also counts special clerks who have no job yet, because their paid days are already running.
   bool isBookedUp() const { return hired + awaited >= most; }
 
   int hired = 0;

@@ -50,7 +50,7 @@ void PopupCreateNickname::alertText(int alert) {
   if (alert != none) platform().m_nickNameEntered = false;
 }
 
-/// It is about the name that stood there.
+/// Removes the warning when the player changes the text, because it was about the old one.
 void PopupCreateNickname::forgetWarning() {
   const auto before = std::exchange(typed_, {textEntry::number(), textEntry::current().text});
   if (before.first == typed_.first && before.second != typed_.second) warning_->setText("");
@@ -71,8 +71,8 @@ void PopupCreateNickname::leave() {
   tellScreen(&UIClerkDressShop::ChangeLabelName);
 }
 
-/// Touching the button ends the typing, so what stands in the field may come back before the finger is lifted, or
-/// later. A name that was refused meanwhile keeps its warning.
+/// Tapping the button also ends the typing. The name may arrive before the finger is lifted, or later: in both cases
+/// showName() then closes the pop-up. If the name is refused, the pop-up stays open with a warning.
 void PopupCreateNickname::onBuyYes() {
   isConfirmed_ = true;
   platform().pirkoSetNickName();
@@ -82,7 +82,8 @@ void PopupCreateNickname::onClose() {
   alertText(none);
   if (before_.empty()) return askForName();
   leave();
-  // Touching the button has ended the typing: what stood there is still on its way.
+  // Tapping the button has ended the typing, so the unwanted name may still arrive. The old one is restored after
+  // that.
   runOnMain([name = before_] {
     platform().setNickName(name);
     tellScreen(&UIClerkDressShop::ChangeLabelName);

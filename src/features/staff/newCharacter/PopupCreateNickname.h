@@ -5,8 +5,8 @@
 
 #include "src/ui/UIBase.h"
 
-/// Asks a new player for his nickname, which he types on the Java side. It stays until he has one; after that he may
-/// keep it.
+/// Asks the player for a nickname, which is typed on the Java side. A new player has to enter one. Later the pop-up
+/// can also be closed without a change.
 class PopupCreateNickname : public UIBase {
  public:
   explicit PopupCreateNickname(bool isFirst);
@@ -27,8 +27,8 @@ class PopupCreateNickname : public UIBase {
   void onClose();
   void leave();
 
-  const std::string before_;  // the name that he has; empty the first time
+  const std::string before_;  // the name until now; empty for a new player
   Ptr<Label> name_, warning_;
   bool isConfirmed_ = false;
-  std::pair<int, std::string> typed_;  // for which question, and what
+  std::pair<int, std::string> typed_;  // the last text, and the textEntry::number() that it belongs to
 };

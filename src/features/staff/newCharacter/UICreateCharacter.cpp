@@ -57,7 +57,8 @@ void UICreateCharacter::choose(int sex) {
   const Ptr<Node> self = this;
   removeFromParent();
   Screen::open(inFront::clerkDress);
-  // It hides the street until the next screen has come.
+  // This screen stays behind the next one for a moment. Otherwise the street would be visible while the next one
+  // slides in.
   constexpr float aMoment = 0.7f;
   play->addChild(this, stageOrder::screens - 1);
   run(actions::sequence({actions::delay(aMoment), actions::leave()}));

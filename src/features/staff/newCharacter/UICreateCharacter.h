@@ -3,7 +3,8 @@
 #include "src/data/PlayState.h"
 #include "src/ui/UIBase.h"
 
-/// A new player is a woman or a man. After that he gets a name, and clothes in the dressing shop.
+/// The screen where new players choose whether their character is a woman or a man. After that come the nickname, and
+/// the clothes in the dressing shop.
 class UICreateCharacter : public UIBase {
  public:
   static constexpr int sceneTag = inFront::newCharacter;

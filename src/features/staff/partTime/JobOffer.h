@@ -5,39 +5,39 @@
 #include "src/data/inventories/LicenseSetInven.h"
 #include "src/data/inventories/TrainingInven.h"
 
-/// How things stand with a part-time job just now, as the jobs screen lists it. It is a copy: replies rebuild what is
-/// known of jobs and requests while the player looks at them.
+/// A part-time job as the jobs screen lists it. It is a copy, because replies of the server can replace the original
+/// data while the player looks at the list.
 struct JobOffer {
   enum State {
-    settled = 0,      // registered, and what was asked for it is over
+    settled = 0,      // registered; the last request for it is finished
     unavailable = 1,  // no set of licences has opened it yet
     toRegister = 2,
     registered = 3,
-    askedFor = 4,  // a friend waits for an answer
+    askedFor = 4,  // a friend has asked for it and waits for an answer
     ofFriend = 6,
     beingDone = 7,
   };
 
-  /// In the player's own shop.
+  /// For a job in the player's own shop.
   static JobOffer own(const TrainingData& job);
-  /// In the shop of a friend with that user id.
+  /// For a job in a friend's shop. `friendId` is the friend's user id.
   static JobOffer of(const InvenTrainingInfo& job, int friendId);
 
-  /// Where the sorted list puts it.
+  /// The group that the job belongs to when the list is sorted.
   LicenseSetInven::Mark mark() const;
 
-  const TrainingData* job;  // tables stay
+  const TrainingData* job;  // a row of the table, which is never deleted
   State state;
   int grade = 0;
-  /// Who asks for it, or does it.
+  /// The member number of the user who asks for the job or does it, or 0.
   int64_t worker = 0;
   std::string workerPicture = {};
-  /// In the own shop, what a friend has asked.
+  /// The friend's request. Only in the player's own shop.
   std::optional<TrainingRequest> request = {};
-  // At a friend's
-  bool isAskedFor = false;  // by the player
+  // Only in a friend's shop
+  bool isAskedFor = false;  // the player has already asked for it
   bool canBeAskedFor = false;
 };
 
-/// What a job pays at a grade: nothing above the fifth.
+/// What a job pays at a grade from 1 to 5. Grade 0 pays as much as 1, and higher grades pay nothing.
 int payOf(const TrainingData& job, int grade);

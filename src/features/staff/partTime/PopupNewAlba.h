@@ -2,7 +2,7 @@
 
 namespace PopupNewAlba {
 
-/// A set of licences that the player has begun opens these part-time jobs to him.
+/// Tells the player about the part-time jobs that a new set of licences has opened.
 void open(int set);
 
 }  // namespace PopupNewAlba

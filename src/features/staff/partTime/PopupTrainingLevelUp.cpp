@@ -39,7 +39,7 @@ void pointArrow() {
 
 void PopupTrainingLevelUp::announce(int number) {
   const InvenTrainingInfo* job = TrainingInven::getInstance()->get(number);
-  // Who has no menu for jobs yet would wonder what they are.
+  // The player doesn't know about part-time jobs before the menu for them is open.
   if (!job || player().getM_level() < SubMenuCapData::getInstance()->training) return;
   constexpr int fanfare = 184;
   const bool isAtLicences = popups::beneath() == inFront::licences;

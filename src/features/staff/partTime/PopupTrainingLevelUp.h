@@ -4,9 +4,10 @@ struct InvenTrainingInfo;
 
 namespace PopupTrainingLevelUp {
 
-/// One of the player's own jobs pays more from now on. Nothing is shown of a job that he doesn't have.
+/// Tells the player that a job in the player's own shop pays more from now on. Does nothing if the player doesn't
+/// have the job.
 void announce(int job);
-/// Whether the friend who is visited is to be asked for one of his.
+/// Asks whether the player wants to do that job in the visited friend's shop.
 void ask(const InvenTrainingInfo& job);
 
 }  // namespace PopupTrainingLevelUp

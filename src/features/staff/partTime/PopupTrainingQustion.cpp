@@ -14,7 +14,7 @@ struct PopupTrainingQustion::Page {
   int screen;
   const char* title;
   const char* picture;
-  const char* atFriends = nullptr;  // the picture in another's shop, where that differs
+  const char* atFriends = nullptr;  // for a friend's shop, if the picture is a different one there
 
   const char* shown() const { return atFriends && isVisitingFriend() ? atFriends : picture; }
 };
@@ -55,7 +55,7 @@ void PopupTrainingQustion::onEnter() {
 
 void PopupTrainingQustion::onCross() {
   BackToGamePlay();
-  touches::nothingIsUnread();  // the cross of the screen lies at the same place
+  touches::nothingIsUnread();  // a second tap may close the screen, too, because its cross is at the same place
 }
 
 void PopupTrainingQustion::BackToGamePlay() {

@@ -2,10 +2,10 @@
 
 #include "src/ui/UIBase.h"
 
-/// Shows in one look how a screen is used.
+/// A page that explains a screen.
 class PopupTrainingQustion : public UIBase {
  public:
-  /// For the screen of that state; null when it explains itself.
+  /// `screen` is an inFront::State. Returns null if there is no page about that screen.
   static PopupTrainingQustion* create(int screen);
 
   void onEnter() override;

@@ -2,7 +2,7 @@
 
 struct TrainingRequest;
 
-/// A part-time job is done: its OK asks for the pay.
+/// Tells the player that a part-time job is finished. The OK button requests the pay.
 namespace PopupTrainingReceipt {
 
 enum Kind { forWorker = 1, forOwner = 2 };

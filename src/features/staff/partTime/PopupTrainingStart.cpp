@@ -82,7 +82,8 @@ void PopupTrainingStart::succeed() {
   if (auto* popup = findScreen<PopupTrainingStart>()) {
     popup->hasSucceeded_ = true;
   } else {
-    PlayState::current().partTimeCheck = true;  // his clerk has said already that he can be asked
+    // The friend's shop master has already offered a job. Now this is checked again.
+    PlayState::current().partTimeCheck = true;
     dropHearts();
   }
 }

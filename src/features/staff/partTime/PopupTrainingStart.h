@@ -5,16 +5,17 @@
 
 struct TrainingData;
 
-/// A friend is being asked for a job: tells what will come of it, and leads back to his shop.
+/// A pop-up that is shown while a friend is being asked for a job. It says when the player can collect the pay. After
+/// a moment it closes by itself, and the friend's shop is in front again.
 class PopupTrainingStart : public UIBase {
  public:
   static constexpr int sceneTag = inFront::jobRequest;
 
   static void open(const TrainingData& job);
 
-  /// He has been asked. The hearts for it are seen in his shop, as soon as that is in front.
+  /// Call this when the request has succeeded. The hearts for it are shown as soon as the friend's shop is in front.
   static void succeed();
-  /// He hasn't: the player is told, and can choose again.
+  /// Call this when the request has failed. The player is told, and can choose a job again.
   static void fail();
 
   void BackToGamePlay() override;

@@ -34,7 +34,7 @@ const Screen jobs({.state = inFront::partTimeJobs,
                    .from = Screen::anyShop,
                    .tutorialMenu = 6,
                    .coversShop = true,
-                   .open = [](const Screen::Arguments& to) {  // where, and at whose shop
+                   .open = [](const Screen::Arguments& to) {  // a UITraining::Where, and the friend's user id
                      if (Screen::show<UITraining>(to[0], to[1])) ZupSendDataUser::callGetServerTime();
                    }});
 
@@ -68,7 +68,7 @@ UITraining::UITraining(int where, int friendId)
       tabs_(new UITabControl) {
   playEffect(ZupSoundManager::popup);
   load("UI_Resources/training.xml");
-  tabs_->initTab(0);  // the list comes with the server's answer
+  tabs_->initTab(0);  // the list is filled after the server's reply
   addHeading("알 바 모 집");
   if (isOwnShop()) addChild(new Purse({Money::gold, Money::cash, Money::hearts}));
   notice_ = addText("", 10, white, {24, 244}, {0, 0.5f});
@@ -105,7 +105,7 @@ void UITraining::onArrived() {
   else ZupSendDataTraining::callDataMyTrainingList(2, friendId_);
 }
 
-// What is in view
+// The lists
 
 bool UITraining::isRequestTab() const { return tabs_->current() == 1; }
 
@@ -185,7 +185,7 @@ void UITraining::showNotice() {
   }
 }
 
-// What the player touches
+// Reactions to taps
 
 void UITraining::onTab() {
   playEffect(ZupSoundManager::click);
@@ -200,7 +200,7 @@ void UITraining::onBtnExpand() {
 }
 
 void UITraining::onSelectDPBox(cUICmdTarget* row) {
-  if (PlayState::current().popupState != sceneTag) return;  // another finger has asked for another job
+  if (PlayState::current().popupState != sceneTag) return;  // another finger has already chosen a job
   const TrainingData& job = *static_cast<UITrainingDP&>(*row).offer().job;
   if (isOwnShop()) return registerJob(job);
   chosenJob_ = job.TrainningNum;
@@ -235,5 +235,6 @@ void UITraining::onPopupTrainingLevelUp() {
 void UITraining::BackToGamePlay() {
   playEffect(ZupSoundManager::popup);
   returnToShop();
-  if (isVisitingFriend()) PlayState::current().partTimeCheck = true;  // the shop's clerk says anew if he has a job
+  // The friend's shop master will say again whether there is a job.
+  if (isVisitingFriend()) PlayState::current().partTimeCheck = true;
 }

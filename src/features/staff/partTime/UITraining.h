@@ -10,27 +10,31 @@ class cUITextScroll;
 class UITabControl;
 struct TrainingData;
 
-/// Part-time jobs between friends. In his own shop the player registers jobs, answers friends who want to do them and
-/// sees whom he has asked himself; in a friend's shop he asks for one.
+/// The jobs screen, for part-time jobs that friends do in each other's shops. In their own shop, players register
+/// jobs, answer friends who ask for them, and see the requests that they have sent. In a friend's shop, they ask for
+/// a job.
 class UITraining : public UISortedScreen {
  public:
   static constexpr int sceneTag = inFront::partTimeJobs;
-  enum Where { ownShop = 1, friendsShop = 2, jobsToRegister = 3 };  // his own, too
+  /// Whose jobs are listed. `jobsToRegister` also means the player's own shop, but scrolls to the first job that can
+  /// be registered.
+  enum Where { ownShop = 1, friendsShop = 2, jobsToRegister = 3 };
 
   /// `friendId` is the user id of the friend who is visited.
   static UITraining* create(int where, int friendId) { return new UITraining(where, friendId); }
 
-  /// What it has asked for is known, or has changed. The list begins with the first friend who waits for an answer, or
-  /// with the first job to register, and then stays where the player has moved it.
+  /// Call this when the requested list has arrived or changed. The first time, it scrolls to the first friend who
+  /// waits for an answer, or to the first job that can be registered. After that it stays where the player has moved
+  /// it.
   void setDPList();
-  /// Something else has come that belongs there.
+  /// Call this when other data that the list shows has changed. Does nothing if the list hasn't arrived yet.
   void resetDPList();
-  /// Asks whether the chosen job is to be asked for. The messenger's message, if one was offered first, calls it when
-  /// it closes.
+  /// Asks whether the player wants to do the chosen job. If the player could send the friend a message first, this is
+  /// called when that screen closes.
   void onPopupTrainingLevelUp();
 
   void BackToGamePlay() override;
-  /// It asks for its list itself, and that comes after all that the start tells.
+  /// This screen requests its own list, and the reply comes after everything that is loaded at the start.
   bool isFilled() const override { return true; }
 
  protected:
@@ -55,7 +59,7 @@ class UITraining : public UISortedScreen {
   void onBtnExpand();
   void onSelectDPBox(cUICmdTarget* row);
   static void registerJob(const TrainingData& job);
-  /// A friend who hasn't played for days can be told by the messenger, which doubles the pay.
+  /// If the friend hasn't played for days, offers to send a message, which doubles the pay. Returns false if not.
   static bool offerMessage();
 
   const int where_;

@@ -20,7 +20,7 @@ constexpr int captionSize = 10;
 struct Look {
   JobOffer::State state;
   const char* script;
-  const char* background = nullptr;  // in place of the script's
+  const char* background = nullptr;  // replaces the one in the script
   const char* news = "";
 };
 constexpr Look looks[] = {
@@ -67,7 +67,7 @@ void UITrainingDP::answer(void (*send)(int asker, const std::string& id)) {
 
 void UITrainingDP::loadSprite() {
   constexpr Point name{60, 206.5f};
-  constexpr int lastJob = 1000;  // beyond it the table has a slip
+  constexpr int lastJob = 1000;  // higher numbers are mistakes in the table
   if (offer_.job->TrainningNum > lastJob) {
     addText("error", 10, white, name);
     return;

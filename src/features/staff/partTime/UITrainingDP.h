@@ -3,13 +3,13 @@
 #include "src/features/staff/partTime/JobOffer.h"
 #include "src/ui/lists/cUIScrollitem.h"
 
-/// A part-time job in the jobs screen's list. A friend who has asked for it is answered here; its other button is the
-/// screen's.
+/// A card of the jobs screen, for one part-time job. The buttons for answering a friend's request are handled here.
+/// The other button calls the screen's command.
 class UITrainingDP : public cUIScrollitem {
  public:
   static constexpr float width = 126;
 
-  explicit UITrainingDP(const JobOffer& offer) : offer_(offer) { setScale(1); }  // it grows with the screen
+  explicit UITrainingDP(const JobOffer& offer) : offer_(offer) { setScale(1); }  // the whole screen is already scaled
 
   const JobOffer& offer() const { return offer_; }
 

@@ -3,7 +3,7 @@
 #include "src/data/inventories/TrainingInven.h"
 #include "src/ui/lists/cUIScrollitem.h"
 
-/// A request that the player has sent to a friend, in the jobs screen's other list.
+/// An entry in the jobs screen's second tab, for a request that the player has sent to a friend.
 class UITrainingInvenDP : public cUIScrollitem {
  public:
   static constexpr float width = 226, step = 53;

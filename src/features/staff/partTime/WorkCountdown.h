@@ -4,10 +4,10 @@
 
 #include "engine/Label.h"
 
-/// How long a part-time job still takes. Once it is over, it says that this is being looked at.
+/// A label with the time that a part-time job still takes. After that, it says that the work is being checked.
 class WorkCountdown : public Label {
  public:
-  /// By the server's time.
+  /// `end` is in the server's time.
   WorkCountdown(const std::string& end, int fontSize, Color color);
 
   void onEnter() override;

@@ -51,7 +51,7 @@ void readSent(const Reply& rows) {
     TrainingRequest request(row.at(2).asInt(), row.at(1).asInt());
     const Friend owner = cFriendManager::GetInstance()->GetFriendInfoByUserID(request.userId);
     request.id = row.at(0).asText();
-    // Whoever is no friend any more still pays for what was done.
+    // The player is still paid for the work if the owner isn't a friend any more.
     request.memberNo = owner ? owner->memberNo : 0;
     request.nickname = owner ? owner->strNickName : "친구";
     request.state = row.at(3).asInt();
@@ -79,7 +79,8 @@ void readReceived(const Reply& rows) {
   }
 }
 
-/// The first whose work is done. Each side has its own state in which it is still to be paid.
+/// The first request whose work is finished but not paid yet, or null. `unpaid` is the state in which the pay is due.
+/// It is different for sent and received requests.
 const TrainingRequest* firstDue(const TrainingInven::Requests& requests, TrainingRequest::State unpaid) {
   const auto due = std::ranges::find_if(requests, [=](const TrainingRequest* request) {
     const bool isUnpaid = request->state == TrainingRequest::accepted || request->state == unpaid;
@@ -105,7 +106,8 @@ void announceNewRequests(GameScene& play) {
   tellScreen(&TrainingBubble::showTrainingPopup);
 }
 
-/// Nothing has come of the message to him so far: the next try is still paid double.
+/// Call this when the request for a job has failed. If a message to the friend would have doubled its pay, the next
+/// request gets the double pay instead.
 void keepOffer(int owner) {
   int& stage = platform().m_msgStage;
   if (stage == MessengerNotes::used && !jobs().getSendRequestFriendTraining(owner)) stage = MessengerNotes::offered;
@@ -121,8 +123,8 @@ void refuseToAsk(int owner) {
   PopupTrainingStart::fail();
 }
 
-/// Whom he has asked for a job when no usable answer came; 0 for nobody. His list of requests tells what became of
-/// it.
+/// The user id of the friend whom the player has asked for a job, if there was no usable reply. Otherwise 0. The next
+/// list of requests shows whether the friend has been asked.
 int doubted = 0;
 const PerPlayer doubts([] { doubted = 0; });
 
@@ -138,7 +140,7 @@ void readFriendJobs(const Reply& rows) {
   refreshScreen();
 }
 
-/// On the screen it arrives at once.
+/// Gives the player the pay. On the jobs screen it counts at once. Otherwise it drops into the shop.
 void earn(const Reply& pay) {
   const int gold = pay.at(1).asInt(), experience = pay.at(2).asInt();
   if (!findScreen<UITraining>()) return dropReward(gold, experience);
@@ -151,13 +153,13 @@ void showAnswered() {
   else askForRequests();
 }
 
-/// The friend has heard nothing. The list says whether he still waits.
+/// The player's answer hasn't reached the friend. The list of requests says whether the friend is still waiting.
 void keepAsking(const Reply& reply) {
   showRefusal(reply, "친구에게 대답하지 못했어요.");
   if (reply.saysNo()) askForRequests();
 }
 
-/// It is offered again with the next list.
+/// The pay is offered again after the next list of requests.
 void keepPay(const Reply& reply) { showRefusal(reply, "알바비를 받지 못했어요."); }
 
 const Replies replies({
@@ -174,10 +176,10 @@ const Replies replies({
 }  // namespace
 
 void ZupCallBackTraining::callBackMyTrainingList(const Reply& reply) {
-  if (!reply.ok()) return refreshScreen();  // with what is known
+  if (!reply.ok()) return refreshScreen();  // shows what is already known
   const int owner = reply.echo().at(0).asInt();
   const bool isOwn = owner == player().userId();
-  if (!isOwn) jobs().clearListFriendTraining();  // who worked there then may have gone
+  if (!isOwn) jobs().clearListFriendTraining();  // old entries may say that somebody still works there
   for (const Reply job : reply["data"])
     if (isOwn) jobs().set(job.at(0).asInt(), job.at(1).asInt());
     else jobs().setFriend(job.at(0).asInt(), job.at(1).asInt());

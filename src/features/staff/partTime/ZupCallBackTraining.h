@@ -7,12 +7,14 @@ namespace ZupCallBackTraining {
 
 void callBackMyTrainingList(const Reply& reply);
 void callBackTrainingBuy(const Reply& reply);
-/// Who has asked whom, of the player or of the friend who is visited. Work that is done is announced.
+/// The requests that the player has sent and received, or those of the friend who is visited. If some work is
+/// finished, the player is told.
 void callBackTrainingOrderList(const Reply& reply);
 void callBackTrainingOrder(const Reply& reply);
 void callBackTrainingRefuse(const Reply& reply);
 void callBackTrainingAccept(const Reply& reply);
-/// The pay of who worked, and of who let him.
+/// The pay for finished work. The first is for the player's work in a friend's shop, the second for a friend's work
+/// in the player's shop.
 void callBackTrainingGreceipt(const Reply& reply);
 void callBackTrainingComplete(const Reply& reply);
 

@@ -8,12 +8,14 @@ struct TrainingRequest;
 /// Requests about part-time jobs at friends' shops.
 namespace ZupSendDataTraining {
 
-/// The jobs that the player has (type 1), or the user with that id (type 2).
+/// Asks for the jobs in the player's own shop (type 1), or in the shop of the user with that id (type 2).
 void callDataMyTrainingList(int type, int userId);
 void callDataTrainingBuy(int job);
-/// Asks the friend whose shop is shown. The reward is that of his grade, and double once after a message to him.
+/// Asks the visited friend for a job. The pay depends on the job's grade, and is doubled once after a message to the
+/// friend.
 void callDataTrainingOrder(const InvenTrainingInfo& job);
-/// The pay for work that is done: for who asked for it, and for who let him.
+/// These request the pay for finished work. The first is for the player's work in a friend's shop, the second for a
+/// friend's work in the player's shop.
 void callDataTrainingGreceipt(const TrainingRequest& sent);
 void callDataTrainingComplete(const TrainingRequest& received);
 

@@ -2,13 +2,13 @@
 
 struct TrainingData;
 
-/// What the part-time jobs ask and say.
+/// The messages and questions about part-time jobs.
 namespace jobMessages {
 
-/// For the PopupManager: a friend could not be asked for one.
+/// A message of PopupManager: the friend couldn't be asked for a job.
 constexpr int notAsked = 131;
 
-/// Whether the player wants it to be learnt.
+/// Asks whether the player wants to register a job for its price.
 void askToLearn(const TrainingData& job);
 
 }  // namespace jobMessages

@@ -14,14 +14,14 @@ import java.util.Comparator;
 import java.util.List;
 import java.util.stream.Stream;
 
-/** What stands for the phone's storage, and beside it what the game server knows of its player. */
+/** The folder that replaces the phone's storage. It also contains the game server's data on the player. */
 record Device(Path root, boolean isLent, FileChannel lock) implements AutoCloseable {
     private static final String LENT = "prismelle-device";
 
-    /** Another game plays on it: two would lose what the player does in one of them. */
+    /** Thrown if another running game uses this device. Two games would overwrite each other's progress. */
     static final class InUse extends IOException {}
 
-    /** What the player left the last time. */
+    /** The device with the progress from the player's last game. */
     static Device ofThePlayer() throws IOException {
         Path data = Options.isSet("XDG_DATA_HOME")
                 ? Path.of(System.getenv("XDG_DATA_HOME"))
@@ -29,13 +29,16 @@ record Device(Path root, boolean isLent, FileChannel lock) implements AutoClosea
         return at(data.resolve("prismelle"), false);
     }
 
-    /** An empty one, gone when it is closed. */
+    /** An empty device, which is deleted when it is closed. */
     static Device fresh() throws IOException {
         removeAbandoned();
         return at(Files.createTempDirectory(LENT), true);
     }
 
-    /** A game that was killed leaves its own behind. What is younger than a day may be about to be locked. */
+    /**
+     * Deletes the temporary devices of games that were killed. Those of the last day stay, because another game may
+     * be about to lock them.
+     */
     private static void removeAbandoned() {
         Path temporary = Path.of(System.getProperty("java.io.tmpdir"));
         Instant yesterday = Instant.now().minus(Duration.ofDays(1));
@@ -58,7 +61,7 @@ record Device(Path root, boolean isLent, FileChannel lock) implements AutoClosea
 
     private static Device at(Path root, boolean isLent) throws IOException {
         Files.createDirectories(root);
-        // The player's account and his shop are in it.
+        // Only the owner may read this folder, because it contains the player's account and shop.
         Files.setPosixFilePermissions(root, PosixFilePermissions.fromString("rwx------"));
         FileChannel lock = FileChannel.open(root.resolve("lock"), StandardOpenOption.CREATE, StandardOpenOption.WRITE);
         if (lock.tryLock() == null) {
@@ -66,7 +69,8 @@ record Device(Path root, boolean isLent, FileChannel lock) implements AutoClosea
         }
         Device device = new Device(root, isLent, lock);
         Files.createDirectories(device.storage());
-        // Another copy of this project may have been played since: the list that is served tells what differs.
+        // Another copy of this project may have used this device in between. Without this file, the game loads the
+        // server's list again and finds the files that differ.
         Files.deleteIfExists(
                 device.storage().resolve("data/data/com.zupzup.VANTORELLE/files/patch/downloadlist.txt"));
         return device;

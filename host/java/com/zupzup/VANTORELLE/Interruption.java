@@ -3,7 +3,7 @@ package com.zupzup.VANTORELLE;
 import java.util.concurrent.CountDownLatch;
 import java.util.concurrent.TimeUnit;
 
-/** Ctrl-C and its like: the game is told, and has a moment to end in order. */
+/** Handles Ctrl-C and similar signals: the game is told to end, and the process waits some seconds for it. */
 final class Interruption {
     private static final int PATIENCE_IN_SECONDS = 10;
 

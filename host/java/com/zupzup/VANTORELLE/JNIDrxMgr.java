@@ -7,8 +7,9 @@ import java.util.UUID;
 import java.util.function.Consumer;
 
 /**
- * What the library asks of the platform, answered for a desktop. It finds the methods by their names; most of them
- * return a boolean that says nothing. The native methods carry the answers, which take effect a frame later.
+ * The functions of the platform that the native library calls, implemented for a desktop. The library finds these
+ * methods by their names. Most of them return a boolean that has no meaning. The native methods below pass the
+ * answers to the library, which handles them in the next frame.
  */
 public final class JNIDrxMgr {
     private static final String INVITATION = "1";
@@ -18,9 +19,9 @@ public final class JNIDrxMgr {
     private static final String SAMPLE = "견본";
     private static final String OWN_PHOTO = "내 사진";
     private static final String CANCEL = "취소";
-    // In characters
+    // The longest texts, in characters
     private static final int LONGEST_NAME = 6;
-    /** As the library knows it. */
+    /** The library's code for a name that isn't allowed. */
     private static final int UNFIT_NAME = 2;
     private static final int LONGEST_TEXT = 100;
     private static final int LONGEST_PATH = 4096;
@@ -35,7 +36,10 @@ public final class JNIDrxMgr {
 
     private JNIDrxMgr() {}
 
-    /** Once the library knows its files, and before the first frame: it learns who has played here. */
+    /**
+     * Has to be called after NativeGame.prepare() and before the first frame. The library then reads who has played
+     * on this device before.
+     */
     static void start(Device device, boolean inWindow, Path resources, String photos) {
         messenger = new Messenger(device.root().resolve("messenger.properties"), photos);
         album = new PhotoAlbum(device.storage());
@@ -100,7 +104,7 @@ public final class JNIDrxMgr {
 
     static boolean checkPirkoAccount() {
         if (messenger.isSignedIn()) {
-            handOverTokens(); // a game that has lost its settings has none
+            handOverTokens(); // a game that has lost its settings has no tokens
             bridge.JNI_pirkoAccountSuccess(
                     messenger.name(), messenger.number(), album.photoOf(messenger.number()), "friends");
         } else {
@@ -139,7 +143,7 @@ public final class JNIDrxMgr {
     static boolean isLogout() {
         messenger.signIn(false);
         bridge.JNI_LogoutComplete();
-        bridge.JNI_removeKey(); // play goes back to the title
+        bridge.JNI_removeKey(); // the game goes back to the title
         return true;
     }
 
@@ -166,7 +170,7 @@ public final class JNIDrxMgr {
         return log("playing as " + userId);
     }
 
-    /** The terms stand on the game's own page. */
+    /** Does nothing, because the game shows the terms itself. */
     static boolean showAgreeMent() {
         return true;
     }
@@ -192,7 +196,7 @@ public final class JNIDrxMgr {
         });
     }
 
-    /** Every name is free here. */
+    /** Does nothing, because no name is taken here. */
     static boolean pirkoSetNickName() {
         return true;
     }
@@ -247,7 +251,10 @@ public final class JNIDrxMgr {
 
     // Messages, pages and pictures
 
-    /** Seven fields: -, purpose, kind of friend, -, friend, what is asked for, the message itself. */
+    /**
+     * The text has seven fields, separated by "*": unused, purpose, kind of friend, unused, friend, requested item,
+     * message.
+     */
     static boolean SendMessagePIRKO(String text) {
         String[] fields = text.split("\\*", 7);
         if (fields.length < 7) {
@@ -267,7 +274,10 @@ public final class JNIDrxMgr {
         return log("in the album: " + album.onDevice(picture));
     }
 
-    /** The address comes from a server: for anything but a page the desktop could start any program. */
+    /**
+     * Only opens web pages. The address comes from a server, and with other kinds of addresses the desktop could
+     * start any program.
+     */
     static boolean openUrl(String address) {
         if (!address.matches("(?i)https?://.+")) {
             return log("not opened, no page of the web: " + address);
@@ -279,7 +289,7 @@ public final class JNIDrxMgr {
                         .redirectError(Redirect.DISCARD)
                         .start();
             } catch (IOException noBrowser) {
-                // The line below is all there is to see then.
+                // There is no browser. The log line below is all that the player gets.
             }
         }
         return log("the page " + address);
@@ -334,7 +344,7 @@ public final class JNIDrxMgr {
         return done(() -> store.buy(product, key));
     }
 
-    // What the library is told
+    // Answers for the library
 
     native void JNI_init();
 
@@ -394,7 +404,10 @@ public final class JNIDrxMgr {
 
     native void JNI_retGuestBookMessage(String text);
 
-    /** The path is PhotoAlbum's: the game would show a photo from elsewhere, but send the one that lies there. */
+    /**
+     * `path` has to be the one from PhotoAlbum.pick(). The game would show a photo from any path, but it always sends
+     * the one that PhotoAlbum has saved.
+     */
     native void JNI_retSavePhoto(String path);
 
     native void JNI_saveMainKey(String key);
@@ -414,11 +427,12 @@ public final class JNIDrxMgr {
     native int JNI_getIsMember();
 
     /**
-     * 0 for bought, 1 for cancelled, 2 for failed. The key is the one that buyCashItemInGoogleStore was given, or
-     * empty for the last purchase: with anything else in its place the server is never told of what was paid. The
-     * other texts go to the server as they are. What was cancelled or has failed may be bought later, with its key.
-     * Tell of what was bought again whenever the shop opens: the game may have been killed before it wrote down what
-     * it heard, and knows what it has heard already.
+     * Tells the game how a purchase has ended. `result` is 0 for bought, 1 for cancelled and 2 for failed.
+     * `paymentKey` has to be the key from buyCashItemInGoogleStore(), or empty for the last purchase. With any other
+     * key, the server never learns of the payment. The other texts are sent to the server unchanged. A purchase that
+     * was cancelled or has failed can still be reported as bought later, with the same key. Purchases that were
+     * bought should be reported again whenever the shop opens, because the game may have been killed before it saved
+     * them. The game ignores those that it already knows.
      */
     native void JNI_purchaseResult(
         int result, String order, String product, String paymentKey, String store, String more);

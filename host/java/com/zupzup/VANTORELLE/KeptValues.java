@@ -12,7 +12,7 @@ import java.nio.file.StandardCopyOption;
 import java.nio.file.StandardOpenOption;
 import java.util.Properties;
 
-/** A small file of names and values, which may be edited. */
+/** A small file with names and values. It can be edited by hand. */
 final class KeptValues extends Properties {
     private final transient Path file;
 
@@ -20,7 +20,7 @@ final class KeptValues extends Properties {
         this.file = file;
     }
 
-    /** False when there is no file yet. A folder in its place is put aside. */
+    /** Returns false if there is no file yet. If there is a folder in its place, the folder is renamed. */
     boolean load() {
         if (!Files.exists(file)) {
             return false;
@@ -30,7 +30,8 @@ final class KeptValues extends Properties {
                 Files.move(file, file.resolveSibling(file.getFileName() + ".unreadable-" + System.currentTimeMillis()));
                 return false;
             }
-            // Edited in another encoding it has an odd name, and still says who plays.
+            // If the file was edited in another encoding, some names look wrong, but everything else can still be
+            // read.
             String text = new String(Files.readAllBytes(file), StandardCharsets.UTF_8);
             try {
                 load(new StringReader(text));
@@ -43,14 +44,18 @@ final class KeptValues extends Properties {
         }
     }
 
-    /** False on a full disk: the old file stays, and the game goes on with the values it has. */
+    /**
+     * Returns false if the file can't be written, for example because the disk is full. The old file then stays, and
+     * the game continues with the values in memory.
+     */
     boolean save() {
         Path fresh = file.resolveSibling(file.getFileName() + ".new");
         try {
             try (Writer writer = Files.newBufferedWriter(fresh)) {
                 store(writer, null);
             }
-            // Put in its place before it is on the disk, it would be empty after a loss of power.
+            // The new file has to be on the disk before it replaces the old one. Otherwise it could be empty after a
+            // power loss.
             waitForTheDisk(fresh);
             Files.move(fresh, file, StandardCopyOption.ATOMIC_MOVE);
             waitForTheDisk(file.getParent());
@@ -61,7 +66,7 @@ final class KeptValues extends Properties {
         }
     }
 
-    /** A folder can be waited for as well: it knows which file has which name. */
+    /** Waits until a file is on the disk. This also works for a folder, which contains the names of its files. */
     private static void waitForTheDisk(Path path) throws IOException {
         try (FileChannel written = FileChannel.open(path, StandardOpenOption.READ)) {
             written.force(true);

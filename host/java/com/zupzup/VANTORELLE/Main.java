@@ -7,11 +7,11 @@ import java.nio.file.Files;
 import java.nio.file.Path;
 import java.util.List;
 
-/** Plays the game on a desktop: loads the library, gives it a surface and asks for frames until it says stop. */
+/** Runs the game on a desktop: loads the library, gives it a surface, and calls frame() until the game has ended. */
 public final class Main {
     private static final int WIDTH = 960;
     private static final int HEIGHT = 640;
-    /** The file for what developers want to know; empty for the terminal. */
+    /** The path of the log file. If it is empty, the log goes to the terminal. */
     private static final String LOG = System.getProperty("prismelle.log", "");
 
     public static void main(String[] arguments) throws IOException {
@@ -71,7 +71,7 @@ public final class Main {
         }
     }
 
-    /** In place of the last game's. */
+    /** Deletes the last game's log and begins a new one. */
     private static Redirect newLog() throws IOException {
         if (LOG.isEmpty()) {
             return Redirect.INHERIT;
@@ -91,7 +91,7 @@ public final class Main {
     private static int play(Interruption interruption) {
         NativeGame.surfaceCreated(WIDTH, HEIGHT);
         while (!interruption.hasCome() && NativeGame.frame()) {
-            // The library waits for the next frame's time itself.
+            // frame() itself waits until the next frame is due.
         }
         return NativeGame.finish();
     }

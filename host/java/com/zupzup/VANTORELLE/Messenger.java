@@ -5,13 +5,13 @@ import java.util.List;
 import java.util.UUID;
 
 /**
- * The messenger that the player has on this device, with an account of his and a few friends. It is kept in a small
- * file, which may be edited to play as somebody else.
+ * Replaces the phone's messenger. The player has an account there, and a few friends. The account is kept in a small
+ * file, which can be edited to play as somebody else.
  */
 final class Messenger {
     record Friend(String name, String number, boolean isPlaying) {}
 
-    /** Those who play are neighbours on the sandbox's game server. */
+    /** The friends who play are also neighbours on the sandbox's game server. */
     private static final List<Friend> FRIENDS = List.of(
             new Friend("민지헤어", "2001", true),
             new Friend("바버준", "2002", true),
@@ -24,7 +24,10 @@ final class Messenger {
     private final String photos;
     private final KeptValues values;
 
-    /** A new one knows its device and who could sign in on it. At the address are its users' photos. */
+    /**
+     * `photos` is the web address of the users' photos. If the file doesn't exist yet, it is created, with an account
+     * that isn't signed in.
+     */
     Messenger(Path file, String photos) {
         this.photos = photos;
         values = new KeptValues(file);

@@ -2,7 +2,7 @@ package com.zupzup.VANTORELLE;
 
 import java.nio.file.Path;
 
-/** The game's native library, as the owner of its surface sees it. */
+/** The functions of the game's native library for the application that runs it. */
 final class NativeGame {
     private NativeGame() {}
 
@@ -10,37 +10,43 @@ final class NativeGame {
         System.load(library.toAbsolutePath().toString());
     }
 
-    /** First of all: where things are and how to play. */
+    /** Sets an option, such as a path or a server's address. Has to be called before prepare(). */
     static native void configure(String name, String value);
 
-    /** Once all is configured, and before anything else of the library: from here on it knows its files. */
+    /**
+     * Has to be called after configure() and before all other functions of the library, including those of JNIDrxMgr.
+     * From then on, the library can read its files.
+     */
     static native void prepare();
 
-    /** The first surface launches the game, a later one means that the old one was lost. */
+    /**
+     * Has to be called when a surface is ready; the size is in pixels. The first call launches the game. Later calls
+     * mean that the old surface was lost.
+     */
     static native void surfaceCreated(int width, int height);
 
-    /** Gets what the player has typed. */
+    /** Receives the text that the player has typed or chosen. */
     interface Typed {
         void typed(String text);
     }
 
     /**
-     * Shows the line in which the player types, so many characters at most. He is done with Enter, or else as soon as
-     * he touches anything.
+     * Shows a field in which the player can type up to `longest` characters. Enter finishes the entry. If
+     * `outlastsTouches` is false, a touch outside of the field does so, too.
      */
     static native void openTextEntry(String title, String text, int longest, boolean outlastsTouches, Typed answer);
 
-    /** Shows a button for each choice instead. Enter answers what is usual. */
+    /** Shows a button for each choice. Enter chooses `usual`. */
     static native void openChoice(String title, String usual, String[] choices, Typed answer);
 
-    /** What stands in the open line now. */
+    /** The current text in the open field. */
     static native String typedText();
 
     static native void closeTextEntry();
 
-    /** Plays one frame. False when the game has ended. */
+    /** Runs one frame. Returns false when the game has ended. */
     static native boolean frame();
 
-    /** Stops what is still running and answers the exit status. */
+    /** Ends the library and returns the exit status for the process. */
     static native int finish();
 }

@@ -6,7 +6,7 @@ import java.nio.file.Files;
 import java.nio.file.Path;
 import java.util.List;
 
-/** How the game was asked to play. */
+/** The options from the command line. */
 final class Options {
     static final String HELP = """
             --tour FILE      play this tour instead of waiting for a player, unseen
@@ -21,7 +21,7 @@ final class Options {
     String pictures = "";
     boolean window;
     boolean fresh;
-    /** Nobody asked for the tour: there is no display to play on. */
+    /** True if a tour is played only because there is no display. */
     boolean isForNobody;
     int level = 1;
     String wording = "plain";
@@ -48,7 +48,7 @@ final class Options {
         return options;
     }
 
-    /** Nobody else can have prepared it. */
+    /** Creates a new folder, so that no other user can have prepared its content. */
     private static String newFolder() {
         try {
             return Files.createTempDirectory("prismelle-pictures").toString();
@@ -57,7 +57,7 @@ final class Options {
         }
     }
 
-    /** Somebody at a display plays himself; without one, a tour shows what there would be to see. */
+    /** If there is a display, opens a window for the player. Otherwise plays a tour, whose pictures show the game. */
     private void playForWhoeverIsThere() {
         if (window || isSet("DISPLAY") || isSet("WAYLAND_DISPLAY")) {
             window = true;
@@ -68,7 +68,7 @@ final class Options {
         isForNobody = true;
     }
 
-    /** An empty variable says as little as a missing one. */
+    /** An empty variable counts as a missing one. */
     static boolean isSet(String variable) {
         String value = System.getenv(variable);
         return value != null && !value.isEmpty();

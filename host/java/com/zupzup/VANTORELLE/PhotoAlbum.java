@@ -10,12 +10,12 @@ import java.nio.file.Files;
 import java.nio.file.Path;
 import javax.imageio.ImageIO;
 
-/** The pictures of this machine, as the phone's album. */
+/** Replaces the phone's photo album with the pictures on this machine. */
 final class PhotoAlbum {
     private static final String PHOTOS = "/data/data/com.zupzup.VANTORELLE/cache/userPhoto/";
-    /** Where the game looks for what its player has picked. */
+    /** The path where the game looks for the photo that the player has picked. */
     private static final String PICKED = PHOTOS + "myPic.jpg";
-    /** In pixels. The game shows it at the size of a thumb, and sends it to its server. */
+    /** The width and height of a photo, in pixels. The game only shows it very small, and sends it to its server. */
     private static final int SIDE = 320;
 
     private final Path device;
@@ -25,18 +25,24 @@ final class PhotoAlbum {
         forgetFriends();
     }
 
-    /** Their photos were kept under the servers' addresses, which are others with each start. */
+    /**
+     * Deletes the photos of friends. Their names contain the servers' addresses, which change with each start, so
+     * they would not be found again.
+     */
     private void forgetFriends() {
         try (DirectoryStream<Path> photos = Files.newDirectoryStream(onDevice(PHOTOS), "*-*")) {
             for (Path photo : photos) {
                 Files.delete(photo);
             }
         } catch (IOException | DirectoryIteratorException noneYet) {
-            // They are fetched when somebody looks at them.
+            // There are no photos yet, or they can't be deleted. The game loads photos when it needs them.
         }
     }
 
-    /** Puts the middle of a picture on the device as a photo and answers its place there; empty when it is none. */
+    /**
+     * Copies the central square of a picture to the device. Returns its path there, or an empty text if the file
+     * isn't a picture.
+     */
     String pick(String path) {
         try {
             BufferedImage picture = ImageIO.read(Path.of(path).toFile());
@@ -53,13 +59,13 @@ final class PhotoAlbum {
         }
     }
 
-    /** What the game has kept as a player's own; empty when he has none. */
+    /** The path of the photo that the game has kept for this player, or an empty text if there is none. */
     String photoOf(String number) {
         String place = PHOTOS + "own/" + number + ".jpg";
         return Files.exists(onDevice(place)) ? place : "";
     }
 
-    /** Where it lies on this machine. */
+    /** Converts a path on the device into a path on this machine. */
     Path onDevice(String place) {
         return device.resolve(place.substring(1));
     }
@@ -69,7 +75,7 @@ final class PhotoAlbum {
         Image middle = picture.getSubimage(
                         (picture.getWidth() - side) / 2, (picture.getHeight() - side) / 2, side, side)
                 .getScaledInstance(SIDE, SIDE, Image.SCALE_AREA_AVERAGING);
-        // A photo has no transparent places.
+        // A JPEG can't be transparent, so the background becomes white.
         BufferedImage photo = new BufferedImage(SIDE, SIDE, BufferedImage.TYPE_INT_RGB);
         photo.createGraphics().drawImage(middle, 0, 0, Color.WHITE, null);
         return photo;

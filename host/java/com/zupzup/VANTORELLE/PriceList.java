@@ -5,9 +5,9 @@ import javax.xml.xpath.XPathExpressionException;
 import javax.xml.xpath.XPathFactory;
 import org.xml.sax.InputSource;
 
-/** What the store's products are called and cost. The game shows the same table in its cash shop. */
+/** The names and prices of the store's products. The game shows the same table in its cash shop. */
 record PriceList(Path table) {
-    /** "캐시 한 줌 1,900원"; what isn't in the table keeps the name that the game asks for. */
+    /** Returns a text such as "캐시 한 줌 1,900원". If the product isn't in the table, returns `product`. */
     String describe(String product) {
         String row = "/plist/array/dict[" + product.substring(product.lastIndexOf('.') + 1) + "]";
         try {

@@ -8,7 +8,7 @@ import java.nio.file.Path;
 import java.util.LinkedHashMap;
 import java.util.Map;
 
-/** The servers the game plays against, on this machine. They end with this process, whatever happens to it. */
+/** The servers for the game, which run on this machine. They end with this process, even if it is killed. */
 final class Sandbox implements AutoCloseable {
     private final Process process;
     private final Map<String, String> addresses = new LinkedHashMap<>();
@@ -33,12 +33,12 @@ final class Sandbox implements AutoCloseable {
         }
     }
 
-    /** By the name of the build setting they belong to. */
+    /** The key is the name of the option for NativeGame.configure(). */
     Map<String, String> addresses() {
         return addresses;
     }
 
-    /** Only when it has ended are the players' files nobody's. */
+    /** Waits until the servers have ended, because they use the players' files until then. */
     @Override
     public void close() {
         process.destroy();

@@ -5,8 +5,9 @@ import java.util.UUID;
 import java.util.function.Consumer;
 
 /**
- * The phone's store, in which no money is spent here. It outlives the game: what the player had not decided when the
- * game ended he is asked again, and what he had bought is told again.
+ * Replaces the phone's store. No real money is spent. All purchases are saved. When the game is started again, the
+ * player is asked again about purchases that are still open, and the game is told again about those that are
+ * complete.
  */
 final class Store {
     interface Question {
@@ -14,14 +15,17 @@ final class Store {
     }
 
     interface Game {
-        /** Without an order he has not bought it. */
+        /** `order` is empty if the player hasn't bought the product. */
         void hear(String order, String product, String key);
     }
 
     private final PriceList prices;
     private final Question question;
     private final Game game;
-    /** By their keys: the product, and behind a space the order once it is bought. */
+    /**
+     * The key is the payment key. The value is the product. After the purchase, it is followed by a space and the
+     * order.
+     */
     private final KeptValues purchases;
 
     Store(Path file, PriceList prices, Question question, Game game) {
@@ -43,8 +47,8 @@ final class Store {
     }
 
     /**
-     * The game listens again. It has heard of most purchases already, but that is for it to know: it may have been
-     * killed before it wrote down what it heard.
+     * Called whenever a shop has opened. Tells the game about all complete purchases, because it may have been killed
+     * before it saved them. The game ignores those that it already knows. Then asks about a purchase that is open.
      */
     void resume() {
         for (String key : purchases.stringPropertyNames()) {
@@ -78,7 +82,8 @@ final class Store {
                 game.hear(order, product, key);
                 askForTheNext();
             } else {
-                // What can't be written down is not decided: he is asked again when his shop opens the next time.
+                // If the decision can't be saved, it doesn't count. The player is asked again when the shop opens the
+                // next time.
                 purchases.setProperty(key, product);
             }
         });

@@ -2,11 +2,11 @@ package com.zupzup.VANTORELLE;
 
 import java.util.function.Consumer;
 
-/** The one field in which the player types. */
+/** The field in which the player types. There is only one. */
 final class TextField {
-    /** Opens the field with a text in it. Null while nothing is to be typed. */
+    /** Opens the field with the given text. Null if there is nothing to type. */
     private Consumer<String> opener;
-    /** What stands in the field while it is hidden, otherwise null. */
+    /** The text of the field while it is hidden, otherwise null. */
     private String hidden;
 
     /** `answer` gets the text when the player presses Enter or touches something else. */
@@ -14,17 +14,17 @@ final class TextField {
         open(text, from -> NativeGame.openTextEntry(title, from, longest, false, once(answer)));
     }
 
-    /** The player chooses one of these buttons; Enter stands for the usual one. */
+    /** Shows a button for each choice. Enter chooses `usual`. */
     void choose(String title, String usual, NativeGame.Typed answer, String... choices) {
         open(usual, from -> NativeGame.openChoice(title, usual, choices, once(answer)));
     }
 
-    /** Stays open until it is closed. */
+    /** Opens a field that stays open until close() is called. */
     void stay(String title, int longest) {
         stay(title, longest, text -> {});
     }
 
-    /** The same, but Enter says what has been typed so far. */
+    /** The same, but Enter passes the current text to `entered`. */
     void stay(String title, int longest, NativeGame.Typed entered) {
         open("", from -> NativeGame.openTextEntry(title, from, longest, true, text -> {
             opener.accept(text);
@@ -38,7 +38,7 @@ final class TextField {
         opener.accept(text);
     }
 
-    /** What has been answered is not shown again. The answer itself may ask the next question. */
+    /** Forgets the field, so that it isn't opened again. This comes first, because `answer` may open the next one. */
     private NativeGame.Typed once(NativeGame.Typed answer) {
         return text -> {
             opener = null;
