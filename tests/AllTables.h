@@ -19,7 +19,7 @@
 #include "src/data/tables/Staff.h"
 #include "src/data/tables/Talk.h"
 
-/// Makes records of every table of the loaded files.
+/// One manager for each table. Creating the tuple makes the records of all tables from the loaded files.
 using AllTables =
     std::tuple<StyleAdviceManager, StyleAdviceMentManager, AllCleanDataManager, BoxListDataManager,
                BoxItemsDataManager, CharacItemsManager, CollectDataManager, FurnituresManager, LevelDataManager,

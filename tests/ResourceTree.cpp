@@ -13,7 +13,7 @@ ResourceTree::ResourceTree()
       }) {
   buildSettings().resourceServer = http_.address();
   write("/clientinfo.txt", "0\nBack at noon\nhttp://details\n7, 12, 33\n0\nhttp://store\n");
-  write("/patch/patchversion.txt", "\357\273\2771\n");  // as some editors write it
+  write("/patch/patchversion.txt", "\357\273\2771\n");  // begins with a byte order mark, as some editors write it
   for (const DefaultFile& file : defaultFiles()) offer(file.folder, file.file, "<plist/> " + file.file);
 }
 

@@ -9,10 +9,10 @@
 #include "src/world/people/GCharacterManager.h"
 #include "tests/Stage.h"
 
-/// Puts everything onto the stage's device that the patcher would bring, and reads the tables.
+/// Copies everything that the patcher would download onto the stage's device, and reads the tables.
 void unpackResources(Stage& stage);
 
-/// A shop without a server, whose people live as fast as they can think. The sample tables have to be read.
+/// A shop without a server. Its time only passes in step(). Load the sample tables first.
 ///
 ///   SampleShop shop(stage);
 ///   shop.furnish(10, 20);
@@ -22,7 +22,7 @@ void unpackResources(Stage& stage);
 class SampleShop {
  public:
   explicit SampleShop(Stage& stage);
-  /// In a play scene that runs already.
+  /// Uses a play scene that is already running.
   explicit SampleShop(GameScene& running) : play(&running) {}
 
   struct Piece {
@@ -30,21 +30,21 @@ class SampleShop {
     int direction = 0;
   };
   void furnish(int size, const std::vector<Piece>& pieces);
-  /// With the best that a level allows, as a neighbour's.
+  /// Furnishes the shop with the best that a player of that level can have, like the neighbours' shops.
   void furnish(int size, int level);
-  /// The same, as the server has told it: nothing stands yet.
+  /// Only stores what the server would send about such a shop. The map doesn't show any furniture yet.
   static void plan(int size, int level);
 
   static const LicenseData* licenceOf(int kind);
-  /// With work for years; without a licence he waits for some.
+  /// Adds a clerk who works with that licence practically forever. If `licence` is null, the clerk waits for work.
   void employ(int job, const LicenseData* licence);
-  /// Somebody for the counter, and two for each service.
+  /// Adds a clerk for the counter, and two clerks for each service.
   void employEverybody();
-  /// Lets the clerks in, and customers for them.
+  /// Lets the clerks and the first customers in.
   void open();
 
   static constexpr int stepsASecond = 15;
-  /// One of everybody's steps.
+  /// Advances the shop by one step of 1 / stepsASecond seconds.
   void step();
 
   GameScene* const play;

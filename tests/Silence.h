@@ -4,7 +4,7 @@
 #include <string>
 #include <utility>
 
-/// A second of silence: a WAV file whatever it is called.
+/// A WAV file with one second of silence. The game recognizes sounds by their content, so tests may name it .mp3.
 inline std::string silence() {
   constexpr uint32_t rate = 8000;
   std::string sound = "RIFF";

@@ -27,11 +27,12 @@ constexpr double frameSeconds = 1 / 60.;
 /// 23 December 2026, 12:00 UTC.
 constexpr int64_t noon = 1798027200000;
 
-/// "7 (tests) R 1 ...": it runs, or would if it had a core, or reads a file. What waits for somebody else, or for the
-/// game's clock, sleeps. What is made ahead counts only for who waits for that, too.
+/// Returns whether a thread is working. Its stat file looks like this: "7 (tests) R 1 ...". The letter is R if the
+/// thread runs or could run, and D if it reads a file. Threads that wait for another thread or for the game's clock
+/// sleep. Threads that prepare data in the background (engine/Ahead.h) only count if `aheadToo` is true.
 bool isAtWork(int threads, const char* thread, bool aheadToo) {
   const int file = openat(threads, (std::string(thread) + "/stat").c_str(), O_RDONLY);
-  if (file < 0) return false;  // it has ended
+  if (file < 0) return false;  // the thread has ended
   std::array<char, 64> start{};
   const auto length = std::max<ssize_t>(read(file, start.data(), start.size()), 0);
   close(file);
@@ -51,8 +52,8 @@ bool areOthersAtWork(bool aheadToo) {
   return false;
 }
 
-/// The threads of the game and of its servers have as long as they need, however busy the machine is. False when
-/// nobody had anything to do.
+/// Waits until the threads of the game and of its servers have finished their work, however busy the machine is.
+/// Returns false if none of them was working.
 bool letOthersFinish(bool aheadToo = false) {
   if (!areOthersAtWork(aheadToo)) return false;
   do std::this_thread::sleep_for(std::chrono::microseconds(100));
@@ -72,7 +73,7 @@ class EmptyScene : public ApplicationDelegate {
 Stage::Stage(Show show) {
   gameClock::freeze(noon);
   entrance::setLongestWait(0);
-  QJCurl::isAnswering = true;  // whatever the last test has done to its server
+  QJCurl::isAnswering = true;  // an earlier test may have left it false
   prepareGame(device_.path, SAMPLE_PACKAGE);
   application::setDisplay(application::Display::offscreen);
   if (show == Show::emptyScene) application::setDelegate([] { return std::make_unique<EmptyScene>(); });

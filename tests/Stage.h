@@ -10,14 +10,15 @@
 #include "engine/Scene.h"
 #include "tests/TemporaryFolder.h"
 
-/// The running library without Java: an empty device, the sample content and a clock that moves by frames alone.
+/// Runs the game's library without Java. The device is empty at first, the content is the sample content, and time
+/// only passes in the game when a frame is played.
 ///
 ///   Stage stage(Stage::Show::game);
 ///   stage.run(2.5);
 ///   stage.tap({240, 160});
 ///   EXPECT_TRUE(stage.find<MenuScene>());
 ///
-/// One of them a process: each test has its own (main.cpp).
+/// A process can only have one stage. Therefore each test has its own process (see main.cpp).
 class Stage {
  public:
   enum class Show { emptyScene, game };
@@ -26,12 +27,12 @@ class Stage {
   ~Stage();
 
   Scene& scene() const { return *director::runningScene(); }
-  /// The first node of that class in the running scene, its parents first; null when there is none.
+  /// Returns the first node of class T in the running scene, or null. Parents are searched before their children.
   template <class T>
   T* find() const {
     return find<T>(&scene());
   }
-  /// The same for that node and what is on it.
+  /// Searches only `node` and what is on it.
   template <class T>
   static T* find(Node* node) {
     if (auto* found = dynamic_cast<T*>(node)) return found;
@@ -39,7 +40,7 @@ class Stage {
       if (T* found = find<T>(child)) return found;
     return nullptr;
   }
-  /// All of that class on a node, in the order in which they are drawn.
+  /// Returns all nodes of class T on `node`, in the order in which they are drawn.
   template <class T>
   static std::vector<T*> all(const Node& node) {
     std::vector<T*> found;
@@ -50,24 +51,27 @@ class Stage {
     return found;
   }
 
-  /// What was asked of a server has been answered by then, unless that waits for something itself.
+  /// Plays a frame of 1/60 second. If requests are open, it first lets the servers' threads finish, so that replies
+  /// are there in time.
   void frame();
-  /// For those who look at pictures: what is read ahead is there in the next frame, too, however busy the machine is.
+  /// For tests that look at pictures. If true, each frame first waits for the pictures that are loaded in the
+  /// background.
   bool waitsForPictures = false;
-  /// As many frames as fit into that time.
+  /// Plays as many frames as fit into that time.
   void run(double seconds);
-  /// Frames until what a thread is doing has made this true. False when all have had nothing to do for ten seconds.
+  /// Plays frames until `isSo` returns true. Gives up and returns false when the other threads have had nothing to do
+  /// for ten seconds.
   bool waitFor(const std::function<bool()>& isSo);
-  /// A frame in which no time passes in the game.
+  /// Plays a frame in which no time passes in the game.
   void standStill();
-  /// The same while no time passes in the game.
+  /// Like waitFor(), but no time passes in the game.
   bool standStillUntil(const std::function<bool()>& isSo);
   void tap(Point point);
-  /// A tap in its middle.
+  /// Taps the middle of the node.
   void press(const Node& node);
   void drag(Point from, Point to, double seconds = 0.2);
 
-  /// A colour of the picture as it would be shown now: red, green, blue.
+  /// Draws the stage and returns the colour at that point.
   Color colorAt(Point point) const;
 
  private:

@@ -4,7 +4,7 @@
 #include <filesystem>
 #include <string>
 
-/// An empty folder on this machine that goes with its owner.
+/// Creates an empty folder on this machine, and deletes it with all files at the end.
 class TemporaryFolder {
  public:
   TemporaryFolder() {

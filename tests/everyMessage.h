@@ -41,10 +41,10 @@
 #include "src/ui/messages/PopupXmlTwoButton.h"
 #include "src/ui/messages/shortages.h"
 
-/// Every message and question of the game, to be tried or looked at: those that are opened by their numbers, and one
-/// of each that is about something.
+/// A message or question of the game with sample texts, for tests and for the gallery. everyMessage() returns all
+/// messages that are opened by a number, and an example of each one that needs other data.
 struct SampleMessage {
-  std::string name;  // its family and its number
+  std::string name;  // its family and its number, such as "two-05"
   std::function<void()> open;
   bool endsTheGame = false;
 };

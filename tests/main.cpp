@@ -12,32 +12,35 @@
 
 #include "engine/Files.h"
 
-// The library has one stage a process, and no test may see what another has left. Loading this program takes longer
-// than most tests do, so it is loaded once, and each test plays in a copy of it.
+// Each test runs in a process of its own, because a process can only have one stage, and because no test may depend
+// on what another one has left behind. Loading this program takes longer than most tests do. So it is loaded once,
+// and the processes are forked from it.
 
-/// Java's machine handles its own segmentation faults, and neither it nor fontconfig frees all it takes. What was
-/// freed is kept for 16 MB, not 256: fresh memory takes a quarter of a test's time.
+/// Options for AddressSanitizer. The Java virtual machine handles its segmentation faults itself. Java and fontconfig
+/// don't free all their memory, so leaks aren't reported. Only 16 MB of freed memory are kept in quarantine instead
+/// of 256 MB, which saves a quarter of the time.
 extern "C" [[gnu::visibility("default")]] const char* __asan_default_options() {
   return "handle_segv=0:detect_leaks=0:quarantine_size_mb=16";
 }
 
 namespace {
 
-/// Sanitizers end by going through all they know of the program, and the test library by taking every test apart,
-/// which takes longer than most tests do. What is registered first comes last at the end: when everything of ours has
-/// been tidied up.
+/// Ends the process without the final work of the sanitizers and of the test library, which takes longer than most
+/// tests. Exit functions are called in reverse order. This one is registered early, so that it is called when all
+/// objects of the game have been destroyed.
 [[gnu::constructor(101)]] void endWithoutThem() {
   const auto leave = [](int status, void*) {
     std::fflush(nullptr);
     _exit(status);
   };
-  testing::UnitTest::GetInstance();  // registers its own end
+  testing::UnitTest::GetInstance();  // its destructor is registered before `leave`, and so never called
   on_exit(leave, nullptr);
 }
 
 constexpr unsigned longestTest = 300;  // seconds
 
-/// What a test's process ends with. Whoever leaves in the middle of a test hasn't passed, whatever he says.
+/// The exit status of a test's process. `passed` isn't 0, so that a test doesn't pass if something calls exit(0) in
+/// the middle of it.
 enum Verdict { passed = 40, skipped, failed };
 
 class Failures : public testing::EmptyTestEventListener {
@@ -76,7 +79,7 @@ Verdict playInACopy(const std::string& test) {
   return failed;
 }
 
-/// Those that the filter lets through.
+/// Returns the names of the tests that the filter selects.
 std::vector<std::string> chosenTests() {
   const auto& all = *testing::UnitTest::GetInstance();
   std::vector<std::string> chosen;
@@ -89,12 +92,12 @@ std::vector<std::string> chosenTests() {
   return chosen;
 }
 
-/// What every copy would do anew, and none differently.
+/// Does once what each test's process would have to repeat.
 void prepareCopies() {
-  setenv("TZ", "UTC", true);  // hours that are added to a test's clock cross the same midnights everywhere
+  setenv("TZ", "UTC", true);  // so that midnight comes at the same time in tests on all machines
   files::Places places;
   places.package = SAMPLE_PACKAGE;
-  files::setUp(places);  // reads its directory
+  files::setUp(places);  // reads the package's directory
 }
 
 }  // namespace
@@ -102,7 +105,7 @@ void prepareCopies() {
 int main(int argc, char** argv) {
   testing::InitGoogleTest(&argc, argv);
   const int rounds = GTEST_FLAG_GET(repeat);
-  GTEST_FLAG_SET(repeat, 0);  // so that it chooses or lists the tests, and plays none
+  GTEST_FLAG_SET(repeat, 0);  // so that RUN_ALL_TESTS() selects or lists the tests without running them
   if (const int problem = RUN_ALL_TESTS(); problem != 0 || GTEST_FLAG_GET(list_tests)) return problem;
 
   prepareCopies();
@@ -121,7 +124,7 @@ int main(int argc, char** argv) {
       if (verdict == failed) failures += "  " + test + "\n";
     }
   std::printf("%d passed, %d skipped, %d failed\n%s", count[passed], count[skipped], count[failed], failures.c_str());
-  // What suites.cmake.in calls skipped
+  // With this exit status, ctest reports the tests as skipped (see suites.cmake.in).
   constexpr int nothingPlayed = 77;
   return count[failed] > 0 ? 1 : count[passed] > 0 ? 0 : nothingPlayed;
 }

@@ -17,7 +17,7 @@ struct Guest : Layer {
   float passed = 0;
 };
 
-/// Takes a while to show its first scene.
+/// An application that takes 0.2 seconds to show its first scene.
 struct Slow : ApplicationDelegate {
   explicit Slow(Ptr<Guest> guest) : guest(std::move(guest)) {}
   bool finishedLaunching() override {
@@ -50,7 +50,8 @@ TEST(Application, NobodysPatienceEndsWhileThePhoneHasFrozenTheGame) {
   application::frame();
   const double before = gameClock::now();
   std::this_thread::sleep_for(std::chrono::seconds(5));
-  EXPECT_LT(gameClock::now() - before, 4) << "a worker wakes first";
+  EXPECT_LT(gameClock::now() - before, 4)
+      << "the clock must stop when no frames come, otherwise background threads would run into timeouts";
   application::frame();
   EXPECT_LT(gameClock::now() - before, 4);
   const double back = gameClock::now();

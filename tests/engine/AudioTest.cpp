@@ -26,17 +26,18 @@ TEST(Audio, PlaysByContent) {
   EXPECT_NE(effect, 0);
   gameClock::advance(0.1);
   const int next = audio::playEffect("/sound.mp3");
-  EXPECT_NE(next, effect) << "while the first still plays";
+  EXPECT_NE(next, effect) << "a sound that is played again later must have a handle of its own";
   files::write("/other.mp3", silence());
   EXPECT_NE(audio::playEffect("/other.mp3"), next);
-  EXPECT_EQ(audio::playEffect("/sound.mp3"), next) << "twice at once";
+  EXPECT_EQ(audio::playEffect("/sound.mp3"), next)
+      << "a sound that is asked for twice at the same moment is played once and has one handle";
   audio::stopEffect(effect);
   audio::stopEffect(effect);
   audio::unloadEffect("/sound.mp3");
   EXPECT_NE(audio::playEffect("/sound.mp3"), 0);
 }
 
-/// A fortieth of a second each.
+/// An MP3 file without sound. Each frame lasts about 1/40 second.
 std::string silentMp3(int frames) {
   constexpr size_t frameSize = 417;
   std::string sound;

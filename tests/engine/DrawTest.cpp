@@ -225,7 +225,7 @@ TEST_F(Draw, ARenderTextureShowsWhatWasPaintedOnIt) {
   EXPECT_EQ(saved->width, 40);
 }
 
-/// Draws a picture anew whenever it is drawn itself.
+/// Paints into its own picture each time it is drawn.
 struct Painter : Node {
   void draw(Canvas&, const Transform&) override {
     picture->begin();
@@ -260,7 +260,7 @@ TEST_F(Draw, AGaugeThatIsMoreThanFullShowsNothingElse) {
   expectColor(stage, {48, 100}, red);
 }
 
-/// 30 x 20 points, with clear ground around them.
+/// The picture of twoColors() with a transparent border. Together they have 30 x 20 points.
 Pixels twoColorsWithin() {
   Pixels pixels(60, 40);
   const Pixels shown = twoColors();
@@ -268,7 +268,7 @@ Pixels twoColorsWithin() {
   return pixels;
 }
 
-/// A picture, and behind it another.
+/// A collage of two pictures, one behind the other.
 struct Clippings : Node {
   Clippings() {
     front.texture = new Texture(twoColorsWithin(), "", Texture::Home::memory);
@@ -340,7 +340,7 @@ TEST_F(Draw, WhatIsTurnedHasSoftEdges) {
   clippings->show();
   for (Node* node : {static_cast<Node*>(sprite), static_cast<Node*>(clippings)}) node->setRotation(-10);
   const Pixels picture = director::picture();
-  // Each column of pixels enters the red and leaves it.
+  // Each of the ten columns crosses two edges of the red area. At a soft edge there are pixels with mixed colours.
   for (const int left : {132, 212}) {
     int mixed = 0;
     for (int x = left; x < left + 10; ++x)

@@ -15,7 +15,7 @@ namespace {
 constexpr Point place{100, 100};
 constexpr Color red{255, 0, 0};
 
-/// On the stage, with a picture that is painted for as long as the test wants.
+/// Puts a window onto the stage. Its picture isn't finished until the test sets `isPainted_`.
 class EntranceTest : public ::testing::Test {
  protected:
   EntranceTest() {
@@ -58,7 +58,7 @@ TEST_F(EntranceTest, WaitsOnlyForWhatIsSeenAtItsPlace) {
   sprite_->setPosition({600, 100});
   entrance::await(*window_);
   EXPECT_FALSE(entrance::isAwaited(*window_));
-  window_->setPosition({480, 0});  // from where it would slide in
+  window_->setPosition({480, 0});  // beside the stage, from where it would slide in
   sprite_->setPosition(place);
   entrance::await(*window_, {});
   EXPECT_TRUE(entrance::isAwaited(*window_));
@@ -68,7 +68,8 @@ TEST_F(EntranceTest, ForgetsWhoHasLeft) {
   entrance::await(*window_);
   window_->removeFromParent();
   stage_.frame();
-  EXPECT_FALSE(entrance::isAwaited(*window_)) << "it may come back";
+  EXPECT_FALSE(entrance::isAwaited(*window_))
+      << "a window that has left the stage must be forgotten, because it may come back";
 }
 
 TEST_F(EntranceTest, WhatIsHiddenMeanwhileStaysHidden) {

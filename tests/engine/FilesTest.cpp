@@ -87,7 +87,7 @@ TEST(Files, NothingIsWrittenOutsideTheDevice) {
 TEST(Files, AFullDiskIsNoticed) {
   const Stage stage;
   ASSERT_TRUE(files::write("/x", "old"));
-  // No file may grow beyond this, as on a disk with little room.
+  // Limits the size of files, as if the disk were nearly full.
   std::signal(SIGXFSZ, SIG_IGN);
   rlimit limit;
   getrlimit(RLIMIT_FSIZE, &limit);
@@ -111,7 +111,7 @@ TEST(Files, MayVanishWhileTheyAreRead) {
   for (int i = 0; i < 20000; ++i) EXPECT_EQ(files::read("/photo").value_or("smile"), "smile");
 }
 
-/// Lets the last entries of an archive claim that they unpack to so many bytes.
+/// Changes the last `entries` entries of an archive: they claim that they have `size` bytes when they are unpacked.
 void claimSize(const std::string& archive, uint32_t size, int entries) {
   std::string bytes = *files::read(archive);
   constexpr size_t sizeInDirectoryEntry = 24;

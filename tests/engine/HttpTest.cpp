@@ -20,7 +20,8 @@ namespace {
 using End = http::Reply::End;
 using namespace std::chrono_literals;
 
-/// What is silent answers when the test is over, or after so long that somebody must have waited for it.
+/// The server answers requests for /silent only when the test is over, or after 20 seconds. `lateAnswers` counts the
+/// second case, in which the client has waited too long.
 std::counting_semaphore<> isOver{0};
 std::atomic<int> lateAnswers = 0;
 
@@ -75,7 +76,7 @@ TEST_F(Http, NoProxyStandsBeforeThisMachine) {
   EXPECT_EQ(http::ask({.url = at("/echo"), .body = "a"}).body, "a");
 }
 
-/// The server would take it for the same question.
+/// Each request sends its own key. Otherwise the server would take it for a repetition of another request.
 TEST_F(Http, NoQuestionTakesTheKeyOfAnother) {
   for (const char* key : {"one", "two", ""})
     EXPECT_EQ(http::ask({.url = at("/key"), .body = "", .key = key}).body, key);
@@ -95,7 +96,7 @@ TEST_F(Http, TellsHowAnExchangeFailed) {
   EXPECT_EQ(http::ask({.url = "file:///etc/hostname"}).body, "");
 }
 
-/// How an exchange ends whose server says just that and hangs up.
+/// Returns how a request ends if the server sends exactly `reply` and then closes the connection.
 End endOf(const std::string& reply) {
   const int listener = socket(AF_INET, SOCK_STREAM, 0);
   sockaddr_in place{.sin_family = AF_INET, .sin_port = 0, .sin_addr = {htonl(INADDR_LOOPBACK)}, .sin_zero = {}};
@@ -132,10 +133,10 @@ TEST(HttpLine, IsKeptForTheNextQuestionUnlessTheMachineHasSlept) {
   const std::jthread answering([&] { server.listen_after_bind(); });
   const std::string line = http::ask({.url = address}).body;
   EXPECT_EQ(http::ask({.url = address}).body, line);
-  gameClock::pause();  // as a machine does that sleeps
+  gameClock::pause();  // as if the machine slept for an hour
   gameClock::advance(3600);
   gameClock::resume();
-  server.set_keep_alive_max_count(1);  // or its end would wait five seconds for another question
+  server.set_keep_alive_max_count(1);  // otherwise stop() would wait five seconds for another request
   EXPECT_NE(http::ask({.url = address}).body, line);
   server.stop();
 }
@@ -166,13 +167,13 @@ TEST(Clock, LetsWorkersWaitForIt) {
     const auto before = static_cast<float>(gameClock::now());
     gameClock::pause();
     gameClock::advance(60);
-    gameClock::pause();  // some phones say it twice
+    gameClock::pause();  // some phones report it twice
     std::this_thread::sleep_for(20ms);
-    EXPECT_EQ(turns, expected - 1) << "somebody's patience has ended while the player was elsewhere";
+    EXPECT_EQ(turns, expected - 1) << "no waiting time may end while the game is paused";
     EXPECT_FLOAT_EQ(static_cast<float>(gameClock::now()), before);
     gameClock::resume();
     EXPECT_FLOAT_EQ(static_cast<float>(gameClock::now()), before);
-    // Not at once only if the worker was slow to begin waiting.
+    // This takes two seconds of the game's clock, or more if the worker thread began to wait late.
     for (; turns < expected; std::this_thread::sleep_for(1ms)) gameClock::advance(1);
   }
 }

@@ -6,7 +6,7 @@
 
 namespace {
 
-/// A machine of Java's own: there is one a process, and it stays until the end.
+/// Starts a Java virtual machine. A process can only have one, and it runs until the process ends.
 void startJava() {
   JavaVMOption options[] = {{const_cast<char*>("-Xcheck:jni"), nullptr}, {const_cast<char*>("-Xmx64m"), nullptr}};
   JavaVMInitArgs arguments{JNI_VERSION_1_8, std::size(options), options, JNI_FALSE};

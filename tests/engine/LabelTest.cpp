@@ -10,7 +10,7 @@
 
 namespace {
 
-/// The columns that letters stand in, in points; -1 and -1 for none.
+/// Returns the left and the right end of the visible letters, in points.
 std::pair<float, float> inkOf(const Label& label) {
   const Pixels& pixels = label.texture()->pixels();
   int left = pixels.width;
@@ -52,7 +52,8 @@ TEST_F(Labels, WithoutTheirFontAreWrittenInTheSystems) {
   const Ptr<Label> label = new Label("설치 실패", "missing.ttf", 12);
   const Ptr<Label> boxes = new Label("\uE000\uE000 \uE000\uE000", "missing.ttf", 12);
   ASSERT_TRUE(label->texture());
-  EXPECT_NE(label->texture()->pixels().rgba, boxes->texture()->pixels().rgba) << "the letters are in it";
+  EXPECT_NE(label->texture()->pixels().rgba, boxes->texture()->pixels().rgba)
+      << "the system's font must have the letters instead of showing boxes";
 }
 
 TEST_F(Labels, WrapBetweenWordsAndInsideWordsThatAreTooLong) {
@@ -80,7 +81,7 @@ TEST_F(Labels, StandInTheirBoxAsAligned) {
   EXPECT_GT(right.second, box.width - 3);
   EXPECT_NEAR(right.second - right.first, width, 3);
   EXPECT_EQ(make("확인", box)->size(), box);
-  // The space that the line was broken at is not seen.
+  // The line is broken at the space, which must not take room at its end.
   EXPECT_EQ(inkOf(*make("확인 확인", {width, 60}, Label::Align::right)), inkOf(*make("확인", {width, 60})));
 }
 
@@ -95,14 +96,15 @@ TEST_F(Labels, MayBeKeptInTheirBox) {
       EXPECT_EQ(kept->size(), box) << letters;
       EXPECT_EQ(kept->texture()->pixels().rgba == free->texture()->pixels().rgba, free->size() == box) << letters;
       kept->setText("확인");
-      EXPECT_EQ(kept->texture()->pixels().rgba, make("확인", box)->texture()->pixels().rgba) << "it is large again";
+      EXPECT_EQ(kept->texture()->pixels().rgba, make("확인", box)->texture()->pixels().rgba)
+          << "a short text must have its full size again after a long one";
     }
 }
 
 TEST_F(Labels, ShowWhichEmojiTheyHold) {
   const auto pixels = [&](const char* text) { return make(text)->texture()->pixels().rgba; };
-  EXPECT_NE(pixels("안녕 😀"), pixels("안녕 💇")) << "both are the box for what a font lacks";
-  EXPECT_EQ(pixels("안녕 💇\uFE0F"), pixels("안녕 💇")) << "what only joins them isn't seen";
+  EXPECT_NE(pixels("안녕 😀"), pixels("안녕 💇")) << "two emoji must not look the same: is their font missing?";
+  EXPECT_EQ(pixels("안녕 💇\uFE0F"), pixels("안녕 💇")) << "the variation selector must be invisible";
   const auto [left, right] = inkOf(*make("💇안녕"));
   EXPECT_LT(left, 4);
   EXPECT_GT(right, make("안녕")->size().width);

@@ -124,12 +124,13 @@ TEST(Node, AChildThatOutlivesItsParentIsFree) {
   EXPECT_EQ(child->parent(), nullptr);
 }
 
-/// Takes itself away as soon as it is shown, as a screen does that has nothing to say.
+/// Removes itself as soon as it is shown, like a screen that has nothing to show.
 struct Shy : Node {
   void onEnter() override { removeFromParent(); }
 };
 
-/// Closes like a popup: whoever takes it off, it takes itself off and says so on the scene it leaves.
+/// Behaves like a pop-up that is being closed: it removes itself once more, adds a node, and asks for the running
+/// scene.
 struct Closing : Node {
   void onExit() override {
     removeFromParent();
@@ -169,7 +170,7 @@ TEST(Node, MayLeaveWhileItEnters) {
   EXPECT_EQ(static_cast<Actor&>(*group->children()[0]).history, "e");
 }
 
-/// Closes what it stands in as it goes, as a popup does that tidies up after itself.
+/// Also removes its parent when it is removed, like a pop-up that cleans up.
 struct Tidy : Actor {
   void onExit() override {
     Actor::onExit();
@@ -196,7 +197,7 @@ TEST(Node, MayBeRemovedWhileItLeaves) {
   EXPECT_EQ(group->history, "exex");
 }
 
-/// Takes the place of those before it.
+/// Removes all siblings before it as soon as it is shown.
 struct Successor : Node {
   void onEnter() override {
     while (parent()->children().front() != this) parent()->removeChild(parent()->children().front());

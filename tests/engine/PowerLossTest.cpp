@@ -19,7 +19,8 @@ namespace fs = std::filesystem;
 
 namespace {
 
-/// What a loss of power would take: files that were put in their places before the disk had their content.
+/// Keeps track of what a power loss would destroy: files that got their final name before their content was safely on
+/// the disk.
 class Disk {
  public:
   void waitedFor(int file) {
@@ -44,16 +45,16 @@ class Disk {
   }
 
   size_t atRisk() const { return atRisk_.size(); }
-  /// When that file was put in its place.
+  /// How many files were at risk when `file` got its final name.
   size_t atRiskBefore(const std::string& file) const { return atRiskBefore_.at(file); }
 
-  /// From here on it copies that folder whenever something has changed there, as a loss of power would leave it:
-  /// files that nobody waited for are empty.
+  /// From now on, each change in `folder` is followed by a copy of it. The copy shows what a power loss would leave:
+  /// files that were renamed without fsync() are empty.
   void watch(const fs::path& folder, const fs::path& copies) {
     watched_ = folder;
     copies_ = copies;
   }
-  /// What is there whatever happens: later changes of the folder may come to nothing.
+  /// The copy that was made when the folder itself was last synchronized. Later changes of the folder may be lost.
   fs::path safeCopy() const { return safeCopy_; }
 
  private:
@@ -80,7 +81,7 @@ Disk& disk() {
 
 }  // namespace
 
-// In place of the system's.
+// These functions replace those of the C library, so that Disk learns of each call.
 #define SYSTEM extern "C" [[gnu::visibility("default")]] int
 SYSTEM fsync(int file) {
   disk().waitedFor(file);
@@ -116,7 +117,7 @@ TEST(PowerLoss, NeverLeavesTheMarkWithoutWhatItVouchesFor) {
   EXPECT_EQ(disk().atRiskBefore(files::onDisk(std::string(writableFolder) + ".dat")), 0u);
 }
 
-/// A real disk may keep less of it than the game's server was told, at any moment.
+/// A power loss must not destroy gold that has been saved, at whatever moment it happens.
 TEST(PowerLoss, LeavesThePlayerHisShop) {
   const TemporaryFolder folder, copies;
   Players players(folder.path);
@@ -126,7 +127,7 @@ TEST(PowerLoss, LeavesThePlayerHisShop) {
   for (int gold = 1; gold <= 3; ++gold) {
     player["gold"] = gold;
     players.keep(player);
-    EXPECT_EQ(goldIn(disk().safeCopy()), gold) << "he was told so";
+    EXPECT_EQ(goldIn(disk().safeCopy()), gold) << "saved gold must survive a power loss";
   }
   disk().watch({}, {});
   int moments = 0, least = 0;

@@ -23,7 +23,7 @@
 #include "engine/sdl/Keyboard.h"
 #include "engine/sdl/Output.h"
 
-// Its names for everything come last.
+// Included last, because it defines macros with very common names.
 #include <SDL_syswm.h>
 
 namespace {
@@ -61,7 +61,7 @@ SDL_Event press(SDL_Keycode key, int held = KMOD_NONE) {
   return event;
 }
 
-/// The same key before an input method has been offered it.
+/// A key press as X11 reports it, before an input method has seen it.
 SDL_Event raw(unsigned keycode) {
   static SDL_SysWMmsg messages[256];
   SDL_SysWMmsg& message = messages[keycode];
@@ -74,22 +74,22 @@ SDL_Event raw(unsigned keycode) {
 }
 constexpr unsigned rawBackspace = 22, rawEnter = 36;
 
-/// Letters the input method is done with.
+/// Letters that the input method has finished.
 SDL_Event input(const char* letters) {
   SDL_Event event{SDL_TEXTINPUT};
   std::strcpy(event.text.text, letters);
   return event;
 }
 
-/// Those that it is still working on.
+/// Letters that the input method is still composing.
 SDL_Event editing(const char* letters) {
   SDL_Event event{SDL_TEXTEDITING};
   std::strcpy(event.edit.text, letters);
   return event;
 }
 
-/// What arrives within a frame. SDL 3 takes no letters from a program: beneath SDL 2, which then counts its patches
-/// from 50 on, they come without its queue.
+/// Plays a frame in which these events arrive. SDL 2 from patch number 50 on is built on SDL 3, which doesn't accept
+/// letters in its event queue. There they are handed to the keyboard directly.
 void type(std::vector<SDL_Event> events) {
   SDL_version sdl;
   SDL_GetVersion(&sdl);
@@ -99,7 +99,7 @@ void type(std::vector<SDL_Event> events) {
   application::frame();
 }
 
-/// Opens the entry, and leaves the input method time to forget what it was writing before.
+/// Opens a text entry. The input method still sends a text from before, which must be ignored. Returns the answer.
 std::string& ask(textEntry::Question question) {
   static std::string answer;
   answer = "";
@@ -141,7 +141,7 @@ void tap(Uint32 before = 0, Uint32 landing = SDL_MOUSEBUTTONDOWN) {
   }
 }
 
-/// A frame after so many seconds, which hears a tap that came so many milliseconds before it.
+/// Plays a frame after `seconds`. It receives a tap that was made `before` milliseconds earlier.
 void tapAfter(double seconds, Uint32 before = 0, Uint32 landing = SDL_MOUSEBUTTONDOWN) {
   gameClock::advance(seconds);
   tap(before, landing);
@@ -158,7 +158,7 @@ TEST(Screen, EachFrameHearsATap) {
     }
     tap(0, landing);
     tapAfter(0, 0, landing);
-    EXPECT_EQ(button->taps, 4) << "buttons are asked once a frame";
+    EXPECT_EQ(button->taps, 4) << "only one tap may be handled in each frame";
     application::frame();
     EXPECT_EQ(button->taps, 5);
   }
@@ -177,7 +177,7 @@ TEST(Screen, EachFingerIsHeardOnceWhereItIs) {
   auto* map = new Map;
   director::runningScene()->addChild(map);
   touches::addMultiTouch(map);
-  SDL_Event press{SDL_MOUSEBUTTONDOWN};  // as SDL 3 calls the first finger, too
+  SDL_Event press{SDL_MOUSEBUTTONDOWN};  // SDL 3 also reports the first finger as a mouse button
   press.button.button = SDL_BUTTON_LEFT;
   SDL_PushEvent(&press);
   for (const auto& [type, x] : {std::pair<Uint32, float>{SDL_FINGERDOWN, 0.5f}, {SDL_FINGERMOTION, 0.75f}})
@@ -247,7 +247,7 @@ TEST(Screen, AMinimizedWindowDrawsNothing) {
   application::finish();
 }
 
-/// As a friend's photo on a balloon that reaches the stage's edge.
+/// Clips its picture, like a friend's photo on a balloon. The clipped area reaches beyond the edge of the stage.
 struct Photo : Node {
   Photo() { addChild(new Sprite(new Texture(Pixels(400, 400, {255, 0, 0})))); }
   void visit(Canvas& canvas, const Transform& parentToWindow) override {
@@ -269,7 +269,7 @@ TEST(Screen, ShowsNothingBesideTheStage) {
 }
 
 TEST(Screen, AWindowIsNoLargerThanItsScreen) {
-  openWindow(2048);  // on one of 1024 x 768
+  openWindow(2048);  // the screen has 1024 x 768 pixels
   int width = 0, height = 0;
   SDL_GetWindowSize(output().window, &width, &height);
   EXPECT_EQ(width, 1024);

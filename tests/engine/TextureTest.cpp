@@ -48,7 +48,7 @@ TEST(Textures, AreMadeAnewWhenTheSurfaceWasLost) {
   savePicture(20, {255, 0, 0});
   Sprite* fromFile = Sprite::fromFile(file);
   auto* fromPixels = new Sprite(new Texture(Pixels(20, 20, {0, 0, 255})));
-  auto* painted = new Sprite(new Texture(20, 20, [] { return Pixels(20, 20, {255, 0, 255}); }));  // as labels are
+  auto* painted = new Sprite(new Texture(20, 20, [] { return Pixels(20, 20, {255, 0, 255}); }));  // like labels
   float x = 0;
   for (Sprite* sprite : {fromFile, fromPixels, painted}) {
     stage.scene().addChild(sprite);
@@ -69,7 +69,7 @@ TEST(Textures, LoadInTheBackgroundForWhoeverHasAskedForThem) {
   std::vector<Ptr<Waiter>> waiters;
   for (int width = 0; width < 6; ++width) {
     const std::string picture = "/" + std::to_string(width) + ".png";
-    if (width > 0) Pixels(width, 1).savePng(files::onDisk(picture));  // the first is missing
+    if (width > 0) Pixels(width, 1).savePng(files::onDisk(picture));  // the first file is missing
     waiters.push_back(new Waiter);
     textures::loadInBackground(picture, {waiters.back().get(), &Waiter::hear});
   }
@@ -131,9 +131,9 @@ TEST(Textures, OfTheNextShopAreMostlyThoseOfTheLast) {
   show("own");
   for (const char* friendly : {"first", "second", "third"}) {
     EXPECT_EQ(show(friendly), ofOneShop);
-    EXPECT_EQ(show("own"), 0) << "after a visit to the " << friendly;
+    EXPECT_EQ(show("own"), 0) << "the own shop's pictures must still be loaded after a visit to the " << friendly;
   }
-  EXPECT_EQ(show("first"), ofOneShop) << "not everything stays";
+  EXPECT_EQ(show("first"), ofOneShop) << "pictures of a visit long ago must have been removed from memory";
 }
 
 TEST(Textures, ABrokenImageIsNoImage) {
@@ -158,7 +158,8 @@ TEST(Textures, ADamagedImageIsToldAndNeverShown) {
   EXPECT_FALSE(textures::load(file));
   EXPECT_EQ(told.size(), 1);
 
-  // One that was written wrong has the right checksum, and is found out when it is to be shown.
+  // If an image is damaged before its checksum is calculated, the damage is only noticed when the image is to be
+  // shown.
   const auto checksum = crc32_z(0, reinterpret_cast<const Bytef*>(&bytes[chunk]), end - chunk);
   for (int i = 0; i < 4; ++i) bytes[end + i] = static_cast<char>(checksum >> (24 - 8 * i));
   files::write(file, bytes);
@@ -183,7 +184,7 @@ TEST(Textures, OnlyPicturesOfASaneSizeAreDecoded) {
 
 TEST(Textures, AnImageOfAnotherKindIsNoImage) {
   const Stage stage;
-  // A dot that the library could decode.
+  // A GIF with one pixel. The image library could decode it.
   const std::string_view gif("GIF89a\1\0\1\0\x80\0\0\xFF\xFF\xFF\0\0\0!\xF9\4\1\0\0\0\0,\0\0\0\0\1\0\1\0\0\2\2D\1\0;",
                              43);
   files::write(file, gif);

@@ -11,7 +11,8 @@ namespace {
 
 std::string story;
 
-/// Writes down what it hears: b, m, e, c for one finger, capitals with the number of fingers for many.
+/// Writes its touches into `story`: b, m, e and c stand for began, moved, ended and cancelled. Capital letters,
+/// followed by the number of fingers, stand for the events of multi-touch handlers.
 struct Listener : Node {
   Listener(std::string name, bool claims = true) : name(std::move(name)), claims(claims) {}
   void write(const std::string& what) { story += name + what + " "; }
@@ -184,7 +185,7 @@ TEST_F(Touches, AFingerThatLandsAgainWithoutLiftingIsCancelledFirst) {
   EXPECT_EQ(story, "ab mB1 ac mC1 ab mB1 ae mE1 ");
 }
 
-/// Opens or closes a popup as soon as it is touched.
+/// Opens or closes a pop-up as soon as it is touched.
 struct Opener : Listener {
   Opener(std::string name, std::function<void()> act) : Listener(std::move(name), false), act(std::move(act)) {}
   bool touchBegan(const Touch& touch) override { return act(), Listener::touchBegan(touch); }

@@ -35,7 +35,7 @@ class ActivitySave : public EmptyShop {
     player.activity.gainsForASave = 5;
   }
   void earn(int gold) { ZupSendDataUser::callSaveActivityArray(gold, 0, 0, 1, false); }
-  /// The part of the next request that differs from one save to the next.
+  /// Returns the next request up to its mode. The rest is the same for all saves.
   std::string nextData() {
     const std::string post = posts.next(stage);
     return post.substr(0, post.find(",\"mode\""));
@@ -79,15 +79,17 @@ TEST_F(ActivitySave, GainsAreSavedTogether) {
   EXPECT_EQ(storedActivity(), (Amounts{50, 0, 0, 5}));
 
   reply(0);
-  EXPECT_EQ(player.getM_gold(), 1003) << "the server doesn't know of the last 3";
-  EXPECT_EQ(storedActivity(), (Amounts{3, 0, 0, 1})) << "earned meanwhile, and not to be lost with the process";
+  EXPECT_EQ(player.getM_gold(), 1003) << "the 3 gold that the server doesn't know yet must be added to its total";
+  EXPECT_EQ(storedActivity(), (Amounts{3, 0, 0, 1}))
+      << "gains that came after the save was sent must stay stored, in case the process ends";
   earn(3);
   expectNothingSent();
   earn(3);
-  EXPECT_EQ(nextData(), R"(req={"data":[7,"9","0",[["0","0"]],"0","3"])") << "two gains make a save now";
+  EXPECT_EQ(nextData(), R"(req={"data":[7,"9","0",[["0","0"]],"0","3"])")
+      << "the reply has lowered the number of gains for a save to 2";
   player.setGold(2000);
   reply(0);
-  EXPECT_EQ(player.getM_gold(), 2000) << "later totals don't count";
+  EXPECT_EQ(player.getM_gold(), 2000) << "the totals of a repeated reply must not count";
 }
 
 TEST_F(ActivitySave, AScreenWaitsForWhatAnEarlierRunLeft) {
@@ -99,8 +101,8 @@ TEST_F(ActivitySave, AScreenWaitsForWhatAnEarlierRunLeft) {
   EXPECT_EQ(play->getGamePopupState(), screen);
 }
 
-/// Nobody knows whether the server has carried out a save that the end of the game cut off. The next run finds out by
-/// the key that it is given.
+/// If the game ends while a save is on its way, it can't know whether the server has carried it out. The next run
+/// finds out from the key that it receives, because the server changes the key with each save.
 TEST_F(ActivitySave, GainsOfAKilledRunAreSavedOnce) {
   const std::string before = player.cipherVector;
   const struct {
@@ -124,7 +126,7 @@ TEST_F(ActivitySave, GainsOfAKilledRunAreSavedOnce) {
   }
 }
 
-/// The server changes its key with each save, also with one of nothing.
+/// The server changes its key with each save, even if nothing was earned.
 TEST_F(ActivitySave, GainsAfterOneThatNobodyHasHeardOfOutliveTheProcess) {
   const std::string before = player.cipherVector;
   constexpr int refused = 1;
@@ -150,7 +152,8 @@ TEST_F(ActivitySave, GainsAfterOneThatNobodyHasHeardOfOutliveTheProcess) {
   }
 }
 
-/// The next run's key can't be known then. What was on its way may have been paid.
+/// Without a key in the save's reply, the next run can't find out whether the server has carried out a save that was
+/// on its way. So it doesn't send that save again.
 TEST_F(ActivitySave, GainsOutliveTheProcessAlsoWhenASaveTellsNoNextKey) {
   const struct {
     bool isSaving;
@@ -219,10 +222,10 @@ TEST_F(ActivitySave, NoScreenWaitsForAServerThatSaysNothing) {
   ASSERT_TRUE(stage.waitFor([] { return QJCurl::isAnswering.load(); }));
   QJCurl::isAnswering = false;
   Screen::open(inFront::friendShop);
-  EXPECT_TRUE(ZupSendDataUser::isScreenOnItsWay()) << "a shop does";
+  EXPECT_TRUE(ZupSendDataUser::isScreenOnItsWay()) << "only another shop may wait for the save";
   Screen::open(screen);
   EXPECT_EQ(play->getGamePopupState(), screen);
-  EXPECT_FALSE(ZupSendDataUser::isScreenOnItsWay()) << "he stays here";
+  EXPECT_FALSE(ZupSendDataUser::isScreenOnItsWay()) << "a screen in the same shop must open at once";
 }
 
 TEST_F(ActivitySave, OnlyTheFirstScreenOpens) {
@@ -237,7 +240,7 @@ TEST_F(ActivitySave, OnlyTheFirstScreenOpens) {
 
 TEST_F(ActivitySave, NothingElseBeginsWhileAScreenIsOnItsWay) {
   constexpr double untilQuiet = 21;
-  play->prompts()->askInQuiet([] { FAIL() << "an offer would keep it away"; });
+  play->prompts()->askInQuiet([] { FAIL() << "no offer may open while a screen is waiting for the save"; });
   earn(10);
   Screen::open(screen);
   stage.run(untilQuiet);
@@ -326,7 +329,7 @@ TEST_F(ActivitySave, AnEditedStoreIsThrownAway) {
   }
 }
 
-/// Each was killed before he could save, and the other came next.
+/// Two players take turns on the device. Each time the game ends before it has saved what was earned.
 TEST_F(ActivitySave, EachPlayerKeepsWhatHeHasEarned) {
   for (const bool hasKeys : {true, false}) {
     const auto signIn = [&](const std::string& user) {
@@ -351,7 +354,8 @@ TEST_F(ActivitySave, EachPlayerKeepsWhatHeHasEarned) {
   }
 }
 
-/// The phone ends the game before it hears that all was saved, and a server without keys can't tell the next run.
+/// The phone ends the game before the save's reply arrives. Without keys, the next run can't find out whether the
+/// save was carried out, so it must not send it again.
 TEST_F(ActivitySave, WhoeverPutsTheDeviceAwayIsPaidOnceWithoutKeysToo) {
   player.cipherKey = player.cipherVector = "";
   player.activity.isRestored = true;
@@ -429,15 +433,15 @@ TEST_F(SavesInPlay, EachGainCountsOnceWhateverBecomesOfTheAnswer) {
     for (const bool signsInAgain : {false, true}) {
       server.fail("saveactivity", fault, signsInAgain ? 2 : 1);
       earnNow(1);
-      earnNow(2);                         // while the first is on its way
-      ZupSendDataItem::callMyShopItem();  // tells the gold that there is after it
+      earnNow(2);                         // while the first save is on its way
+      ZupSendDataItem::callMyShopItem();  // its reply contains the server's total of gold
       if (signsInAgain) {
         leave();
         enter();
         ASSERT_TRUE(plays());
       }
       settle();
-      for (int save = 0; save < 2; ++save) {  // what came during a refused one goes after it
+      for (int save = 0; save < 2; ++save) {  // gains that came during a refused save are sent after it
         ZupSendDataUser::callSaveActivityToServer();
         settle();
       }

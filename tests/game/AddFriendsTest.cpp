@@ -17,7 +17,8 @@ namespace {
 
 using Fault = GameServer::Fault;
 
-/// A player with two friends on the messenger who are none in the game: one plays, the other doesn't.
+/// A player with two friends on the messenger who aren't friends in the game. One of them plays the game, the other
+/// doesn't.
 class AddFriends : public SandboxShop {
  protected:
   static constexpr int64_t playing = 2033, newcomer = -3001, found = 2034;
@@ -28,7 +29,7 @@ class AddFriends : public SandboxShop {
     server.setFirstLevel(12);
     enter();
     ASSERT_TRUE(plays());
-    // What is told after the start comes one after another, each with an answer of the server.
+    // After the start, messages open one after another, and each waits for a reply of the server.
     for (int notice = 0; notice < 8; ++notice) {
       settle();
       stage.run(1);
@@ -46,20 +47,20 @@ class AddFriends : public SandboxShop {
   }
   bool isFriend(int64_t memberNo) const { return store.GetFaFriendInfoBySocialID(memberNo) != nullptr; }
   size_t asked(const char* mode) const { return server.asked(mode).size(); }
-  /// Until touches are heard.
+  /// Waits until the game accepts touches again.
   void rest() {
     settle();
     stage.run(0.5);
   }
   int state() const { return play->getGamePopupState(); }
-  /// The messenger's answer to what the popup has sent.
+  /// Receives the messenger's replies to the game.
   static FriendEvents& messenger() { return FriendEvents::current(); }
 
   cFriendManager& store = *cFriendManager::GetInstance();
 };
 
 TEST_F(AddFriends, WhoIsRefusedIsNoFriendAndCanBeTriedAgain) {
-  store.GetNaFriendInfoBySocialID(playing)->bCanInvite = false;  // asked for something today
+  store.GetNaFriendInfoBySocialID(playing)->bCanInvite = false;  // has already got a message today
   open();
   server.fail("addfriend", {Fault::refused});
   press("친구추가");
@@ -73,7 +74,7 @@ TEST_F(AddFriends, WhoIsRefusedIsNoFriendAndCanBeTriedAgain) {
   rest();
   EXPECT_TRUE(isFriend(playing));
   EXPECT_FALSE(store.GetNaFriendInfoBySocialID(playing));
-  press("친구추가");  // grey now
+  press("친구추가");  // the button is grey now
   rest();
   EXPECT_EQ(asked("addfriend"), 2u);
 }
@@ -85,7 +86,7 @@ TEST_F(AddFriends, WhoWasAddedWithoutAnAnswerIsAFriend) {
   press("친구추가");
   rest();
   EXPECT_TRUE(isFriend(playing));
-  EXPECT_EQ(state(), inFront::friendSearch) << "there is nothing to tell";
+  EXPECT_EQ(state(), inFront::friendSearch) << "no message may open";
 }
 
 TEST_F(AddFriends, ANameIsLookedForOnceAndOnlyWhenItIsLongEnough) {
@@ -104,13 +105,15 @@ TEST_F(AddFriends, ANameIsLookedForOnceAndOnlyWhenItIsLongEnough) {
   rest();
   press("확인");
   messenger().searchNickName("아무도 아님");
-  messenger().searchNickName("헤어");  // a friend already, and one who isn't
-  EXPECT_FALSE(isShown("친구를 찾지 못했습니다.다시 한 번 찾아보세요.")) << "that isn't known yet";
+  messenger().searchNickName("헤어");  // finds a friend, and somebody who isn't one yet
+  EXPECT_FALSE(isShown("친구를 찾지 못했습니다.다시 한 번 찾아보세요."))
+      << "the message that nobody was found must wait for the reply";
   rest();
-  EXPECT_EQ(asked("findnickname"), 4u) << "after a refusal, and for another name while the first is looked for";
+  EXPECT_EQ(asked("findnickname"), 4u)
+      << "a name can be looked for again after a refusal, and during the search for another name";
   EXPECT_TRUE(isShown("민지헤어"));
   press("헤어공방도윤");
-  EXPECT_EQ(asked("addfriend"), 0u) << "only the button adds";
+  EXPECT_EQ(asked("addfriend"), 0u) << "only the button may add a friend";
   const Node* name = finger::written(*play, "헤어공방도윤");
   stage.tap(name->toWindow().apply({0, 5}) + Point{260, 0});
   rest();
@@ -178,15 +181,15 @@ TEST_F(AddFriends, OverACollectionTheyGiveWhatTheyPromise) {
   play->childByTag<UIFriendAdd>(UIFriendAdd::sceneTag)->BackToGamePlay();
   EXPECT_EQ(state(), inFront::collections);
   stage.run(1.2);
-  rest();  // no button works while it asks what he has
+  rest();  // no button works while the screen waits for the server
   const Friend missed = store.AddFriendPIRKO("하은", 2035, tFriendInfo::player, 2, "", false);
   missed->nVisitGap = 5;
   store.m_vFaFriendList.push_back(missed);
   press(collection.ui_button);
-  EXPECT_EQ(state(), inFront::friendSearch) << "the book can be used again";
-  EXPECT_TRUE(isShown("하은")) << "friends of the game help too";
+  EXPECT_EQ(state(), inFront::friendSearch) << "the collection book must accept touches again";
+  EXPECT_TRUE(isShown("하은")) << "friends from the game must be listed, too";
   press("요청하기");
-  EXPECT_TRUE(isShown("오늘 이미 메시지를")) << "however often it is opened";
+  EXPECT_TRUE(isShown("오늘 이미 메시지를")) << "only one message a day is allowed, even if the list is opened again";
   press("확인");
   press(collection.list_button);
   press("확인");
@@ -208,9 +211,10 @@ TEST_F(AddFriends, TheRankingOpensWithItsAnswerAlone) {
   rest();
   stage.run(1);
   ASSERT_EQ(state(), inFront::ranking);
-  EXPECT_TRUE(isShown("1위")) << "of the messenger's friends none is a friend here";
+  EXPECT_TRUE(isShown("1위"))
+      << "none of the messenger's friends is a friend in the game, so the player must be first";
   press("게임 친구");
-  EXPECT_TRUE(isShown("2위")) << "after the one of level 16";
+  EXPECT_TRUE(isShown("2위")) << "the player must come after the friend of level 16";
 }
 
 TEST(MessengerText, KeepsNamesAsTheyAre) {

@@ -15,7 +15,8 @@ TEST(AutoClean, RunsUntilItsEnd) {
 
   service.setRestTimeDate("261222120130");
   service.CheckRestTimeDate();
-  EXPECT_EQ(service.state, AllCleanDataManager::notAsked) << "nobody has asked";
+  EXPECT_EQ(service.state, AllCleanDataManager::notAsked)
+      << "an end that the game hasn't asked for must change nothing";
   service.UpdateAutoTrash();
   EXPECT_EQ(service.state, AllCleanDataManager::asked);
   service.CheckRestTimeDate();
@@ -31,7 +32,7 @@ TEST(AutoClean, RunsUntilItsEnd) {
   service.setRestTimeDate("0");
   service.state = AllCleanDataManager::asked;
   service.CheckRestTimeDate();
-  EXPECT_EQ(service.state, AllCleanDataManager::ended) << "never bought";
+  EXPECT_EQ(service.state, AllCleanDataManager::ended) << "an end of 0 means that no cleaner was paid";
 }
 
 }  // namespace

@@ -26,7 +26,7 @@ class Background : public testing::Test {
     settings::setBool("OPTION_BGM", true);
   }
 
-  /// Puts this in place of the logos.
+  /// Shows this layer instead of the logos.
   template <class T>
   T* show(T* layer, int tag) {
     auto* scene = new Scene;
@@ -54,7 +54,7 @@ TEST_F(Background, TheLogosJustGoOn) {
   leaveAndComeBack();
   EXPECT_FALSE(audio::isMusicPlaying());
   director::pause();
-  application::willEnterForeground();  // nobody was away
+  application::willEnterForeground();  // the game hasn't been in the background
   EXPECT_TRUE(director::isPaused());
 }
 
@@ -125,7 +125,8 @@ TEST_F(BackgroundInPlay, TheServersClockHasGoneOnMeanwhile) {
       PlayState::current().isVisitingFriend = isFriends;
       comeBack();
       EXPECT_NE(posts.next(stage).find("\"mode\":\"rdate\""), std::string::npos) << login << isFriends;
-      EXPECT_EQ(player.serverSeconds, before) << "the device's clock may have been changed";
+      EXPECT_EQ(player.serverSeconds, before)
+          << "the time must come from the server, because the device's clock may have been changed";
     }
 }
 

@@ -40,7 +40,7 @@ class BalloonsTest : public testing::Test {
 
 TEST_F(BalloonsTest, EveryKindIsDrawn) {
   const struct {
-    size_t parts;  // a picture, or a bubble without a line in the table; with two lines; the same with a sign
+    size_t parts;  // 1: a picture or an empty bubble; 3: a bubble with two lines; 4: also a sign; 0: no balloon
     std::vector<int> kinds;
   } cases[] = {{1, {1, 2, 3, 4, 19, 20, 21, 22, 23, 24, 25, 26, 27, 28, 29, 30, 32, 91, 92, 95, 200}},
                {3, {51, 52, 53, 54, 55, 62, 63, 64, 65, 66, 67, 68, 69, 70, 71, 72, 81, 82, 87, 88, 89, 90, 98, 100}},
@@ -117,7 +117,7 @@ TEST_F(BalloonsTest, WhatPeopleSayCanBeRead) {
   ASSERT_TRUE(nearWish && farWish && chat);
   EXPECT_EQ(farWish->position(), (Point{600, 110}));
 
-  // Wishes make room as long as they have to, small talk ends.
+  // A wish moves up as long as another one is in its way. Small talk disappears instead.
   walk(far, {210, 110});
   ASSERT_TRUE(nearWish && farWish);
   EXPECT_EQ(nearWish->position(), (Point{200, 100}));
@@ -128,7 +128,7 @@ TEST_F(BalloonsTest, WhatPeopleSayCanBeRead) {
   EXPECT_FALSE(chat);
   EXPECT_FALSE(say(chatty, talk));
 
-  // Nor is any begun that the day's key or the HUD would hide.
+  // No small talk begins where the day's key or the HUD would cover it.
   walk(chatty, {400, 100});
   EffectManager::addEffectAction(Reward::goldKey, 1, {400, 180});
   stage.run(2);

@@ -21,7 +21,7 @@ class Care : public SandboxShop {
     ZupSendDataCare::callFriendCareList();
     settle();
   }
-  /// Whether that did anything.
+  /// Taps a balloon. Returns whether it has reacted.
   static bool tap(const Node& balloon) {
     return CCareMng::sharedMng()->touchEndedWithLocation(balloon.children().front()->middleInWindow());
   }
@@ -32,13 +32,14 @@ TEST_F(Care, IsGivenOnceADayAndAskedForAgainAfterARefusal) {
   visitFriend();
   const auto balloons = onMap<CCareBalloon>();
   ASSERT_GT(balloons.size(), 1);
-  EXPECT_EQ(onMap<CCareProfile>().size(), 1) << "another friend was here";
+  EXPECT_EQ(onMap<CCareProfile>().size(), 1) << "a photo must show that another friend was here";
   const Point above = balloons[0]->children().front()->toWindow().apply({19, 37});
-  EXPECT_FALSE(CCareMng::sharedMng()->touchEndedWithLocation(above)) << "rubbish that is seen there can be swept";
+  EXPECT_FALSE(CCareMng::sharedMng()->touchEndedWithLocation(above))
+      << "a tap above the balloon must reach the rubbish that is seen there";
 
   server.fail("setcare", {Fault::refused});
   EXPECT_TRUE(tap(*balloons[0]));
-  EXPECT_TRUE(tap(*balloons[1])) << "one after the other";
+  EXPECT_TRUE(tap(*balloons[1])) << "the second tap must be accepted, too, but wait for the first reply";
   settle();
   stage.run(1.5);
   EXPECT_EQ(asked("setcare"), 1);
@@ -50,11 +51,11 @@ TEST_F(Care, IsGivenOnceADayAndAskedForAgainAfterARefusal) {
   server.forgive();
   settle();
   stage.run(1);
-  EXPECT_FALSE(tap(*balloons[1])) << "one a day";
+  EXPECT_FALSE(tap(*balloons[1])) << "only one piece of furniture a day may be looked after";
   stage.run(2);
-  EXPECT_EQ(onMap<CCareBalloon>(), std::vector{balloons[0]}) << "with the player's photo";
+  EXPECT_EQ(onMap<CCareBalloon>(), std::vector{balloons[0]}) << "only the balloon with the player's photo must stay";
   EXPECT_FALSE(tap(*balloons[0]));
-  EXPECT_FALSE(CCareMng::sharedMng()->setCareResult(Reward::gold, 100)) << "the same answer again";
+  EXPECT_FALSE(CCareMng::sharedMng()->setCareResult(Reward::gold, 100)) << "a repeated reply must not count";
 
   visitFriend();
   EXPECT_TRUE(onMap<CCareBalloon>().empty());
@@ -78,7 +79,7 @@ TEST_F(Care, PhotosStayHiddenWhileThePlayerWantsToSeeTheShop) {
   ZupSendDataCare::callFriendCareList();
   settle();
   ASSERT_FALSE(onMap<CCareProfile>().empty());
-  EXPECT_FALSE(arePhotosShown()) << "the list came late";
+  EXPECT_FALSE(arePhotosShown()) << "photos must stay hidden when the list arrives later";
   care.setVisibleProfileBalloon(true);
   EXPECT_TRUE(arePhotosShown());
 }
@@ -93,11 +94,11 @@ TEST_F(Care, FriendsWhoCameAreThankedTogetherAndOnce) {
   EXPECT_TRUE(onMap<CCareProfile>().empty());
   ZupSendDataCare::callHomeCareList();
   settle();
-  EXPECT_TRUE(onMap<CCareProfile>().empty()) << "a list from before doesn't bring them back";
+  EXPECT_TRUE(onMap<CCareProfile>().empty()) << "a list from before must not bring the photos back";
   stage.run(1.2);
   settle();
   EXPECT_EQ(asked("getcarereward"), 1);
-  ASSERT_EQ(onMap<CCareProfile>().size(), 2) << "it was refused";
+  ASSERT_EQ(onMap<CCareProfile>().size(), 2) << "the photos must come back after a refusal";
   EffectManager::countAll();
   EXPECT_EQ(std::pair(player.getM_gold(), player.beautyProducts), before);
 
@@ -121,7 +122,7 @@ TEST_F(Care, WhoSignsOutHasThankedHisFriends) {
   EXPECT_TRUE(onMap<CCareProfile>().empty());
   const int64_t gold = player.getM_gold();
   CCareMng::sharedMng()->setThanksResult(false);
-  EXPECT_EQ(player.getM_gold(), gold) << "nobody waits for that answer";
+  EXPECT_EQ(player.getM_gold(), gold) << "a reply that the game doesn't wait for must not bring gold";
   EXPECT_EQ(asked("getcarereward"), 1);
 }
 
@@ -131,7 +132,8 @@ TEST_F(Care, PhotosHangInTheShopAgainWhenThePlayerComesHome) {
     return std::ranges::any_of(people, [](const auto& person) { return person->isShopClerk(); });
   }));
   visitFriend();
-  EXPECT_TRUE(OwnFace::current().inSquare(20)) << "what he looks like is known there, though he never saw his card";
+  EXPECT_TRUE(OwnFace::current().inSquare(20))
+      << "the player's face must be known in the friend's shop, even if the profile was never opened";
   show(member);
   EXPECT_TRUE(plays());
   stage.frame();

@@ -39,7 +39,8 @@ class CashShops : public SandboxShop {
     stage.tap(box->toWindow().apply({UICashGoldShop::width / 2, 20}));
     stage.run(0.1);
   }
-  /// As far as the store, which has the game's key for it then.
+  /// Buys a pack up to the point where the store is asked. By then the store has the game server's key for the
+  /// payment.
   void goToStore(int step) {
     choose(Goods::cash, step);
     answerQuestion(true);
@@ -53,7 +54,7 @@ class CashShops : public SandboxShop {
     cFriendManager::GetInstance()->GetFriendInfoByMemberNo(friendOfMine)->bCanClean = false;
     show(friendOfMine);
     stage.run(2);
-    popups::closeAll();  // a neighbour has sent a present
+    popups::closeAll();  // closes the message about a neighbour's present
     ASSERT_TRUE(stage.waitFor([&] { return front() == inFront::friendShop; }));
     rest();
   }
@@ -89,7 +90,7 @@ TEST_F(CashShops, WhateverTheStoreSaysHeGoesOnAndIsCreditedOnce) {
     SCOPED_TRACE(what);
     const int before = player.getM_cash();
     goToStore(2);
-    EXPECT_EQ(front(), inFront::message) << "he waits";
+    EXPECT_EQ(front(), inFront::message) << "a message must be in front while the game waits for the store";
     happens();
     EXPECT_EQ(player.getM_cash(), before + cash);
     EXPECT_EQ(fileOnServer()["cash"].asInt(), player.getM_cash());
@@ -99,7 +100,7 @@ TEST_F(CashShops, WhateverTheStoreSaysHeGoesOnAndIsCreditedOnce) {
   server.fail("getpaymentkey", {Fault::refused});
   goToStore(2);
   rest();
-  EXPECT_EQ(front(), inFront::cashShop) << "the server has no key for it";
+  EXPECT_EQ(front(), inFront::cashShop) << "without a key for the payment, the cash shop must be in front again";
 }
 
 TEST_F(CashShops, WhatWasPaidForComesHoweverTheServerWritesNumbers) {
@@ -127,7 +128,7 @@ TEST_F(CashShops, WhatTheServerRefusesAfterHeHasPaidComesWithTheNextVisit) {
   EXPECT_EQ(player.getM_cash(), before);
   goToStore(2);
   answer(Store::bought);
-  EXPECT_EQ(player.getM_cash(), before + 54) << "another one meanwhile";
+  EXPECT_EQ(player.getM_cash(), before + 54) << "another pack must be credited meanwhile";
   for (int visit = 0; visit < 2; ++visit) {
     leave();
     enter();
@@ -178,7 +179,8 @@ TEST_F(CashShops, AStoreThatNeverAnswersKeepsNobodyFromTheNextPack) {
   platform.recvBuyItemAndroid(Store::bought, {"order", "prismelle.item.1", first});
   rest();
   EXPECT_EQ(player.getM_cash(), before + 19);
-  EXPECT_EQ(front(), inFront::message) << "that was the first: he still waits for the second";
+  EXPECT_EQ(front(), inFront::message)
+      << "only the first pack has arrived, so the message for the second one must stay";
   answer(Store::bought);
   EXPECT_EQ(player.getM_cash(), before + 19 + 54);
   EXPECT_EQ(front(), inFront::cashShop);
@@ -219,7 +221,8 @@ TEST_F(CashShops, PacksAreMarkedWithThePresentsThatAreStillToCome) {
   player.firstBuyFlag = 0;
   player.setMonthSaleState(1);
   player.setM_level(4);
-  EXPECT_EQ(marks(), (std::vector{none, none, none, first, none, none})) << "there are no sales yet";
+  EXPECT_EQ(marks(), (std::vector{none, none, none, first, none, none}))
+      << "the month's presents must not be offered below level 5";
   player.setM_level(5);
   EXPECT_EQ(marks(), (std::vector{month, month, month, first, month, month}));
   open(Shop::cash);
@@ -264,7 +267,7 @@ TEST_F(CashShops, GoldCostsWhatTheBoxSays) {
   answerQuestion(true);
   EXPECT_EQ(front(), inFront::cashShop);
   choose(Goods::cash, 1);
-  EXPECT_EQ(front(), inFront::question) << "he has been taken to the cash";
+  EXPECT_EQ(front(), inFront::question) << "the cash packs must be in view";
 }
 
 TEST_F(CashShops, NewsOfOnePurchaseIsNotSaidOfTheNext) {
@@ -326,7 +329,7 @@ TEST_F(CashShops, ARefusedCleanerCanBeAskedAgain) {
   choose(Goods::cleaning, 2);
   pressButton(*play->childByTag(inFront::cleanerShop), 0);
   rest();
-  EXPECT_TRUE(says("사용 종료일: 4 일후")) << "he had a day left";
+  EXPECT_TRUE(says("사용 종료일: 4 일후")) << "the day that was left must be added to the three new ones";
 }
 
 TEST_F(CashShops, RequestsCanBeExtendedUpToThirty) {

@@ -59,7 +59,7 @@ TEST_F(Cleaning, ACleanUpPaysForEachThingAndOnceForAll) {
   const Ptr<DirtyThing> first = cleaning->rubbish().front();
   tap(*first);
   tap(*cleaning->rubbish().front());
-  EXPECT_EQ(left(), 4) << "while it is being swept up nothing else is";
+  EXPECT_EQ(left(), 4) << "only one thing may be swept up at a time";
   pass(0.7);
   sweepAll();
   pass(0.1);
@@ -68,7 +68,8 @@ TEST_F(Cleaning, ACleanUpPaysForEachThingAndOnceForAll) {
   EXPECT_FALSE(isAwarded());
   EXPECT_EQ(PlayState::current().popupState, inFront::shop);
   EXPECT_EQ(player().activity.earned, (ZupGameData::Amounts{5 * 10 + 120, 5 * 3 + 30, 0, 0}));
-  EXPECT_FALSE(cleaning->startCleanUp(false)) << "it would be paid again at each start";
+  EXPECT_FALSE(cleaning->startCleanUp(false))
+      << "a clean-up must not begin again, otherwise it would be paid each time";
 }
 
 TEST_F(Cleaning, OfAHalfDoneCleanUpNoMoreIsLeftThanThereWas) {
@@ -108,7 +109,7 @@ TEST_F(Cleaning, WithoutRoomForACleanUpWhatFoundAPlaceLiesThere) {
   pass(0.1);
   EXPECT_FALSE(isAwarded());
   pass(5);
-  EXPECT_EQ(left(), 1) << "more comes as time passes";
+  EXPECT_EQ(left(), 1) << "new rubbish must appear as time passes";
 }
 
 TEST_F(Cleaning, WhatIsSoldOrBuiltOverTakesItsRubbishWithIt) {
@@ -134,7 +135,7 @@ TEST_F(Cleaning, WhatIsSoldOrBuiltOverTakesItsRubbishWithIt) {
   EXPECT_EQ(left(), 3);
   cleaning->finishCleaningMode();
   cleaning->startCleanUp(false);
-  EXPECT_EQ(left(), 3) << "it is gone for good";
+  EXPECT_EQ(left(), 3) << "rubbish that was removed must not come back";
 }
 
 TEST_F(Cleaning, WhomThePlayerPaysCleansAtFriends) {
@@ -145,7 +146,7 @@ TEST_F(Cleaning, WhomThePlayerPaysCleansAtFriends) {
   AllCleanDataManager& service = *AllCleanDataManager::getInstance();
   service.state = AllCleanDataManager::running;
   pass(1);
-  EXPECT_EQ(left(), 5) << "he waits to be asked";
+  EXPECT_EQ(left(), 5) << "the cleaner must wait until the player asks for it";
   service.cleaning = AllCleanDataManager::requested;
   pass(3);
   EXPECT_TRUE(isAwarded());

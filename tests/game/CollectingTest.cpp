@@ -26,7 +26,7 @@ class Collecting : public Answers {
     map->addChild(new Layer, 30, PlayStage::objectTag);
     stage.scene().addChild(map, 1, PlayStage::mapTag);
   }
-  /// His experience waits over his head.
+  /// Adds a clerk whose work is done. A bubble over the clerk offers the experience.
   void finishWork() {
     Clerk& worker = Shop::shown().clerks.emplace_back();
     worker.id = clerk;
@@ -63,7 +63,7 @@ TEST_F(Collecting, PaysOnceWheneverTheAnswerComes) {
     if (when == beforeTheBubbleGoes) bubbles.DeleteIconAll();
     if (when == early) {
       stage.run(1);
-      EXPECT_FALSE(stage.find<EffectAction>()) << "the ring isn't full";
+      EXPECT_FALSE(stage.find<EffectAction>()) << "the reward must not appear before the ring is full";
     }
     stage.run(5);
     answerWith(0);
@@ -181,7 +181,7 @@ TEST_F(Stands, KeepTheirGoldWhenThePayoutIsRefused) {
   }
   CIsometricMap::sharedMap()->removeFurnitureByObjectID(stand->getM_objectID());
   stage.frame();
-  EXPECT_FALSE(bubble()) << "it was sold";
+  EXPECT_FALSE(bubble()) << "the bubble must disappear when its stand is sold";
 }
 
 }  // namespace

@@ -55,7 +55,7 @@ class CollectionBook : public SandboxShop {
     arrive();
     ASSERT_TRUE(isShown(collection.title));
   }
-  /// Screens slide in and ask the server, and it may be touched again a little after its answer.
+  /// Waits until the screen has opened, the server has replied, and touches are accepted again.
   void arrive() {
     stage.run(1);
     settle();
@@ -129,19 +129,19 @@ TEST_F(CollectionBook, AnExchangeIsNotSaidToBeAnother) {
   server.fail("exchangecollectitem", {Fault::held});
   press(exchangeOf(0));
   press("구매");
-  play->setNetworkLock(false);  // something else is answered
+  play->setNetworkLock(false);  // as if the reply to another request had arrived
   press("취소");
   press(purchaseOf(5));
   server.forgive();
   arrive();
   EXPECT_EQ(ownedOnServer(0), 1);
-  EXPECT_TRUE(isShown("구매")) << "the other is still to be had";
+  EXPECT_TRUE(isShown("구매")) << "the second offer must still be available";
 }
 
 TEST_F(CollectionBook, WhatIsOutOfReachCanBeBought) {
   constexpr char done[] = "아이템이 구매되었습니다.";
   open(*running[0]);
-  press(exchangeOf(5));  // too dear: nothing happens
+  press(exchangeOf(5));  // too expensive: nothing happens
   EXPECT_EQ(state(), inFront::collections);
 
   const int cash = player.getM_cash(), cost = running[0]->cash[5];
@@ -151,7 +151,8 @@ TEST_F(CollectionBook, WhatIsOutOfReachCanBeBought) {
     press("구매");
     arrive();
     EXPECT_EQ(isShown(done), !isRefused);
-    EXPECT_EQ(server.asked("buycashcollectitem").back()["data"][3].asInt(), cost) << "what he has agreed to";
+    EXPECT_EQ(server.asked("buycashcollectitem").back()["data"][3].asInt(), cost)
+        << "the request must contain the price that the player has agreed to";
     EXPECT_EQ(player.getM_cash(), isRefused ? cash : cash - cost);
     EXPECT_EQ(ownedOnServer(5), isRefused ? 0 : 1);
     press("확인");
@@ -159,7 +160,7 @@ TEST_F(CollectionBook, WhatIsOutOfReachCanBeBought) {
   }
   player.setCash(cost - 1);
   press(purchaseOf(5));
-  EXPECT_EQ(state(), inFront::question) << "more cash is offered";
+  EXPECT_EQ(state(), inFront::question) << "the game must offer more cash";
   EXPECT_FALSE(isShown("구매"));
 }
 

@@ -34,7 +34,7 @@
 
 namespace {
 
-/// Nobody plays for hours: the player gives work, leaves the game in some way, and looks in again.
+/// The player begins several things, leaves the game in one of these ways, and comes back after a while.
 enum class Way { signsOut, isKilled, doesSomethingElse, visitsAFriend };
 constexpr double minute = 60, hour = 60 * minute;
 constexpr struct {
@@ -44,7 +44,7 @@ constexpr struct {
 
 class Player;
 
-/// Something that he begins before he leaves, and what he finds of it each time.
+/// Something that the player begins before leaving, and what must have become of it at each return.
 struct Promise {
   const char* what;
   void (Player::*begin)(int which);
@@ -52,13 +52,14 @@ struct Promise {
   int which;
   std::array<const char*, std::size(absences)> finds;
 };
-/// The same as when he had just begun it.
+/// Expected at a return if nothing may have changed since the beginning.
 constexpr const char* asTold = nullptr;
 
-constexpr int barber = 2002, salon = 2003;  // friends
+constexpr int barber = 2002, salon = 2003;  // two friends
 extern const std::vector<Promise> promises;
 
-/// He plays in one process, which he may kill. What he was told he keeps in a diary, and reads in the next.
+/// Plays the game in a process that may be killed. What the player has seen is written into a file, the diary, so
+/// that the next process can compare.
 class Player : public SandboxShop {
  public:
   Player(Way way, const std::filesystem::path& home) : SandboxShop(home), way_(way), home_(home) {
@@ -92,7 +93,7 @@ class Player : public SandboxShop {
     agreeWithServer();
   }
 
-  // What he begins, and how it stands
+  // Functions that begin something, and functions that tell what has become of it
 
   void orderProducts(int which) {
     const auto all = shelves();
@@ -118,7 +119,8 @@ class Player : public SandboxShop {
                                                  diary_["at work"].asInt(), forMostCustomers);
     settle();
   }
-  /// By when, and for what, until it is done.
+  /// Describes the work of the clerk. If its end or its pay has changed since the beginning, the text contains the
+  /// new value.
   std::string work(int) {
     const WorkData* work = works_.work_get_live(diary_["at work"].asInt());
     if (!work) return "forgotten";
@@ -183,7 +185,8 @@ class Player : public SandboxShop {
     return service.state == AllCleanDataManager::running ? "here until " + service.getRestTimeDate() : "gone";
   }
 
-  /// In a friend's shop nobody tells him of it, and he leaves from there.
+  /// Reaches a new level in a friend's shop. The game doesn't celebrate it there, and the player leaves the game from
+  /// there.
   void riseAt(int owner) {
     show(owner);
     const int missing =
@@ -233,7 +236,7 @@ class Player : public SandboxShop {
     AppDelegate game;
     earn();
     if (way_ == Way::isKilled) {
-      if (diary_["visits"].asUInt() > 0) game.enteredBackground();  // the first time it crashes
+      if (diary_["visits"].asUInt() > 0) game.enteredBackground();  // not the first time, when the game crashes
       diary_["time"] = Json::Int64{ZupUtility::getCurrentTimeSecond()};
       std::ofstream(home_ / diaryName) << diary_;
       leaveBehind(home_);
@@ -241,7 +244,7 @@ class Player : public SandboxShop {
     } else if (way_ == Way::signsOut) {
       leave();
       player.isBackToLogin = false;
-      settle();  // the server has the last save before he is away for long
+      settle();  // the server gets the last save before the long absence
       pass(absence());
       comeIn();
     } else {
@@ -253,7 +256,7 @@ class Player : public SandboxShop {
     }
     settle();
   }
-  /// It isn't saved yet when he leaves.
+  /// Earns something that isn't saved yet when the player leaves.
   void earn() {
     constexpr int gold = 7, hearts = 2;
     ZupSendDataUser::callSaveActivityArray(gold, 0, 0, hearts, false);
@@ -263,19 +266,19 @@ class Player : public SandboxShop {
     diary_["hearts"] = player.hearts;
   }
 
-  static constexpr int patience = 12;  // each takes ten seconds of play
+  static constexpr int patience = 12;  // rounds of ten seconds each
   void lookAround() {
     const Json::UInt visit = diary_["visits"].asUInt();
     SCOPED_TRACE(absences[visit].name);
     EXPECT_EQ(player.getM_gold(), diary_["gold"].asInt64());
-    EXPECT_GE(player.hearts, diary_["hearts"].asInt()) << "friends bring some";
+    EXPECT_GE(player.hearts, diary_["hearts"].asInt()) << "hearts must not get lost; friends may have brought some";
     clearMessages();
     const auto finds = [&](const Promise& promise) { return (this->*promise.look)(promise.which); };
     const auto expected = [&](const Promise& promise) {
       const char* words = promise.finds[visit];
       return words ? words : diary_[promise.what].asString();
     };
-    // Jobs are asked for every minute.
+    // The game asks for jobs only once a minute, so the player may have to wait for the expected state.
     for (int i = 0; i < patience && !std::ranges::equal(promises, promises, {}, finds, expected); ++i) playOn();
     for (const Promise& promise : promises) EXPECT_EQ(finds(promise), expected(promise)) << promise.what;
     agreeWithServer();
@@ -296,12 +299,12 @@ class Player : public SandboxShop {
         play->touch()->openShelf(*shelf);
         settle();
       }
-    // Who has a customer shows his star afterwards.
+    // Clerks who have a customer show their star only afterwards.
     for (int i = 0; i < patience && !fileOnServer()["work"].empty(); ++i) {
       for (CIconCollecting* bubble : Stage::all<CIconCollecting>(stage.scene())) bubble->onTouchBackground();
       playOn();
     }
-    EXPECT_TRUE(fileOnServer()["work"].empty()) << "somebody hasn't been asked for what he has earned";
+    EXPECT_TRUE(fileOnServer()["work"].empty()) << "everything that was earned must have been collected";
   }
   void agreeWithServer() {
     saveAll();

@@ -15,7 +15,7 @@
 
 namespace {
 
-/// Whoever adds something to content/ is told what he mistyped, and where.
+/// If a file in content/ has a mistake, the programs that build the content must say what is wrong, and where.
 class ContentMistakes : public testing::Test {
  protected:
   std::string write(const std::string& text) const {
@@ -24,7 +24,7 @@ class ContentMistakes : public testing::Test {
     return file;
   }
 
-  /// What a maker of content says first.
+  /// Runs a command and returns the first line of its output.
   static std::string told(std::initializer_list<std::string> words) {
     std::ostringstream command;
     for (const std::string& word : words) {
@@ -124,7 +124,7 @@ TEST_F(ContentMistakes, InAMovement) {
   }
 }
 
-/// What is served stays until the game can play with what replaces it.
+/// If the new content has a mistake, the content that was published before must stay.
 TEST_F(ContentMistakes, InWhatIsPublished) {
   namespace fs = std::filesystem;
   const fs::path content = folder.path / "content", tables = content / "tables", served = folder.path / "served";
@@ -196,7 +196,7 @@ TEST_F(ContentMistakes, InWhatIsPublished) {
   EXPECT_TRUE(parseDownloadList(list.str()));
   std::time_t version = 0;
   std::ifstream(served / "patch/patchversion.txt") >> version;
-  EXPECT_GE(version, now) << "who has played before would keep his old tables";
+  EXPECT_GE(version, now) << "the version must rise, otherwise players would keep their old tables";
 }
 
 }  // namespace

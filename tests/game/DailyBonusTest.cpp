@@ -12,7 +12,7 @@ class DaysBonus : public Answers {
   DaysBonus() { Account::current().userId = "77"; }
   static int inFrontNow() { return PlayState::current().popupState; }
 
-  /// On a day of the week, marks and light together.
+  /// Returns how many marks the window shows on that day, including the light.
   int marks(int day) {
     player.dailyBonusCombo = day;
     const Ptr<PopupDailyBonus> popup = new PopupDailyBonus;
@@ -42,7 +42,7 @@ TEST_F(DaysBonus, IsTakenAndThePlayGoesOn) {
   EXPECT_EQ(inFrontNow(), inFront::shop);
   EXPECT_EQ(asked(), "rewarddailynew[7]");
   answer("rewarddailynew", R"({"data": [1, 0, 300, 5, 0, 30]})");
-  EXPECT_EQ(asked(), "") << "first he sees what he was given";
+  EXPECT_EQ(asked(), "") << "the next request must wait until the player has seen the reward";
   stage.run(4);
   EXPECT_EQ(asked(), R"(checkgivecash["77"])");
 }
@@ -54,14 +54,14 @@ TEST_F(DaysBonus, OfAnotherDayMakesRoomForTheNew) {
     if (isChosen) press(0);
     player.serverTime = "261228090000";
     press(0);
-    EXPECT_EQ(inFrontNow(), inFront::shop) << "where the new day begins";
-    EXPECT_EQ(asked(), "") << "he would get something else than he has read";
+    EXPECT_EQ(inFrontNow(), inFront::shop) << "the window must close, because a new day begins in the shop";
+    EXPECT_EQ(asked(), "") << "nothing may be asked for, because the new day's reward isn't the one that was shown";
   }
 }
 
 TEST_F(DaysBonus, LeavesTheScreenThatHasOpenedBeneathIt) {
   onStartDailyPopup();
-  play->setGamePopupState(inFront::licences);  // the player had asked for it already
+  play->setGamePopupState(inFront::licences);  // the player has already opened this screen
   press(0);
   press(0);
   EXPECT_EQ(inFrontNow(), inFront::licences);

@@ -26,11 +26,11 @@ namespace {
 
 constexpr char tinyPicture[] = "/tiny.png";
 
-/// What a device may hold after a bad download, in place of the game's own.
+/// How files on a device may be damaged after a bad download.
 struct Damage {
   const char* name;
-  const char* files;  // whose names hold that
-  /// What becomes of such a file.
+  const char* files;  // part of the names of the files that are damaged
+  /// Returns the damaged content of a file.
   std::string (*of)(const std::string& whole);
 };
 
@@ -38,7 +38,7 @@ std::string emptied(const std::string&) { return ""; }
 std::string cutOff(const std::string& whole) { return whole.substr(0, whole.size() / 2); }
 std::string withoutElements(const std::string&) { return "<scene width=\"960\" height=\"640\"></scene>"; }
 std::string withoutRows(const std::string&) { return "<plist><array></array></plist>"; }
-/// Numbers that nobody would write into a table.
+/// Replaces every third number of a table by a senseless one.
 std::string wild(const std::string& whole) {
   constexpr std::string_view before = "<string>";
   constexpr std::array absurd{"-1", "0", "2147483647", "99999", "-2147483648"};
@@ -62,7 +62,7 @@ class DamagedFiles : public SandboxShop, public testing::WithParamInterface<Dama
     constexpr int experienced = 12;
     server.setFirstLevel(experienced);
     Pixels(2, 2, {255, 0, 0}).savePng(files::onDisk(tinyPicture));
-    damagePackage();  // the game reads a script once, and a table
+    damagePackage();  // first, because the game reads each script and table only once
     damageDevice();
     cZupPlistManager::GetInstance()->loadAllPlistFiles();
     enter();
@@ -83,7 +83,7 @@ class DamagedFiles : public SandboxShop, public testing::WithParamInterface<Dama
       if (const auto whole = files::read(name)) files::write(PATH_ANDROID_RESOURCE + name, GetParam().of(*whole));
     }
   }
-  /// What the patcher has fetched.
+  /// Damages the files that the patcher has downloaded.
   void damageDevice() const {
     const std::string root = files::onDisk("");
     std::vector<std::string> found;
@@ -165,7 +165,7 @@ class DamagedFiles : public SandboxShop, public testing::WithParamInterface<Dama
     if (!people.empty())
       leaf([&] { Screen::open(inFront::styleAdvice, {people.front()->m_chaIndex, people::woman}); });
   }
-  /// Of cash, gold and what they buy.
+  /// Opens all offers of cash, of gold, and of what they buy.
   void lookAtOffers() {
     constexpr int everyShop = 8, everySale = 3;
     for (int kind = 0; kind < everyShop; ++kind) leaf([=] { Screen::open(inFront::cashShop, {kind}); });

@@ -37,7 +37,7 @@ class Decoration : public testing::Test {
  protected:
   Decoration() {
     loadSampleTables();
-    player().setM_level(10);  // 760 points at most
+    player().setM_level(10);  // at this level at most 760 points count
   }
 
   Stage stage;
@@ -53,7 +53,8 @@ TEST_F(Decoration, WhatStandsInTheShopMakesItPopular) {
   const int interval = player().getTimeForNewGuest();
   DecoPopPoint::addFurniturePopPoint(100);
   EXPECT_EQ(DecoPop::getCurrentPopPoint(), both + 100);
-  EXPECT_LT(player().getM_createClientTime(), interval) << "customers come sooner";
+  EXPECT_LT(player().getM_createClientTime(), interval)
+      << "customers must come more often when the shop is more popular";
   DecoPopPoint::addFurniturePopPoint(1000);
   EXPECT_EQ(DecoPop::getPopPointPercent(), 100);
   DecoPopPoint::updatePoint();
@@ -81,10 +82,11 @@ TEST_F(Decoration, APieceThatIsOnlyTouchedChangesNothing) {
   map.selection().setSelectFurniture(plant->getM_objectID());
   for (const IntPoint tile : {elsewhere, place}) plant->moveByTile(tile);
   EXPECT_FALSE(DecoPopPoint::updatePoint(true));
-  EXPECT_EQ(DecoPop::getCurrentPopPoint(), points + 10) << "nobody has counted again";
+  EXPECT_EQ(DecoPop::getCurrentPopPoint(), points + 10)
+      << "the points must not be counted again if nothing has changed";
 
   plant->moveByTile(elsewhere);
-  EXPECT_FALSE(map.checkAccessableTile(far, inside)) << "nobody has looked again";
+  EXPECT_FALSE(map.checkAccessableTile(far, inside)) << "paths must not be examined again before updatePoint()";
   EXPECT_TRUE(DecoPopPoint::updatePoint(true));
   EXPECT_EQ(DecoPop::getCurrentPopPoint(), points);
   EXPECT_TRUE(map.checkAccessableTile(far, inside));
@@ -96,7 +98,7 @@ TEST_F(Decoration, WhatClerksWearCountsToo) {
   player().popularity = 100;
   DecoPopPoint::setPopPointWithShopDeco();
   DecoPopPoint::updatePoint();
-  EXPECT_EQ(player().getM_Popularity(), 100) << "his clerks are on their way";
+  EXPECT_EQ(player().getM_Popularity(), 100) << "popularity must not change before the clerks are known";
 
   Shop::shown().isStaffKnown = true;
   Shop::shown().clerks.emplace_back().clothes = {{1, 58}, {6, 162}, {9, 375}};  // hair, shoes and a dress
@@ -111,8 +113,10 @@ TEST_F(Decoration, ThePanelTellsMoreWhenItIsTouched) {
   ASSERT_TRUE(panel);
   constexpr Point bar{300, 310}, information{420, 275}, shop{200, 150};
   EXPECT_FALSE(panel->touchPopPointEnded(shop));
-  EXPECT_TRUE(panel->touchPopPointEnded(information)) << "it was open, and closes";
-  EXPECT_FALSE(panel->touchPopPointEnded(information)) << "the shop lies there now";
+  EXPECT_TRUE(panel->touchPopPointEnded(information))
+      << "the information is open at first, so this touch must close it";
+  EXPECT_FALSE(panel->touchPopPointEnded(information))
+      << "the information is closed, so this touch must be left to the shop";
   EXPECT_TRUE(panel->touchPopPointEnded(bar));
   EXPECT_TRUE(panel->touchPopPointEnded(information));
   DecoPopPointUI::hideUI();

@@ -43,7 +43,7 @@ using Fault = GameServer::Fault;
 constexpr int plant = 6001, cabinetType = 12007, sofaType = 15003, heartCushion = 6017;
 constexpr int greyFloor = 1000, whiteWall = 1201, stripes = 22022;
 
-/// A player with a new shop who furnishes it, and the server that keeps it.
+/// A player who furnishes a new shop, and the server that stores it.
 class Decorating : public SandboxShop {
  protected:
   explicit Decorating(const std::filesystem::path& left = "/dev/null") : SandboxShop(left) {}
@@ -59,7 +59,7 @@ class Decorating : public SandboxShop {
   void take(int item, bool fromStore = false) {
     deco().handOver(*FurnituresManager::getInstance()->getItemByID(item), fromStore);
   }
-  /// Where it is offered.
+  /// Buys a piece and leaves it at the place that the game suggests.
   void buy(int item, bool isEverywhere = false) {
     take(item);
     if (isEverywhere) deco().processAllBatchButton();
@@ -84,7 +84,8 @@ class Decorating : public SandboxShop {
     ASSERT_TRUE(hand.isFurnitureValidLocation());
   }
 
-  /// What the player has and sees: money, the layout, the keys of what the server keeps by them, and his store.
+  /// Describes all that the player has: money, the shop's layout, the places of pieces that have a key on the server,
+  /// and the furniture in the store.
   std::vector<std::string> everything() {
     ZupSendDataItem::callMyShopItem();
     settle();
@@ -100,10 +101,10 @@ class Decorating : public SandboxShop {
       told.push_back(std::to_string(stored->number) + " x " + std::to_string(stored->amount));
     return told;
   }
-  /// The layout as the last save told it, and as it is.
+  /// kept() returns the layout in the last save, told() the current one.
   std::string kept() const { return server.asked("myshopdp").back()["data"][4]["savemap"].asString(); }
   std::string told() const { return shopReply::textOf(map.SearchAllShopFurniture()); }
-  /// Everything once he has come back.
+  /// Signs out and in again, and then returns everything().
   std::vector<std::string> everythingOnServer() {
     leave();
     enter();
@@ -115,7 +116,7 @@ class Decorating : public SandboxShop {
   CIsometricMap& map = *CIsometricMap::sharedMap();
   CFurnitureMng& pieces = *CFurnitureMng::sharedMng();
   FurnitureSelection& hand = map.selection();
-  int64_t gold = 0;  // before he buys anything
+  int64_t gold = 0;  // the player's gold at the beginning
 };
 
 TEST_F(Decorating, BothSidesHaveTheSameAfterEveryStep) {
@@ -164,7 +165,7 @@ TEST_F(Decorating, BothSidesHaveTheSameAfterEveryStep) {
     EXPECT_EQ(kept(), told());
     const int64_t points = DecoPop::points().furniture;
     DecoPopPoint::setPopPointWithShopDeco();
-    EXPECT_EQ(points, DecoPop::points().furniture) << "no piece counts twice";
+    EXPECT_EQ(points, DecoPop::points().furniture) << "no piece may count twice";
   }
   const auto here = everything();
   EXPECT_EQ(everythingOnServer(), here);
@@ -183,10 +184,10 @@ TEST_F(Decorating, WhatTheServerRefusesHasNotHappened) {
   }
   server.fail("myshopdp", {Fault::refused});
   sell(plant);
-  EXPECT_EQ(player.getM_gold(), gold) << "nobody has bought it";
+  EXPECT_EQ(player.getM_gold(), gold) << "a refused sale must not bring gold";
   PopupManager::sharedManager()->removeAllPopupWindow();
   buy(plant);
-  EXPECT_EQ(player.getM_gold(), gold - 100) << "he can go on";
+  EXPECT_EQ(player.getM_gold(), gold - 100) << "the player must still be able to buy something";
 }
 
 TEST_F(Decorating, BothSidesHaveTheSameThoughNobodyHearsOfASave) {
@@ -257,7 +258,7 @@ TEST_F(Decorating, WhatHeHasMovedStaysThereWhereverHeGoesBeforeItIsSaved) {
   UIDecoShop::processAfterShopExtend(CIsometricMap::firstWithPavement);
   settle();
   ASSERT_TRUE(stage.waitFor([&] { return !player.isSwitchingShop; }));
-  EXPECT_EQ(told(), furnished) << "the shop has been opened anew";
+  EXPECT_EQ(told(), furnished) << "the furniture must be the same after the shop was opened again";
 }
 
 TEST_F(Decorating, AServerThatFailsAtNothingButSavesLetsHimPlayOn) {
@@ -283,7 +284,7 @@ TEST_F(Decorating, AServerThatFailsAtNothingButSavesLetsHimPlayOn) {
     return server.asked("finit").size();
   };
   const size_t openings = playOn();
-  EXPECT_EQ(playOn(), openings) << "the shop opens again and again";
+  EXPECT_EQ(playOn(), openings) << "the shop must not be opened again and again";
   EXPECT_EQ(told(), before);
   buildSettings().gameServer = there;
 }
@@ -292,7 +293,7 @@ TEST_F(Decorating, WhatHeHasMovedStaysThereWhenThePhoneEndsTheGame) {
   AppDelegate game;
   deco().startRelocateMode();
   std::string before;
-  for (const int kind : {furniture::sofa, furniture::cabinet}) {  // the second is still in his hand
+  for (const int kind : {furniture::sofa, furniture::cabinet}) {  // the cabinet isn't put down yet
     before = told();
     carryElsewhere(kind);
     if (kind == furniture::sofa) deco().processAfterSelectButton();
@@ -309,8 +310,9 @@ TEST_F(Decorating, WhatHeHasMovedStaysThereWhenThePhoneEndsTheGame) {
   game.enteredBackground();
   game.willEnterForeground();
   settle();
-  EXPECT_EQ(hand.tile(), sofa) << "he goes on carrying it";
-  EXPECT_EQ(fileOnServer()["fmap"].asString(), before) << "two in one place would be lost";
+  EXPECT_EQ(hand.tile(), sofa) << "the player must still be carrying the cabinet";
+  EXPECT_EQ(fileOnServer()["fmap"].asString(), before)
+      << "a layout with two pieces in one place must not be saved, because one would be lost";
 
   hand.cancel();
   pickUp(sofa);
@@ -324,11 +326,12 @@ TEST_F(Decorating, WhatHeHasMovedStaysThereWhenThePhoneEndsTheGame) {
   }
   server.forgive();
   settle();
-  EXPECT_EQ(hand.tried(), plant) << "he can still buy it";
-  EXPECT_EQ(fileOnServer()["fmap"].asString(), before) << "and hasn't yet";
+  EXPECT_EQ(hand.tried(), plant) << "it must still be possible to buy the plant";
+  EXPECT_EQ(fileOnServer()["fmap"].asString(), before) << "the plant must not be saved before it is bought";
 }
 
-/// He moves things in one process, which the phone ends before his save is answered, and comes back in the next.
+/// The player moves furniture in one process. The phone ends it before the save's reply arrives. The player comes
+/// back in the next process.
 class Mover : public Decorating {
  public:
   Mover(const std::filesystem::path& home) : Decorating(home), home_(home) { answersGetLost = true; }
@@ -365,7 +368,7 @@ class Mover : public Decorating {
     leaveBehind(home_);
     std::raise(SIGKILL);
   }
-  /// As over an answer that makes no sense.
+  /// Ends the game while it sends the same save again, as if it had crashed over the reply.
   void endOverTheSameSave() {
     std::filesystem::remove_all(files::onDisk(tableFolder));
     unpackResources(stage);
@@ -393,10 +396,10 @@ class Mover : public Decorating {
 enum Found { before, moved, elsewhere };
 struct Return {
   const char* name;
-  Fault::Kind fault;  // that his save met
-  bool isRefused;     // when it goes again
+  Fault::Kind fault;  // what happens to the save
+  bool isRefused;     // whether the server refuses the save when it is sent again
   Found found;
-  int endings = 0;  // of the game over the same save before
+  int endings = 0;  // how often the game ends while it sends the save again
 };
 
 class Moving : public testing::TestWithParam<Return> {};
@@ -414,7 +417,7 @@ TEST_P(Moving, LastsWhenThePhoneEndsTheGameBeforeTheAnswer) {
     Json::Value file;
     std::ifstream(path) >> file;
     auto pieces = shopReply::piecesIn(expected[before]);
-    std::erase_if(pieces, [](const PieceRecord& piece) { return piece.order > 0; });  // what stood on something
+    std::erase_if(pieces, [](const PieceRecord& piece) { return piece.order > 0; });  // pieces on top of others
     file["fmap"] = expected[elsewhere] = shopReply::textOf(pieces);
     std::ofstream(path) << file;
   }
@@ -438,7 +441,7 @@ TEST_F(Decorating, WhatMayBeSoldIsNotPutUpAgain) {
   deco().processAfterKeepButton();
   everything();
   server.fail("myshopdp", {Fault::ofAnother});
-  server.fail("myitem", {Fault::refused}, 9);  // nobody tells him what he has
+  server.fail("myitem", {Fault::refused}, 9);  // the game can't ask what the player has
   const InvenFurnitureInfo* stored = FurnitureInven::getInstance()->getFurniture(sofa);
   ASSERT_TRUE(stored && stored->amount == 1);
   sell(sofa);
@@ -456,7 +459,7 @@ TEST_F(Decorating, WhoeverLeavesBeforeTheAnswerLosesNothing) {
   EffectManager::countAll();
   const int64_t points = DecoPop::points().furniture;
   DecoPopPoint::setPopPointWithShopDeco();
-  EXPECT_EQ(points, DecoPop::points().furniture) << "the plant has been counted as he left";
+  EXPECT_EQ(points, DecoPop::points().furniture) << "the plant must have been counted when the player left";
   const auto here = everything();
   EXPECT_EQ(player.getM_gold(), gold - 100);
   EXPECT_EQ(everythingOnServer(), here);
@@ -478,7 +481,7 @@ TEST_F(Decorating, AMarkTurnsUntilHeCanGoOn) {
   for (const std::function<void()>& act : {std::function<void()>(buyAPlant), {moveSomething}}) {
     server.fail("myshopdp", {Fault::held});
     act();
-    play->setNetworkLock(false);  // something else is answered
+    play->setNetworkLock(false);  // as if the reply to another request had arrived
     stage.run(0.5);
     EXPECT_TRUE(shopSave::isUnderWay() && isMarkShown());
     server.forgive();
@@ -504,7 +507,7 @@ TEST_F(Decorating, WhatHoldsSomethingIsNotStored) {
   ASSERT_NE(standType, catalogue.end());
   Furniture* stand = map.setNewFurnitureByType({10, 32}, (*standType)->ObjectNum, 0, 1, furniture::stand);
   ASSERT_TRUE(cabinet && stand);
-  EXPECT_GT(stand->getTimeForDB(), 0) << "it has only begun to sell";
+  EXPECT_GT(stand->getTimeForDB(), 0) << "a new stand must need time to sell";
   cabinet->setOrder(Furniture::ordered, 20);
   stand->setKeyForDB(99);
   stand->setTimeForDB(0);
@@ -575,7 +578,7 @@ TEST_F(Decorating, WhatIsNotPlacedIsWhereItWas) {
 
 TEST_F(Decorating, WhatStandsAtHomeIsNotInStoreWhileHeIsAway) {
   const auto storeWhenAsked = [this] {
-    ZupSendDataItem::callMyShopItem();  // as after any answer that never came
+    ZupSendDataItem::callMyShopItem();  // as the game does after a lost reply
     settle();
     std::map<int, int> store;
     for (const auto* stored : FurnitureInven::getInstance()->getList()) store[stored->number] = stored->amount;
@@ -586,17 +589,17 @@ TEST_F(Decorating, WhatStandsAtHomeIsNotInStoreWhileHeIsAway) {
   show(friendOfMine);
   EXPECT_EQ(storeWhenAsked(), store);
   play->visitShopOf(member);
-  EXPECT_EQ(storeWhenAsked(), store) << "on the way home";
+  EXPECT_EQ(storeWhenAsked(), store) << "the store must not change on the way home";
 }
 
 TEST_F(Decorating, WhatHeOnlyTriesStaysInStore) {
   everything();
   take(plant, true);
   const int tried = hand.getM_selectedFurnitureID();
-  ZupSendDataItem::callMyShopItem();  // it may be answered late
+  ZupSendDataItem::callMyShopItem();  // the reply may come late
   settle();
   deco().processAfterSelectButton();
-  EXPECT_TRUE(pieces.getFurniture(tried)) << "it has its place";
+  EXPECT_TRUE(pieces.getFurniture(tried)) << "the piece must stay at its place";
   EXPECT_FALSE(FurnitureInven::getInstance()->getFurniture(plant));
 }
 
@@ -644,7 +647,7 @@ TEST_F(Decorating, WhoeverZoomsTakesNothingUp) {
   ASSERT_EQ(hand.getSelectedFurniture(), &sofa);
   stage.run(1.1);
   touches::began({{1, finger + toAButton}});
-  EXPECT_NE(hand.getSelectedFurniture(), &sofa) << "his thumb lay there";
+  EXPECT_NE(hand.getSelectedFurniture(), &sofa) << "the first finger only rested there, so the sofa must be let go";
 }
 
 TEST_F(Decorating, FloorOnNewGroundIsNotInStore) {
@@ -678,7 +681,7 @@ TEST_F(Decorating, NobodyPaysForWhatLiesEverywhereAlready) {
     popups::closeAll();
   }
   buy(otherFloor);
-  EXPECT_TRUE(asksToCoverAll(greyFloor)) << "one tile has another";
+  EXPECT_TRUE(asksToCoverAll(greyFloor)) << "one tile has another floor, so the game must offer to cover all";
 }
 
 TEST_F(Decorating, OnlyWhatStandsInTheShopGoesIntoTheStore) {
@@ -725,7 +728,7 @@ TEST_F(Decorating, ANewPlayerIsShownHowToPlaceIt) {
     const IntPoint tile = *hand.tile();
     hand.carryTo(pieces.firstOf(furniture::sofa)->tile());
     stage.frame();
-    EXPECT_FALSE(shownArrow()) << "another stands there";
+    EXPECT_FALSE(shownArrow()) << "no arrow may be shown where another piece stands";
     hand.carryTo(tile);
     stage.run(0.5);
     const auto* arrow = shownArrow();
@@ -766,7 +769,7 @@ TEST_F(Decorating, NothingLiesOverTheFurniture) {
 
 TEST_F(Decorating, ABeginnersRubbishStays) {
   player.setM_level(2);
-  player.isCleaningDue = true;  // since a visit hours ago
+  player.isCleaningDue = true;  // as if the last visit was hours ago
   deco().exitDecoMode();
   play->cleaning()->startCleaningMode(3);
   const size_t before = play->cleaning()->rubbish().size();
@@ -789,7 +792,7 @@ TEST_F(Decorating, AnotherPlayerFindsTheShopAsItWasLeft) {
   enter();
   ASSERT_TRUE(plays());
   settle();
-  ASSERT_NE(told(), furniture) << "he has a shop of his own";
+  ASSERT_NE(told(), furniture) << "the second player must have another shop";
   show(member);
   EXPECT_EQ(told(), furniture);
   EXPECT_EQ(shopReply::textOf(map.SerchAllShopTile()), tiles);

@@ -23,7 +23,7 @@ namespace {
 
 const std::string keyFile = std::string(writableFolder) + ".gameData";
 
-/// What the platform server makes of a signature.
+/// Decrypts a signature like the platform server.
 std::string opened(const std::string& signature, std::string key) {
   key.resize(CryptoPP::AES::DEFAULT_KEYLENGTH);
   CryptoPP::ECB_Mode<CryptoPP::AES>::Decryption cipher(reinterpret_cast<const CryptoPP::byte*>(key.data()),

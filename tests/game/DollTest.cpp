@@ -42,16 +42,17 @@ TEST_F(Doll, SaysWhenAMovementHasEnded) {
   const int frames = tables.framesOf(animationOf(getUp, 0));
   for (int i = 1; i < frames; ++i) {
     EXPECT_FALSE(doll->isAnimationFinished()) << i;
-    doll->setAnimation(getUp, CzupCharacter::right, CzupCharacter::once);  // it runs already, and goes on
+    doll->setAnimation(getUp, CzupCharacter::right, CzupCharacter::once);  // already running, so it goes on
     doll->goOneFrame();
   }
   EXPECT_TRUE(doll->isAnimationFinished());
 
   doll->setAnimation(standing);
-  EXPECT_TRUE(doll->isAnimationFinished()) << "nobody waits for what goes on for ever";
+  EXPECT_TRUE(doll->isAnimationFinished())
+      << "an endless animation must count as finished, otherwise people would wait for it forever";
   constexpr int unknown = 9999;
   doll->setAnimation(unknown, CzupCharacter::right, CzupCharacter::once);
-  EXPECT_TRUE(doll->isAnimationFinished()) << "nor for what there isn't";
+  EXPECT_TRUE(doll->isAnimationFinished()) << "an unknown animation must count as finished, too";
   doll->setAnimation(getUp, CzupCharacter::right, CzupCharacter::once);
   EXPECT_FALSE(doll->isAnimationFinished());
 }
@@ -72,11 +73,12 @@ TEST_F(Doll, StaysDressedWhenAGarmentsSeasonIsOver) {
   const CzupCharacter::Items& shown = doll->getClothesInfo();
   EXPECT_EQ(shown[CzupCharacter::hair], 58);
   EXPECT_EQ(shown[CzupCharacter::chest], 20);
-  EXPECT_EQ(shown[CzupCharacter::hips], 231) << "what there is stays";
-  EXPECT_EQ(shown[CzupCharacter::hat], 0) << "nobody needs one";
+  EXPECT_EQ(shown[CzupCharacter::hips], 231) << "an item that exists must stay";
+  EXPECT_EQ(shown[CzupCharacter::hat], 0) << "a missing hat must not be replaced";
   worn[CzupCharacter::hips] = 0;
   doll->dressLike(worn);
-  EXPECT_EQ(shown[CzupCharacter::chest], 375) << "a dress was all that he wore";
+  EXPECT_EQ(shown[CzupCharacter::chest], 375)
+      << "without an item for the hips, the missing one was a dress and must be replaced by a dress";
 }
 
 TEST_F(Doll, WearsWithAThingWhatBelongsToIt) {
@@ -89,7 +91,7 @@ TEST_F(Doll, WearsWithAThingWhatBelongsToIt) {
   doll->dressLike(CzupCharacter::itemsIn({{face, 1}, {chest, dress}}));
   EXPECT_EQ(shown[dolls::forearm], dress);
   EXPECT_TRUE(shown[hips] && shown[hips] != trousers);
-  EXPECT_EQ(shown[hat], 0) << "it was taken off";
+  EXPECT_EQ(shown[hat], 0) << "a hat that isn't worn any more must disappear";
 }
 
 TEST_F(Doll, LivesWithDamagedTables) {
@@ -127,13 +129,14 @@ TEST(DollSheets, AreAskedForAgainWhenTheirDownloadIsForgotten) {
   std::filesystem::rename(file, file + ".away");
   EXPECT_EQ(hair->state(), DollSheet::onItsWay);
   cPatchManager::GetInstance()->removeAllReserveDownload();
-  EXPECT_EQ(hair->state(), DollSheet::missing) << "the rest of a doll can be seen without it";
+  EXPECT_EQ(hair->state(), DollSheet::missing)
+      << "after the download was cancelled, the doll must be shown without this picture";
   std::filesystem::rename(file + ".away", file);
   gameClock::advance(10);
   EXPECT_TRUE(stage.waitFor([&] { return hair->state() == DollSheet::here; }));
 }
 
-/// All pictures are here.
+/// Tests that need all pictures on the device.
 class DressedDoll : public testing::Test {
  protected:
   DressedDoll() { unpackResources(stage); }
@@ -154,7 +157,7 @@ class DressedDoll : public testing::Test {
     doll->removeFromParent();
     return picture;
   }
-  /// How many pixels differ where the doll is.
+  /// Returns how many pixels differ in the part of the picture that shows the doll.
   static int differences(const Pixels& one, const Pixels& other, bool isMirrored = false) {
     constexpr int slight = 40;
     int count = 0;
@@ -174,13 +177,13 @@ class DressedDoll : public testing::Test {
 TEST_F(DressedDoll, ShowsAllThatItWearsToEitherSide) {
   using enum CzupCharacter::Direction;
   constexpr int visible = 50;  // pixels
-  constexpr size_t lips = 1;   // come with the face
+  constexpr size_t lips = 1;   // belong to the face
   for (const auto& [sex, worn] : {std::pair(people::woman, CzupCharacter::Outfit{1, 1, 58, 28, 218, 231, 162}),
                                   {people::man, {2, 2, 9, 28, 48, 49, 40}}}) {
     SCOPED_TRACE(sex);
     const Pixels whole = pictureOf(sex, worn, right, false);
     EXPECT_LT(differences(whole, pictureOf(sex, worn, left, false), true), visible);
-    EXPECT_GT(differences(whole, pictureOf(sex, worn, right, true)), visible) << "a tan";
+    EXPECT_GT(differences(whole, pictureOf(sex, worn, right, true)), visible) << "a tan must be visible";
     for (size_t thing = 0; thing < worn.size(); ++thing) {
       if (thing == lips) continue;
       CzupCharacter::Outfit without = worn;
@@ -221,7 +224,7 @@ TEST(Clerks, AreNotSeenBeforeTheyAreDressed) {
   SampleShop shop(stage);
   shop.furnish(8, 12);
   shop.employ(people::hairStylist, nullptr);
-  const Ptr<CzupCharacter> body = new CzupCharacter;  // whose pictures are there already
+  const Ptr<CzupCharacter> body = new CzupCharacter;  // loads the pictures of the bare body
   body->prepareForRendering(Shop::shown().clerks.front().gender);
   body->setAnimation(standing);
   const auto isHere = [](CzupCharacter& doll) { return doll.goOneFrame(), doll.canBeSeen(); };
@@ -230,7 +233,8 @@ TEST(Clerks, AreNotSeenBeforeTheyAreDressed) {
   shop.guests.processForAllClerkCreate();
   GCharacter& clerk = *shop.everybody.clerkWithId(1);
   const Ptr<CzupCharacter> copy = shop.everybody.copyCharacterWithIndex(clerk.m_chaIndex);
-  EXPECT_FALSE(clerk.m_zupCharacter->canBeSeen()) << "his clothes are on their way";
+  EXPECT_FALSE(clerk.m_zupCharacter->canBeSeen())
+      << "a clerk must be hidden until the pictures of the clothes are loaded";
   EXPECT_FALSE(copy->canBeSeen());
 
   Node& balloon = dynamic_cast<Node&>(
@@ -242,11 +246,11 @@ TEST(Clerks, AreNotSeenBeforeTheyAreDressed) {
     screen::canvas().lookOnly(nullptr);
     return pictures;
   };
-  EXPECT_EQ(picturesOf(balloon) + picturesOf(*clerk.m_zupCharacter), 0) << "nor does anything hang over him";
+  EXPECT_EQ(picturesOf(balloon) + picturesOf(*clerk.m_zupCharacter), 0) << "the clerk's balloon must be hidden, too";
 
   EXPECT_TRUE(stage.waitFor([&] { return isHere(*clerk.m_zupCharacter) && isHere(*copy); }));
   EXPECT_GT(picturesOf(balloon), 0);
-  EXPECT_GT(picturesOf(*clerk.m_zupCharacter), 1) << "with his name";
+  EXPECT_GT(picturesOf(*clerk.m_zupCharacter), 1) << "the clerk must appear together with the name";
 }
 
 }  // namespace

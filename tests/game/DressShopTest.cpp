@@ -13,7 +13,7 @@ namespace {
 
 using enum CzupCharacter::Slot;
 
-/// A player in the dressing shop, and the server that keeps what he buys.
+/// A player in the dressing shop, and the server that stores what is bought.
 class DressShop : public SandboxShop {
  protected:
   void SetUp() override { moveIn(12); }
@@ -29,7 +29,7 @@ class DressShop : public SandboxShop {
     stage.tap(point);
     stage.run(0.1);
   }
-  /// 0 is the first, 1 stands below it, 2 beside it.
+  /// Garment 1 is below garment 0, and garment 2 is on its right.
   void tapGarment(int index) { tap({43.f + 77.5f * static_cast<float>(index / 2), index % 2 ? 53.f : 157.f}); }
   void buyChosen(int index) { tap({43.f + 77.5f * static_cast<float>(index / 2), index % 2 ? 38.f : 142.f}); }
   void chooseKind(int button) { tap({27.f + 44.5f * static_cast<float>(button), 234}); }
@@ -41,7 +41,7 @@ class DressShop : public SandboxShop {
   int onDoll(int slot) { return Stage::find<CzupCharacter>(screen())->getClothesInfo()[slot]; }
   int64_t goldOnServer() const { return fileOnServer()["gold"].asInt64(); }
 
-  static constexpr int cheapest = 222;  // top
+  static constexpr int cheapest = 222;  // number of a top
   enum Kinds { faces, hairstyles, tops, bottoms, dresses, shoes, hats };
   static constexpr Point buyAll{438, 22}, undress{361, 22}, store{35, 269}, ownClothes{95, 269}, nextClerk{462, 270},
       closeButton{462, 304};
@@ -52,7 +52,7 @@ TEST_F(DressShop, WhatIsBoughtIsPaidAndWorn) {
   const int64_t gold = player.getM_gold();
   chooseKind(tops);
   tapGarment(0);
-  EXPECT_EQ(onDoll(chest), cheapest) << "on the doll at once";
+  EXPECT_EQ(onDoll(chest), cheapest) << "the doll must wear a garment as soon as it is tried";
   EXPECT_EQ(worn(chest), 20);
   buyChosen(0);
   answerQuestion(true);
@@ -68,7 +68,7 @@ TEST_F(DressShop, WhatIsBoughtIsPaidAndWorn) {
   EXPECT_EQ(trade[1].asInt(), 100);
   EXPECT_EQ(trade[3]["equip"][0][1].size(), 13u);
 
-  // What he took off hangs in his wardrobe, and is put on from there for nothing.
+  // Clothes that were taken off are in the wardrobe. It costs nothing to wear them again.
   tap(ownClothes);
   EXPECT_EQ(firstGarment(), 20);
   tapGarment(0);
@@ -78,7 +78,7 @@ TEST_F(DressShop, WhatIsBoughtIsPaidAndWorn) {
   EXPECT_EQ(firstGarment(), cheapest);
   tapGarment(0);
   settle();
-  EXPECT_EQ(player.getM_gold(), gold - 100) << "it has been paid for";
+  EXPECT_EQ(player.getM_gold(), gold - 100) << "clothes that were paid for must not cost anything again";
   tap(closeButton);
   EXPECT_EQ(play->getGamePopupState(), inFront::shop);
 }
@@ -87,11 +87,11 @@ TEST_F(DressShop, AllThatIsTriedOnIsBoughtAtOnce) {
   open(0);
   const int64_t gold = player.getM_gold(), cash = player.getM_cash();
   chooseKind(dresses);
-  tapGarment(1);  // for cash alone
+  tapGarment(1);  // costs cash, not gold
   EXPECT_EQ(onDoll(chest), 299);
   chooseKind(shoes);
   tapGarment(0);
-  chooseKind(faces);  // what is in view costs nothing yet
+  chooseKind(faces);  // garments that are only shown must not be bought
   tap(buyAll);
   answerQuestion(true);
   settle();
@@ -106,8 +106,8 @@ TEST_F(DressShop, AllThatIsTriedOnIsBoughtAtOnce) {
   tap(buyAll);
   answerQuestion(true);
   settle();
-  EXPECT_EQ(worn(hips), 215) << "nobody leaves half naked";
-  EXPECT_EQ(goldOnServer(), gold - 200) << "and the other half is free";
+  EXPECT_EQ(worn(hips), 215) << "a top that replaces a dress must come with a bottom";
+  EXPECT_EQ(goldOnServer(), gold - 200) << "the bottom that comes with it must be free";
 }
 
 TEST_F(DressShop, NobodyIsAskedForWhatCantBeBoughtYet) {
@@ -118,7 +118,7 @@ TEST_F(DressShop, NobodyIsAskedForWhatCantBeBoughtYet) {
   server.fail("myclerkdp", {GameServer::Fault::held});
   answerQuestion(true);
   const auto buyShoes = [&] {
-    play->setNetworkLock(false);  // something else is answered
+    play->setNetworkLock(false);  // as if the reply to another request had arrived
     chooseKind(shoes);
     tapGarment(0);
     buyChosen(0);
@@ -146,7 +146,7 @@ TEST_F(DressShop, ARefusedPurchaseCostsNothingAndCanBeTriedAgain) {
   EXPECT_EQ(player.getM_gold(), gold);
   EXPECT_EQ(worn(chest), 20);
   EXPECT_EQ(onDoll(chest), 20);
-  ASSERT_EQ(play->getGamePopupState(), inFront::message) << "he is told";
+  ASSERT_EQ(play->getGamePopupState(), inFront::message) << "a message must tell that the purchase was refused";
   pressButton(*play->childByTag(inFront::message), 0);
 
   tapGarment(0);
@@ -181,10 +181,10 @@ TEST_F(DressShop, ClerksKeepTheirFaceAndHair) {
   EXPECT_NE(onDoll(hat), 0);
   tap(undress);
   EXPECT_EQ(onDoll(hat), 0);
-  Shop::shown().clerks.back().isLimited = true;  // keeps all he wears
+  Shop::shown().clerks.back().isLimited = true;  // this clerk's clothes can't be changed
   for (size_t i = 2; i < Shop::shown().clerks.size(); ++i) tap(nextClerk);
   chooseKind(faces);
-  EXPECT_NE(firstGarment(), 0) << "after the last comes the first";
+  EXPECT_NE(firstGarment(), 0) << "the first clerk must come after the last one";
 }
 
 TEST_F(DressShop, AHatCanBeTakenOffAgain) {
@@ -198,12 +198,12 @@ TEST_F(DressShop, AHatCanBeTakenOffAgain) {
   ASSERT_NE(bought, 0);
   const int64_t gold = goldOnServer();
   tap(ownClothes);
-  EXPECT_EQ(firstGarment(), 0) << "nothing, in its place";
+  EXPECT_EQ(firstGarment(), 0) << "the wardrobe must also offer to wear no hat";
   tapGarment(0);
   settle();
   EXPECT_EQ(worn(hat), 0);
   EXPECT_EQ(onDoll(hat), 0);
-  EXPECT_EQ(firstGarment(), bought) << "it hangs in the wardrobe";
+  EXPECT_EQ(firstGarment(), bought) << "the hat must be in the wardrobe now";
   EXPECT_EQ(goldOnServer(), gold);
   const Json::Value file = fileOnServer();
   for (const Json::Value& piece : file["clerks"][0][6]) EXPECT_NE(piece[0].asInt(), int{hat});
@@ -219,14 +219,14 @@ TEST_F(DressShop, WhatAClerkHasBroughtAlongStaysWhenHeTakesItOff) {
   settle();
   ZupSendEmployees::callDataClerkJobChange(Shop::shown().clerkOf((*npc)->npc_id)->id, people::hairStylist, 0);
   settle();
-  clearMessages();  // of a new service
+  clearMessages();  // closes the message about a new service
   const int own = (*npc)->npc_cloth[chest];
   constexpr int dress = 3;
   const bool wearsDress = CharacItemsManager::getInstance()->getItemByID(chest, own)->Kind == dress;
   open(static_cast<int>(Shop::shown().clerks.size()) - 1);
   chooseKind(wearsDress ? dresses : tops);
   tap(ownClothes);
-  EXPECT_NE(firstGarment(), own) << "he wears it";
+  EXPECT_NE(firstGarment(), own) << "clothes that the clerk is wearing must not be in the wardrobe";
   tap(store);
   tapGarment(0);
   buyChosen(0);

@@ -8,7 +8,7 @@
 #include "tests/Stage.h"
 #include "tests/net/Posts.h"
 
-/// A play scene in which nothing has begun, with the shop in front and a game server that only listens.
+/// A play scene with the shop in front, before the game has begun. Its game server only receives requests.
 class EmptyShop : public testing::Test {
  protected:
   EmptyShop() {

@@ -54,7 +54,7 @@ TEST_F(FittingRoom, OneThingReplacesWhatItCantBeWornWith) {
   twoPieces[CzupCharacter::chest] = 4;
   twoPieces[CzupCharacter::hips] = 22;
   dress[CzupCharacter::chest] = 375;
-  dress[CzupCharacter::hips] = 359;  // its own lower half, which nobody sells
+  dress[CzupCharacter::hips] = 359;  // the lower half of the dress, which can't be bought alone
   const struct {
     const char* what;
     int sex;

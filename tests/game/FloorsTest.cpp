@@ -11,7 +11,7 @@ namespace {
 
 namespace fs = std::filesystem;
 
-/// From the ground up.
+/// The folders of the game. Each may only include files from itself and from the folders before it.
 constexpr std::array floors = {
     "engine",
     "src/app",
@@ -32,7 +32,7 @@ constexpr std::array floors = {
     "src/launch",
 };
 
-/// The floor that a file of ours is on; none for those of others.
+/// Returns the entry of `floors` that contains the file, or the end if there is none.
 auto floorOf(const std::string& file) {
   return std::ranges::find_if(floors, [&](const char* floor) { return file.starts_with(std::string(floor) + "/"); });
 }
@@ -46,7 +46,7 @@ TEST(House, EachFloorIncludesOnlyWhatStandsBelowIt) {
       if (!entry.is_regular_file() || entry.path().extension() == ".md") continue;
       const std::string file = entry.path().lexically_relative(root).generic_string();
       const auto own = floorOf(file);
-      ASSERT_NE(own, floors.end()) << file << " stands on no floor";
+      ASSERT_NE(own, floors.end()) << file << " is in none of the folders in `floors`";
       ++files;
       std::ifstream text(entry.path());
       std::smatch found;
@@ -54,7 +54,7 @@ TEST(House, EachFloorIncludesOnlyWhatStandsBelowIt) {
         if (!std::regex_search(line, found, include)) continue;
         const std::string included = found[1];
         EXPECT_TRUE(floorOf(included) != floors.end()) << file << " includes " << included;
-        EXPECT_LE(floorOf(included), own) << file << " includes " << included << ", which stands above it";
+        EXPECT_LE(floorOf(included), own) << file << " includes " << included << ", which comes later in `floors`";
       }
     }
   EXPECT_GT(files, 300);

@@ -36,12 +36,12 @@ class FriendList : public Answers {
     stage.run(0.6);
   }
   void tap(Point point) {
-    play->setNetworkLock(false);  // the server answers
+    play->setNetworkLock(false);  // as if the server had replied
     stage.run(0.2);
     stage.tap(point);
     stage.run(0.6);
   }
-  /// In the order of their cards.
+  /// Returns the member numbers in the order of their cards.
   std::string shown() {
     std::string all;
     auto* list = stage.find<cUICustomScroll>();
@@ -80,7 +80,7 @@ TEST_F(FriendList, IsSortedByWhatCanBeDoneNow) {
     person->strVisitDate = "270114120000";
     person->nVisitedToday = level != 2;
   }
-  meet(2002, 2, tFriendInfo::recommended);  // a friend already
+  meet(2002, 2, tFriendInfo::recommended);  // is already a friend
   meet(2009, 9, tFriendInfo::recommended);
   store.GetFriendInfoByMemberNo(2002)->nKind = tFriendInfo::player;
   open();
@@ -91,7 +91,7 @@ TEST_F(FriendList, IsSortedByWhatCanBeDoneNow) {
 }
 
 TEST_F(FriendList, PartsOnlyFromWhomThePlayerChoseAndTheServerLetGo) {
-  meet(101, 50);  // comes with the game, and stays
+  meet(101, 50);  // the built-in friend, who can't be deleted
   meet(2001, 5);
   meet(2002, 4);
   open();
@@ -114,7 +114,8 @@ TEST_F(FriendList, GoesOnWithoutTheOwnProfile) {
     tap(profile);
     EXPECT_NE(asked().find("getuserprofile"), std::string::npos);
     answer("getuserprofile", R"({"rdata2": [2], "data": []})", time);
-    EXPECT_EQ(play->getGamePopupState(), time == 0 ? inFront::shop : inFront::message) << "what was refused is said";
+    EXPECT_EQ(play->getGamePopupState(), time == 0 ? inFront::shop : inFront::message)
+        << "a message must open after a refusal, and only then";
     if (time > 0) press(0);
   }
   answer("getuserprofile", R"({"rdata2": [2], "data": [7, "5", "name", "photo", 20, 1, "hello", 12, "270115"]})");
@@ -137,7 +138,8 @@ TEST_F(FriendList, MakesPicturesOnlyOfThoseInView) {
   EXPECT_LT(loaded(), 40);
   hud->onBtnFriend();
   open();
-  EXPECT_GT(stage.find<cUICustomScroll>()->currentColumn(), 2) << "it opens where it was left";
+  EXPECT_GT(stage.find<cUICustomScroll>()->currentColumn(), 2)
+      << "the list must open at the place where it was closed";
 }
 
 TEST_F(FriendList, APresentIsTakenWhenTheServerHasGivenIt) {

@@ -25,7 +25,7 @@ class FriendReplies : public Answers {
       "pirko": [["5000000002", "270115", 2], ["9", "270114", 1]],
       "recommand": [["6001", 1003, 4, "", "stranger"], ["5000000001", 1001, 12, "", "friend"]]}})");
   }
-  /// The game's friends besides the built-in one, and the favourites.
+  /// Lists all friends except the built-in one, with a * for favourites. After the / comes the number of favourites.
   std::string friends() const {
     std::string all;
     for (const Friend& person : store.m_vFaFriendList)
@@ -53,7 +53,7 @@ TEST_F(FriendReplies, TheListCanComeAgain) {
   answer("friends", R"({"data": {"friends": [["5000000001", 1001, 13]]}})");
   const Friend person = store.GetFriendInfoByUserID(1001);
   EXPECT_EQ(person->nLevel, 13);
-  EXPECT_EQ(person->strNickName, "nickname") << "what a short row leaves out stays";
+  EXPECT_EQ(person->strNickName, "nickname") << "a value that is missing in a short row must stay";
 
   answer("friends", R"({"data": {"friends": []}})");
   EXPECT_EQ(friends(), "/ 0");
@@ -81,16 +81,17 @@ TEST_F(FriendReplies, CardsOfferOnlyWhatCanBeDone) {
   };
   constexpr int64_t favourite = 5000000001, plainFriend = 5000000002, builtIn = 101, stranger = 6001;
   const auto all = buttonsFor(plainFriend);
-  EXPECT_EQ(buttonsFor(favourite), all - 1) << "he is one already";
-  EXPECT_EQ(buttonsFor(builtIn), all - 1) << "she stays";
+  EXPECT_EQ(buttonsFor(favourite), all - 1) << "a favourite must not be offered as a favourite again";
+  EXPECT_EQ(buttonsFor(builtIn), all - 1) << "it must not be possible to delete the built-in friend";
   EXPECT_EQ(buttonsFor(stranger), all - 2);
 
   loadSampleTables();
-  EXPECT_EQ(buttonsFor(plainFriend), all) << "beginners have no class yet";
+  EXPECT_EQ(buttonsFor(plainFriend), all) << "the button for shop classes must not work for beginners";
   player.setM_level(12);
   EXPECT_EQ(buttonsFor(plainFriend), all + 1);
   play->setGamePopupState(inFront::visitors);
-  EXPECT_EQ(buttonsFor(plainFriend), all) << "the classes are shown at home";
+  EXPECT_EQ(buttonsFor(plainFriend), all)
+      << "the button for shop classes must not work where their screen can't open";
 }
 
 TEST_F(FriendReplies, ACardIsAboutWhomItShowsWhenAnotherWasAskedForToo) {
@@ -191,7 +192,8 @@ TEST_F(FriendReplies, NothingChangesThatTheServerRefusesAndThePlayerReadsSo) {
   }
   PlayState::current().isVisitingFriend = true;
   answer("setfavoritefriend", second, -1);
-  EXPECT_TRUE(isShown("확인이 늦어지고 있어요.")) << "no list can show it now";
+  EXPECT_TRUE(isShown("확인이 늦어지고 있어요."))
+      << "a message must tell that there is no reply yet, because no list is open that could show it";
 }
 
 TEST_F(FriendReplies, WhoWasAFriendIsRecommendedNoMore) {
@@ -200,7 +202,7 @@ TEST_F(FriendReplies, WhoWasAFriendIsRecommendedNoMore) {
   EXPECT_EQ(friends(), "1001* 1002 1003 / 1");
   answer("delfriend", R"({"rdata2": [1003]})");
   EXPECT_EQ(friends(), "1001* 1002 / 1");
-  EXPECT_TRUE(isShown("친구 삭제 완료")) << "at home, from the visitors' list";
+  EXPECT_TRUE(isShown("친구 삭제 완료")) << "the deletion must also be confirmed at home";
   EXPECT_TRUE(store.m_vRecommendFriendList.empty());
 }
 
@@ -227,7 +229,7 @@ TEST_F(FriendReplies, WhoAsksAndWhoIsFoundHasAPhoto) {
 
 TEST_F(FriendReplies, ARefusedVisitLeavesTheFriendAsHeWas) {
   fillList();
-  player.shownMemberNo = 5000000001;  // he is going on to the next already
+  player.shownMemberNo = 5000000001;  // the player is already going on to the next shop
   player.setfinitCallBackUser(1002);
   const Friend owner = store.GetFriendInfoByMemberNo(5000000002);
   answer("fvisit", "{}", 1);
@@ -305,13 +307,13 @@ TEST_F(FriendReplies, AFriendsShopTellsWhetherThePlayerHasCared) {
   player.shownMemberNo = 5000000002;
   answer("getcare", R"({"data": []})");
   EXPECT_EQ(asked(), "friends[7]");
-  const std::string today = player.getM_sYYMMDD();  // whatever the device says
+  const std::string today = player.getM_sYYMMDD();  // the server's date, not the device's
   for (const std::string& day : {today, std::string("261215"), std::string("0")}) {
     answer("friends", R"({"data": {"friends": [["5000000002", 1002, 5, 0, 0, "", 0, 0, ")" + day + R"("]],
                                    "recommand": [["6002", 1006, 4, "", "other"]]}})");
     EXPECT_EQ(CCareMng::sharedMng()->isCaredToday, day == today) << day;
   }
-  EXPECT_EQ(friends(), "1001* 1002 / 1") << "only at home the list is new";
+  EXPECT_EQ(friends(), "1001* 1002 / 1") << "the list of friends must only be replaced at home";
   ASSERT_EQ(store.m_vRecommendFriendList.size(), 1u);
   EXPECT_EQ(store.m_vRecommendFriendList[0]->nUserID, 1006);
 }
@@ -320,7 +322,7 @@ TEST_F(FriendReplies, AMessageAboutARevivedShelfSaysSo) {
   fillList();
   player.activity.save.state = ZupGameData::Activity::Save::onItsWay;
   answer("revivemtrlshelf", R"({"rdata2": [7, 1001]})");
-  EXPECT_EQ(player.activity.earned[0], 1000) << "as he was promised";
+  EXPECT_EQ(player.activity.earned[0], 1000) << "the promised reward must be paid";
   player.invitedFriend = 5000000001;
   for (const int about : {1, 0}) {
     ZupSendDataSocial::callSetCollectItem(2, 40);

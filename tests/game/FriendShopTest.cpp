@@ -52,7 +52,7 @@ TEST_F(FriendShop, FriendsComeByFive) {
   panel->touchEnded(leftArrow);
   EXPECT_EQ(panel->page(), 0);
   panel->touchEnded(leftArrow);
-  EXPECT_FALSE(panel->isStripOpen()) << "there is no arrow on the first page";
+  EXPECT_FALSE(panel->isStripOpen()) << "the first page has no left arrow, so this touch must close the strip";
 }
 
 TEST_F(FriendShop, NobodyIsNoTrouble) {
@@ -82,7 +82,7 @@ TEST_F(FriendShop, TheListOfAllFriendsTakesThePlaceOfTheStrip) {
   stage.run(0.5);
   stage.tap({50, 17});
   stage.run(0.1);
-  EXPECT_TRUE(panel->isStripOpen()) << "its button is back";
+  EXPECT_TRUE(panel->isStripOpen()) << "the button that opens the strip must work again";
 }
 
 TEST_F(FriendShop, AnEmptyPlaceLeadsToNewFriends) {
@@ -92,7 +92,7 @@ TEST_F(FriendShop, AnEmptyPlaceLeadsToNewFriends) {
   EXPECT_EQ(play->getGamePopupState(), inFront::friendSearch);
 }
 
-/// With the card of its owner, and the buttons around it.
+/// A friend's shop with the card of its owner and the buttons around it.
 class FriendsScreen : public FriendShop {
  protected:
   static constexpr int64_t owner = 2000;
@@ -119,7 +119,7 @@ class FriendsScreen : public FriendShop {
     return screen;
   }
   void tap(Point place) {
-    play->setNetworkLock(false);  // the server has answered
+    play->setNetworkLock(false);  // as if the server had replied
     stage.run(0.2);
     stage.tap(place);
     stage.frame();
@@ -143,7 +143,7 @@ TEST_F(FriendsScreen, NothingKeepsAPlayerFromGoingHome) {
   open();
   ZupSendDataUser::callSaveActivityArray(10, 0, 0, 0, true);
   tap(home);
-  EXPECT_TRUE(isVisitingFriend()) << "what he has earned is on its way";
+  EXPECT_TRUE(isVisitingFriend()) << "the way home must wait until the gains are saved";
   EXPECT_TRUE(asked().starts_with("saveactivity"));
   answer("saveactivity", R"({"rdata2": [0, 0, 0, 0, 0]})", 1);
   stage.run(1.1);
@@ -151,7 +151,7 @@ TEST_F(FriendsScreen, NothingKeepsAPlayerFromGoingHome) {
 }
 
 TEST_F(FriendsScreen, WhoeverTheServerSaysHeIsTheWayHomeIsOpen) {
-  player.shownMemberNo = 77;  // his own shop was asked for, and another came
+  player.shownMemberNo = 77;  // the game has asked for the player's own shop, but the server has sent another
   open();
   tap(home);
   EXPECT_FALSE(isVisitingFriend());
@@ -163,7 +163,7 @@ TEST_F(FriendsScreen, APlayerWhoseFriendIsGoneIsLedHomeOnceHeKnows) {
   answer("friends", R"({"data": {"friends": [["2999", 2999, 4]]}})");
   ASSERT_EQ(play->getGamePopupState(), inFront::message);
   stage.run(3);
-  EXPECT_TRUE(isVisitingFriend()) << "he is still reading";
+  EXPECT_TRUE(isVisitingFriend()) << "the player must have time to read the message";
   stage.find<PopupXmlOneButton>()->close();
   stage.run(1.1);
   EXPECT_FALSE(isVisitingFriend());
@@ -282,7 +282,7 @@ TEST_F(FriendShop, ClothesCantBeOrderedYetButTheWayBackIsOpen) {
     ASSERT_TRUE(stage.find<CPannelOrder>());
     EXPECT_TRUE(isShown("옷은 제가 입은 것뿐이에요!"));
     EXPECT_TRUE(isShown("의상 주문 횟수 :  2 / 30"));
-    play->setNetworkLock(false);  // the server answers
+    play->setNetworkLock(false);  // as if the server had replied
     stage.run(0.2);
     stage.tap(cross);
     stage.run(0.1);

@@ -59,7 +59,7 @@ TEST_F(FriendStore, WhoSignsOutTakesHisFriendsWithHim) {
   store.m_strMemberNoList = "2001";
   ZMPManagerAndroid::getInstance()->rememberLogout();
   for (const int64_t memberNo : {own, int64_t{2001}}) EXPECT_FALSE(store.GetFriendInfoByMemberNo(memberNo));
-  EXPECT_TRUE(store.GetFriendInfoByMemberNo(101)) << "he comes with the game";
+  EXPECT_TRUE(store.GetFriendInfoByMemberNo(101)) << "the built-in friend must stay";
   EXPECT_TRUE(store.m_vReqFriendList.empty() && store.m_vSearchFriendList.empty());
   EXPECT_EQ(store.m_nInviteCnt + store.m_nAddFriendCnt, 0);
   EXPECT_EQ(store.m_strMemberNoList, "");
@@ -67,7 +67,7 @@ TEST_F(FriendStore, WhoSignsOutTakesHisFriendsWithHim) {
 
 TEST_F(FriendStore, TheNextPresentNeedsTheRestOfItsFriends) {
   store.m_nAddFriendCnt = 25;
-  EXPECT_EQ(store.RestAddFcnt(), 0) << "the first one waits to be taken";
+  EXPECT_EQ(store.RestAddFcnt(), 0) << "no more friends are needed while a present is waiting";
   store.m_bAddRewardTaken = {true};
   EXPECT_EQ(store.RestAddFcnt(), 15);
   store.m_bAddRewardTaken = {true, true, true};

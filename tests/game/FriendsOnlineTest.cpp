@@ -98,7 +98,7 @@ TEST_F(FriendsOnline, PayForWorkOnceItIsDone) {
     settle();
   };
   collect();
-  EXPECT_EQ(player.getM_gold(), gold) << "he is still at work";
+  EXPECT_EQ(player.getM_gold(), gold) << "a job must not be paid before it is done";
   constexpr int aWeek = 7 * 24 * 60 * 60;
   now += aWeek;
   collect();

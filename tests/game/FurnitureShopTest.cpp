@@ -20,7 +20,7 @@ namespace {
 
 using namespace furnitureTabs;
 
-/// A player at the furniture shop, and the server that keeps his own.
+/// A player in the furniture shop, and the server that stores the player's own shop.
 class FurnitureShop : public SandboxShop {
  protected:
   void SetUp() override { moveIn(); }
@@ -45,7 +45,7 @@ class FurnitureShop : public SandboxShop {
     stage.tap(point);
     stage.run(0.1);
   }
-  /// The number of the first piece in the list; 0 without one.
+  /// Returns the number of the first piece in the list, or 0 if the list is empty.
   int firstPiece() {
     const auto* box = Stage::find<UIDecoShopDP>(screen());
     return box ? box->piece().ObjectNum : 0;
@@ -95,7 +95,7 @@ TEST_F(FurnitureShop, OpensWhereItWasLeft) {
   close();
   Decorating::current().openShop(hearts);
   arrive();
-  EXPECT_EQ(firstPiece(), 6017) << "whoever comes for something else than before finds it";
+  EXPECT_EQ(firstPiece(), 6017) << "the tab that was asked for must be open, not the last one";
 }
 
 TEST_F(FurnitureShop, IsExplainedAndGoesOn) {
@@ -141,7 +141,7 @@ TEST_F(FurnitureShop, OwnPiecesStayWhereThePlayerHasMovedThem) {
 
 TEST_F(FurnitureShop, RefusesWhatTheLevelDoesNotAllowAndGoesOn) {
   open(beauty);
-  tap(secondBox);  // from level 12 on
+  tap(secondBox);  // available from level 12 on
   EXPECT_EQ(message(), decoratingMessages::levelTooLow);
   PopupManager::sharedManager()->removeAllPopupWindow();
   ASSERT_TRUE(screen());
@@ -154,7 +154,7 @@ TEST_F(FurnitureShop, RefusesWhatTheLevelDoesNotAllowAndGoesOn) {
   PopupManager::sharedManager()->removeAllPopupWindow();
 
   tap(secondKind);
-  EXPECT_EQ(firstPiece(), 10006) << "its buttons still work";
+  EXPECT_EQ(firstPiece(), 10006) << "the buttons must still work";
   close();
   expectShopInFront();
 }
@@ -202,7 +202,8 @@ TEST_F(FurnitureShop, GrowsByOneStepAtATime) {
     PopupManager::sharedManager()->removeAllPopupWindow();
   }
   UIDecoShop::processAfterShopExtend(size + 1);
-  EXPECT_FALSE(map.isRealShopTile(grid::shopTile(size + 1, size + 1))) << "the reply came twice";
+  EXPECT_FALSE(map.isRealShopTile(grid::shopTile(size + 1, size + 1)))
+      << "a repeated reply must not enlarge the shop again";
   answer("extendmap", R"({"data": [2147483647, 0, 0, "0"]})");
   EXPECT_EQ(player.shopSize, size + 2);
   leave();
@@ -261,7 +262,8 @@ TEST_F(FurnitureShop, ShelvesAreCountedAsTheyWereSaved) {
   ASSERT_GT(room, 0);
   shopSave::send();
   show(friendOfMine);
-  EXPECT_EQ(player.beautyProductLimit, room) << "the answer came when the shop was gone";
+  EXPECT_EQ(player.beautyProductLimit, room)
+      << "the limit must not change if the save's reply comes after the player has left the shop";
 }
 
 }  // namespace

@@ -22,8 +22,8 @@ using namespace furniture;
 
 constexpr int plant = 6001, picture = 4001, woodenFloor = 21064, wallpaper = 22023;
 
-/// One of each that people use, far from the others, a door, a plant, another on a rug, and a picture alone and over
-/// a third.
+/// One piece of each kind that people use, with space between them. Also a door, a plant, a plant on a rug, a
+/// picture, and a picture above a plant.
 const std::vector<SampleShop::Piece> oneOfEach{{9, 28, 3004, door},
                                                {8, 30, picture, wallDecoration},
                                                {10, 29, 6001, floorDecoration},
@@ -90,10 +90,11 @@ TEST_F(FurnitureInShop, SeatsAreFoundReservedAndReleased) {
     EXPECT_EQ(pieces.getLocationForAI(kind, first), customer);
     EXPECT_EQ(pieces.GetPosOccupiedFurniture(first, kind), clerk);
     EXPECT_TRUE(map.isWalkable(customer, first) && map.isWalkable(clerk, first));
-    EXPECT_FALSE(pieces.getLocationForAI(kind, second) || pieces.getLocationFree(kind)) << "it is taken";
+    EXPECT_FALSE(pieces.getLocationForAI(kind, second) || pieces.getLocationFree(kind))
+        << "a reserved seat must not be offered to others";
 
     pieces.setUnusedForAI(second);
-    EXPECT_FALSE(pieces.getLocationFree(kind)) << "it isn't his";
+    EXPECT_FALSE(pieces.getLocationFree(kind)) << "people may only release their own seats";
     pieces.setUnusedForAI(first);
     EXPECT_EQ(pieces.getLocationForAI(kind, second), customer);
     EXPECT_FALSE(pieces.usedBy(first, kind));
@@ -109,16 +110,16 @@ TEST_F(FurnitureInShop, SeatsGoInTheOrderInWhichTheyCame) {
 }
 
 TEST_F(FurnitureInShop, LevelsAllowSoMany) {
-  // At the first level two chairs to cut at, and no nail table.
+  // At level 1 the limits are two chairs for haircuts and 0 nail tables.
   player().setM_level(1);
   shop.furnish(18, {{10, 32, 9006, cut}, {10, 36, 9006, cut}, {10, 40, 14001, nail}});
   EXPECT_FALSE(pieces.isLimitForFuncFuniture(cut));
-  EXPECT_FALSE(pieces.isLimitForFuncFuniture(nail)) << "a limit of 0 is none";
+  EXPECT_FALSE(pieces.isLimitForFuncFuniture(nail)) << "a limit of 0 means that there is no limit";
   map.setNewFurnitureByType({10, 44}, 9006, 0, 2, cut);
   EXPECT_TRUE(pieces.isLimitForFuncFuniture(cut));
 }
 
-// What the player holds
+// Pieces that the player is moving or trying
 
 class Furnishing : public FurnitureInShop {
  protected:
@@ -127,8 +128,8 @@ class Furnishing : public FurnitureInShop {
     PlayState::current().isInteriorMode = true;
   }
 
-  /// All that can be told from the map: what lies where in which order, how it is turned and coloured, which walls
-  /// have a hole, and how many signs there are.
+  /// Describes everything on the map: the pieces on each tile in their order, how they are turned and coloured, which
+  /// walls have a hole, and how many signs there are.
   std::vector<std::vector<int>> everything() {
     std::vector<std::vector<int>> told{{int(PlayStage::mapLayer()->children().size())}};
     grid::forEachTile([&](IntPoint tile) {
@@ -150,7 +151,7 @@ class Furnishing : public FurnitureInShop {
 TEST_F(Furnishing, WhatIsPickedUpReturnsWithAllThatBelongsToIt) {
   const auto before = everything();
   for (const auto& [x, y, type, kind, direction] : oneOfEach)
-    for (int slot = 0; slot < 2; ++slot) {  // by either half
+    for (int slot = 0; slot < 2; ++slot) {  // picked up by each of its halves
       SCOPED_TRACE(std::to_string(type) + (slot ? ", second half" : ""));
       Furniture* piece = on({x, y});
       if (slot) piece = piece->getLinkedFurniture();
@@ -207,7 +208,7 @@ TEST_F(Furnishing, FloorIsTriedTileByTile) {
   hand.tryFloor({10, 31}, woodenFloor);
   hand.resetSelectedFurnitureComplete();
   hand.cancel();
-  EXPECT_EQ(map.getTileArrayElement({10, 31}), woodenFloor) << "he has bought it";
+  EXPECT_EQ(map.getTileArrayElement({10, 31}), woodenFloor) << "a floor that was bought must stay";
 }
 
 TEST_F(Furnishing, OnlyWhatIsInHisHandCanBeSeenThrough) {
@@ -248,7 +249,7 @@ TEST_F(Furnishing, AClerksTileIsKeptFreeAsSoonAsNothingLiesThere) {
            EXPECT_TRUE(keeps(otherSide));
          }
          carry(elsewhere, chair);
-         EXPECT_TRUE(on(elsewhere)) << "its clerk has no room there";
+         EXPECT_TRUE(on(elsewhere)) << "the chair must stay, because its clerk would have no room at the new place";
          map.removeFurnitureByObjectID(on(beside)->getM_objectID());
          carry(elsewhere, chair);
        }}};
@@ -328,7 +329,8 @@ TEST_F(FurnitureInShop, AWidePictureTurnsWithTheWall) {
   EXPECT_FALSE(wide->isTurned() || half->isTurned());
 }
 
-// A marker that has given way is remembered by its number.
+// A chair still knows the number of its marker after the marker was removed. No new piece may get that number,
+// otherwise it would be removed together with the chair.
 TEST_F(FurnitureInShop, NoPieceGetsTheNumberOfAnother) {
   shop.furnish(10, std::vector<SampleShop::Piece>{});
   map.setNewFurnitureByType({10, 32}, 9006, 0, 2, cut);
@@ -361,7 +363,7 @@ TEST_F(FurnitureInShop, CabinetsAndStandsGoOnWhereTheServerHasThem) {
   }
   pieces.functionalList = {{.key = 8, .kind = stand, .tile = tile, .end = now() + 3725}};
   map.show({{}, {}, {}, {{10, 32, 16001, stand, 1, 0, 0}, {10, 36, 16001, stand, 1, 0, 0}}}, 10);
-  ASSERT_EQ(pieces.getFurnitureCount(stand), 1) << "the server doesn't know the other";
+  ASSERT_EQ(pieces.getFurnitureCount(stand), 1) << "a stand that the server doesn't know must not be shown";
   const auto left = static_cast<CFurnitureStand*>(pieces.firstOf(stand))->getFormattedLeftTime();
   EXPECT_EQ(left, (std::array{1, 2, 5}));
 }

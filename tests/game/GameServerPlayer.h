@@ -19,10 +19,10 @@ inline Json::Value parsed(const std::string& text) {
   return value;
 }
 
-/// A player who speaks to the game server as the game does, and reads its replies with the game's own reader.
+/// A player who sends requests to the game server like the game. The replies are read with the game's own code.
 class GameServerPlayer : public testing::Test {
  protected:
-  /// Those resources hold the tables that are played by. Whoever played before goes on.
+  /// Starts the server again, with the tables in `resources`. The players stay the same.
   void startWith(const std::filesystem::path& resources) {
     sandbox_.reset();
     sandbox_ = std::make_unique<Sandbox>(resources, folder_.path / "players");
@@ -62,13 +62,13 @@ class GameServerPlayer : public testing::Test {
     return enter();
   }
 
-  /// What the player gains while he plays, as the game saves it.
+  /// Saves gold and experience that the player has earned.
   Reply save(int64_t gold, int64_t experience) {
     return ask("saveactivity",
                "[1, " + std::to_string(gold) + ", " + std::to_string(experience) + R"(, [["0", "0"]], 0, 0])");
   }
   int has(const char* money) { return save(0, 0)["sdata"][money].asInt(); }
-  /// How many of something he owns by one of his lists, or how good a licence is.
+  /// Asks for a list, such as "myitem". Returns the amount of an item in it, or the level of a licence.
   int owned(const char* list, int what) {
     int count = 0;
     for (const Reply row : ask(list, "[1]")["data"])

@@ -9,10 +9,10 @@
 namespace {
 
 constexpr int anHour = 60 * 60, aDay = 24 * anHour;
-/// Where work is paid.
+/// The places where the pay for a clerk's work is collected.
 constexpr int furniture = 0, worker = 3;
 
-/// Somebody with a new shop plays by the game's own tables.
+/// A player with a new shop. The server uses the game's real tables.
 class GameServerRules : public GameServerPlayer {
  protected:
   GameServerRules() {
@@ -23,7 +23,7 @@ class GameServerRules : public GameServerPlayer {
   Reply collect(const std::string& work, int where) {
     return ask("workcollect", "[1, [[" + work + ", " + std::to_string(where) + "]]]");
   }
-  /// The first after the owner, once he has done what he began with.
+  /// Returns the first clerk after the shop master, once the work from the beginning is done and paid.
   std::string freeClerk() {
     now_ += aDay;
     const std::string work = std::to_string(ask("worklistnew", "[1]")["data"].at(0).at(0).asInt());
@@ -47,13 +47,13 @@ TEST_F(GameServerRules, WhoeverBeginsLaterHasWhatHisLevelAllows) {
   EXPECT_EQ(home["user"].at(level).asInt(), 50);
   EXPECT_EQ(home["user"].at(size).asInt(), 18);
   EXPECT_EQ(ask("myclerk", "[1, 2]")["data"].size(), 1 + 12);
-  EXPECT_EQ(ask("worklistnew", "[1]")["data"].size(), 8) << "the others need some";
+  EXPECT_EQ(ask("worklistnew", "[1]")["data"].size(), 8) << "exactly eight clerks must have work";
   int emptied = 0;
   const int gold = has("gold");
   for (const Reply piece : home["fitem"]) {
     const std::string stand = "[1, " + std::to_string(piece.at(0).asInt()) + "]";
     emptied += ask("resetcabinet", stand).ok();
-    EXPECT_FALSE(ask("resetcabinet", stand).ok()) << "nothing has been sold since";
+    EXPECT_FALSE(ask("resetcabinet", stand).ok()) << "a stand that was just emptied must not pay again";
   }
   EXPECT_GT(emptied, 0);
   EXPECT_GT(has("gold"), gold);
@@ -144,13 +144,15 @@ TEST_F(GameServerRules, WhatComesWithAPurchaseIsKept) {
   constexpr int monthsHearts = 50, monthsKeys = 5, firstKeys = 10;
   const int hearts = has("heart"), before = has("cash");
   EXPECT_EQ(cash("checkitem", "prismelle.item.1"), before + 19);
-  EXPECT_EQ(cash("checkitemf", "prismelle.item.4"), before + 19 + 368) << "bought first, and heard of late";
+  EXPECT_EQ(cash("checkitemf", "prismelle.item.4"), before + 19 + 368)
+      << "the bonus of the first purchase must be given even if its request comes second";
   EXPECT_EQ(has("heart"), hearts + monthsHearts);
   EXPECT_EQ(keys(), monthsKeys + firstKeys);
   EXPECT_EQ(ask("checkgarbagefinditem", "[1]")["data"].at(0).asText(), stamp(now_ + aDay));
 
   EXPECT_EQ(cash("checkitemf", "prismelle.item.1"), before + 19 + 368 + 19);
-  EXPECT_EQ(keys(), monthsKeys + firstKeys) << "the month's bonus and the first purchase's come once";
+  EXPECT_EQ(keys(), monthsKeys + firstKeys)
+      << "the bonuses of the month and of the first purchase must be given only once";
   now_ += 31 * aDay;
   cash("checkitem", "prismelle.item.1");
   EXPECT_EQ(keys(), 2 * monthsKeys + firstKeys);
@@ -240,7 +242,8 @@ TEST_F(GameServerRules, NoTwoLettersOnAPageAreAlike) {
 
 TEST_F(GameServerRules, DaysWithoutRubbishAddUp) {
   const int cashBefore = has("cash");
-  EXPECT_EQ(ask("checkgarbagefinditem", "[1]")["data"].at(0).asText(), "") << "the game waits for an answer";
+  EXPECT_EQ(ask("checkgarbagefinditem", "[1]")["data"].at(0).asText(), "")
+      << "there must be a reply even if no cleaner was bought";
   ask("buygarbagefinditem", "[1, 1, 2, 5, 1440]");
   EXPECT_EQ(ask("buygarbagefinditem", "[1, 2, 2, 12, 4320]")["data"].at(2).asText(), stamp(now_ + 4 * aDay));
   EXPECT_EQ(has("cash"), cashBefore - 5 - 12);
@@ -260,9 +263,10 @@ TEST_F(GameServerRules, AClerkHiredForSomeDaysCanBeHiredAgain) {
   const std::string her = std::to_string(ask("myclerk", "[1, 2]")["data"].at(clerks).at(0).asInt());
   ask("myclerkjob", "[1, " + her + ", 1]");
   const Reply work = ask("workset", "[1, " + her + ", 1, 3, 3, 1, 0]")["data"];
-  EXPECT_GT(work.at(1).asInt(), 3 * 19) << "she earns more than others";
+  EXPECT_GT(work.at(1).asInt(), 3 * 19) << "this clerk must earn more than others";
   now_ += 3 * aDay + 1;
-  EXPECT_EQ(ask("myclerk", "[1, 2]")["data"].size(), clerks + 1) << "she has yet to tell what she has learnt";
+  EXPECT_EQ(ask("myclerk", "[1, 2]")["data"].size(), clerks + 1)
+      << "the clerk must stay until her experience is collected";
   EXPECT_TRUE(collect(std::to_string(work.at(0).asInt()), worker).ok());
   EXPECT_EQ(ask("myclerk", "[1, 2]")["data"].size(), clerks);
   EXPECT_TRUE(ask("myclerkhire", elly).ok());
@@ -279,7 +283,7 @@ TEST_F(GameServerRules, WorkIsPaidWhenItIsDone) {
   const int gold = has("gold"), learnt = has("exp");
   const Reply pay = collect(first, furniture)["data"];
   EXPECT_EQ(pay.at(0).asInt(), 3 * 19);
-  EXPECT_EQ(pay.at(1).asInt(), 0) << "what he has learnt he tells himself";
+  EXPECT_EQ(pay.at(1).asInt(), 0) << "experience must be collected from the clerk, not at the furniture";
   EXPECT_FALSE(collect(first, furniture).ok());
   EXPECT_EQ(has("gold"), gold + 3 * 19);
   EXPECT_TRUE(collect(first, worker).ok());
@@ -287,7 +291,7 @@ TEST_F(GameServerRules, WorkIsPaidWhenItIsDone) {
 
   const std::string second = give();
   for (const bool isFirst : {true, false})
-    EXPECT_EQ(ask("workdoneinstant", "[1, " + second + ", 1, 1]").ok(), isFirst) << "he pays once";
+    EXPECT_EQ(ask("workdoneinstant", "[1, " + second + ", 1, 1]").ok(), isFirst) << "the player must pay only once";
   EXPECT_TRUE(collect(second, furniture).ok());
 }
 
@@ -307,11 +311,11 @@ TEST_F(GameServerRules, WhoMastersALicenceGetsTheOneThatGrowsFromIt) {
 
   const auto nextFind = [&] { return ask("baselicensematerial", "[1]")["data"].at(0).asInt(); };
   ask("licenselearn", "[1, 2, 0]");
-  EXPECT_EQ(nextFind(), 1) << "what he finds is for the next";
+  EXPECT_EQ(nextFind(), 1) << "the material must be for the next licence";
   ask("licensematerialbuy", "[1, [[1, 1, 1], [9, 1, 1]]]");
-  EXPECT_EQ(nextFind(), 18) << "and is what he lacks";
+  EXPECT_EQ(nextFind(), 18) << "the material must be one that the player doesn't have yet";
   ask("licensematerialbuy", "[1, [[18, 1, 1]]]");
-  EXPECT_EQ(nextFind(), 10) << "and then for another";
+  EXPECT_EQ(nextFind(), 10) << "when nothing is missing, the material must be for another licence";
   EXPECT_NE(has("exp"), learnt);
 }
 
@@ -319,17 +323,19 @@ TEST_F(GameServerRules, ASetOfGroupsIsCompleteWithOneOfEachAndBringsLegends) {
   save(1'000'000, 1'000'000);
   const auto learn = [&](int licence) { return ask("licenselearn", "[1, " + std::to_string(licence) + ", 0]"); };
   for (const int licence : {61, 64, 65, 67}) EXPECT_EQ(learn(licence)["data"].at(2).size(), 0u);
-  EXPECT_FALSE(learn(62).ok()) << "of a group he can have one";
+  EXPECT_FALSE(learn(62).ok()) << "only one licence of each group may be learnt";
   EXPECT_FALSE(ask("setreward", "[1, 13]").ok());
   EXPECT_EQ(learn(69)["data"].at(2).at(0).at(0).asInt(), 13);
 
   EXPECT_FALSE(ask("setrewardextra", "[1, 13]").ok());
   ASSERT_TRUE(ask("setreward", "[1, 13]").ok());
-  EXPECT_EQ(ask("setrewardextra", "[1, 13]")["data"].at(0).asInt(), 58) << "56 and 57 are rewards of their own";
+  EXPECT_EQ(ask("setrewardextra", "[1, 13]")["data"].at(0).asInt(), 58)
+      << "the first legend must be 58, because 56 and 57 are rewards for something else";
   EXPECT_EQ(ask("setrewardextra", "[1, 13]")["data"].at(0).asInt(), 0);
 
   for (int licence = 2; licence <= 5; ++licence) learn(licence);
-  EXPECT_EQ(owned("myitem", ask("setreward", "[1, 1]")["data"].at(0).asInt()), 1) << "others bring furniture";
+  EXPECT_EQ(owned("myitem", ask("setreward", "[1, 1]")["data"].at(0).asInt()), 1)
+      << "the reward of other sets must be furniture";
 }
 
 TEST_F(GameServerRules, AFriendTakesOneJobAtATime) {
@@ -339,8 +345,10 @@ TEST_F(GameServerRules, AFriendTakesOneJobAtATime) {
   EXPECT_TRUE(order(2001));
   EXPECT_FALSE(order(2001));
   EXPECT_TRUE(order(2002));
-  EXPECT_EQ(ask("trainingorderlist", "[2001]")["data"].at(1).at(0).at(2).asInt(), 1) << "his shop shows it as taken";
-  EXPECT_EQ(ask("mytlicense", "[101]")["data"].size(), 2) << "a master's pay would lift a beginner by six levels";
+  EXPECT_EQ(ask("trainingorderlist", "[2001]")["data"].at(1).at(0).at(2).asInt(), 1)
+      << "the friend's shop must show that the job is taken";
+  EXPECT_EQ(ask("mytlicense", "[101]")["data"].size(), 2)
+      << "the guide must offer a beginner only two jobs: the pay for better ones would bring six levels at once";
 }
 
 TEST_F(GameServerRules, AJobPaysWhatItsGradeIsWorthByThen) {
@@ -372,7 +380,7 @@ TEST_F(GameServerRules, WhoWasRefusedAJobIsFollowedByAnotherTheNextDay) {
   refuse();
   now_ += aDay;
   ask("dailycnt", "[1]");
-  EXPECT_EQ(requests().size(), 1u) << "he has played on past midnight";
+  EXPECT_EQ(requests().size(), 1u) << "the next request must also come if the player plays on past midnight";
 }
 
 TEST_F(GameServerRules, FriendsGiveTheirThingsOnceADayAndNewcomersOnceAMonth) {
@@ -415,7 +423,7 @@ TEST_F(GameServerRules, WhoStaysLongerThanAWeekGetsWhatItsLastDayBrings) {
     EXPECT_FALSE(ask("rewarddailynew", "[1]").ok());
   }
   now_ += aDay;
-  EXPECT_EQ(ask("dailycnt", "[1]")["data"].at(0).asInt(), 1) << "he has missed one";
+  EXPECT_EQ(ask("dailycnt", "[1]")["data"].at(0).asInt(), 1) << "counting must begin again after a missed day";
 }
 
 TEST_F(GameServerRules, SummerTimeBreaksNoRowOfDays) {
@@ -471,13 +479,14 @@ TEST_F(GameServerRules, AClockThatWasAheadDelaysNothing) {
   EXPECT_TRUE(ask("bmgather", "[1, " + cabinet + ", 2, 0]").ok());
   EXPECT_TRUE(ask("trainingcomplete", "[1, [[" + job + ", 1, 34]]]").ok());
   EXPECT_TRUE(collect(work, furniture).ok());
-  EXPECT_GT(has("heart"), hearts) << "friends come by";
+  EXPECT_GT(has("heart"), hearts) << "friends must have brought hearts";
   EXPECT_EQ(ask("dailycnt", "[1]")["data"].at(0).asInt(), 1);
   enterOn(today + aDay);
   EXPECT_EQ(ask("dailycnt", "[1]")["data"].at(0).asInt(), 2);
   enterOn(today + 32 * aDay);
   EXPECT_TRUE(ask("setinvitefriend", R"([1, "-3001"])").ok());
-  EXPECT_TRUE(ask("myclerkhire", "[1, 14, 2, 1, 3]").ok()) << "her three days are over";
+  EXPECT_TRUE(ask("myclerkhire", "[1, 14, 2, 1, 3]").ok())
+      << "the clerk's three days are over, so it must be possible to hire her again";
 }
 
 TEST_F(GameServerRules, InvitationsCountOnceAMonthAndAreRewarded) {
@@ -494,7 +503,7 @@ TEST_F(GameServerRules, InvitationsCountOnceAMonthAndAreRewarded) {
   EXPECT_TRUE(ask("setfriendreward", firstGoal).ok());
   EXPECT_FALSE(ask("setfriendreward", firstGoal).ok());
   EXPECT_EQ(has("cash"), cash + 4);
-  EXPECT_FALSE(ask("setfriendreward", "[1, 1]").ok()) << "that one is for twenty friends";
+  EXPECT_FALSE(ask("setfriendreward", "[1, 1]").ok()) << "this reward must only be given for twenty friends";
   EXPECT_EQ(invited(), 5u);
   now_ += 32 * aDay;
   EXPECT_EQ(invited(), 0u);
@@ -506,7 +515,7 @@ TEST_F(GameServerRules, AReviewPaysCashAndACouponFurniture) {
   const Reply coupon = ask("geteventreward", R"([1, "2", "WELCOME"])")["data"];
   EXPECT_EQ(coupon.at(0).asInt(), 2);
   EXPECT_EQ(coupon.at(1).size(), 1u);
-  EXPECT_EQ(ask("geteventrewardlist", "[1]")["data"].size(), 0u) << "he can still be asked for a review";
+  EXPECT_EQ(ask("geteventrewardlist", "[1]")["data"].size(), 0u) << "a coupon must not count as a review";
   EXPECT_EQ(ask("geteventreward", R"([1, "1"])")["data"].at(0).asInt(), 1);
   EXPECT_EQ(ask("geteventrewardlist", "[1]")["data"].size(), 1u);
   EXPECT_FALSE(ask("geteventreward", R"([1, "1"])").ok());
@@ -552,7 +561,7 @@ TEST_F(GameServerRules, FriendsHavePhotosAtTheirAddresses) {
     EXPECT_EQ(file.contentType, "image/png");
     ++photos;
   }
-  EXPECT_EQ(photos, 3u) << "all but the guide, whose picture the game has";
+  EXPECT_EQ(photos, 3u) << "all friends except the guide must have a photo";
 }
 
 }  // namespace

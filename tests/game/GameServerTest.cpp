@@ -8,7 +8,7 @@ namespace {
 
 using Fault = GameServer::Fault;
 
-/// With a few tables of its own.
+/// The game server with a few small tables.
 class GameServerTest : public GameServerPlayer {
  protected:
   GameServerTest() {
@@ -71,7 +71,7 @@ TEST_F(GameServerTest, LeadsANewPlayerIntoAFurnishedShop) {
     chairs += piece[3] == 0;
     if (piece[3] != 7) continue;
     ++cabinets;
-    // Without its own row at the same tile the game would not put it up.
+    // The game only shows a cabinet if the server also sends a row with the same tile in "fitem".
     ASSERT_EQ(data["fitem"].size(), 1u);
     EXPECT_EQ(data["fitem"].at(0).at(3).asInt(), piece[0].asInt());
     EXPECT_EQ(data["fitem"].at(0).at(4).asInt(), piece[1].asInt());
@@ -106,7 +106,7 @@ TEST_F(GameServerTest, LeadsANewPlayerIntoAFurnishedShop) {
                            "trainingorderlist"})
     EXPECT_TRUE(ask(mode, "[77]").ok()) << mode;
   EXPECT_EQ(ask("friends", "[1]")["data"]["friends"].size(), 4u);
-  EXPECT_EQ(ask("myclerk", "[1, 2]")["data"].at(0).at(1).asInt(), -1) << "the shop's master comes first";
+  EXPECT_EQ(ask("myclerk", "[1, 2]")["data"].at(0).at(1).asInt(), -1) << "the shop master must come first";
   const Reply friendly = ask("finit", R"([1, "2001"])")["data"];
   EXPECT_EQ(friendly["user"].at(0).asInt(), 2001);
   EXPECT_EQ(parsed(friendly["tmap"].asText()).size(), 64u);
@@ -118,7 +118,7 @@ TEST_F(GameServerTest, TakesTheTablesPricesAndNothingWhenItRefuses) {
     const char* mode;
     const char* data;
     int code;
-    int gold, cash;  // afterwards
+    int gold, cash;  // after the request
   };
   constexpr int wrong = 1, tooDear = 2;
   for (const Case& one : {
@@ -154,7 +154,8 @@ TEST_F(GameServerTest, CreditsAStorePaymentOnce) {
   EXPECT_FALSE(pay("prismelle.item.1", "made up").ok());
   EXPECT_FALSE(pay("prismelle.item.2", key).ok());
   EXPECT_EQ(pay("prismelle.item.1", key)["sdata"]["cash"].asInt(), 39);
-  EXPECT_EQ(pay("prismelle.item.1", key)["sdata"]["cash"].asInt(), 39) << "told again, and paid once";
+  EXPECT_EQ(pay("prismelle.item.1", key)["sdata"]["cash"].asInt(), 39)
+      << "a repeated payment must be confirmed, but not credited again";
 }
 
 TEST_F(GameServerTest, DoesOnceWhatIsAskedTwiceUnderOneKey) {
@@ -165,7 +166,7 @@ TEST_F(GameServerTest, DoesOnceWhatIsAskedTwiceUnderOneKey) {
   };
   const std::string save = request("saveactivity", R"([1, "40", "0", [["0", "0"]], "0", "0"])");
   const std::string first = send(save, "a");
-  // While answers are lost much else is asked for in between.
+  // While replies get lost, the game sends many other requests.
   for (int other = 0; other < 600; ++other) {
     if (other % 100 == 0) {
       EXPECT_EQ(send(save, "a"), first);
@@ -184,9 +185,11 @@ TEST_F(GameServerTest, KeepsQuestsAndRewardsThemOnce) {
   EXPECT_EQ(ask("qstatus", "[1]")["data"].size(), 0u);
   const Reply begun = ask("qupdate", "[1, [1, 0, 1, 1, 0, 0, 0, 150, 0, 0]]");
   EXPECT_EQ(begun["data"].at(0).asInt(), -1);
-  EXPECT_TRUE(begun["sdata"].isMissing()) << "totals would undo what the game hasn't saved";
+  EXPECT_TRUE(begun["sdata"].isMissing())
+      << "the reply must not contain totals, because they would undo gains that aren't saved yet";
   for (const bool isFirst : {true, false})
-    EXPECT_EQ(ask("qupdate", "[1, [1, 0, 1, 1, 1, 0, 0, 150, 0, 2]]").ok(), isFirst) << "a goal is paid for once";
+    EXPECT_EQ(ask("qupdate", "[1, [1, 0, 1, 1, 1, 0, 0, 150, 0, 2]]").ok(), isFirst)
+        << "a goal must be paid for only once";
   const Reply done = ask("qupdate", "[1, [1, 0, 1, 1, 1, 0, 0, 999999, 1, 0]]");
   EXPECT_EQ(done["data"].at(0).asInt(), 0);
   EXPECT_EQ(done.echo().at(1).at(0).asInt(), 1);
@@ -219,7 +222,8 @@ TEST_F(GameServerTest, DeliversWhenItsTimeHasCome) {
   EXPECT_EQ(has("bmitem_qty"), before + 20);
 
   ASSERT_TRUE(ask("bmorder", "[1, " + key + ", 1, 40, 20, 60, 1]").ok());
-  EXPECT_EQ(ask("bmgather", "[1, " + key + ", 3, 0]")["data"].at(2).asInt(), 0) << "it has gone back";
+  EXPECT_EQ(ask("bmgather", "[1, " + key + ", 3, 0]")["data"].at(2).asInt(), 0)
+      << "an order that was sent back must bring nothing";
 }
 
 TEST_F(GameServerTest, KeepsTheShopWhenItStartsAgain) {
@@ -227,12 +231,12 @@ TEST_F(GameServerTest, KeepsTheShopWhenItStartsAgain) {
   ask("myshopdp", R"([1, 0, 0, 0, {"trade": [[901, 1, 1, 1]], "savemap": "[[10,28,901,0,2,0,1]]", "fitemmove": [[)" +
                       cabinet + ", 11, 29]]}, 0, 0]");
   start();
-  EXPECT_TRUE(ask("rdate", "null").ok()) << "the session goes on";
+  EXPECT_TRUE(ask("rdate", "null").ok()) << "the session must go on after the server's restart";
   const Reply data = enter()["data"];
   EXPECT_EQ(data["fmap"].asText(), "[[10,28,901,0,2,0,1]]");
-  EXPECT_EQ(data["fitem"].at(0).at(3).asInt(), 11) << "the cabinet was moved";
+  EXPECT_EQ(data["fitem"].at(0).at(3).asInt(), 11) << "the cabinet must be at its new place";
   EXPECT_EQ(data["user"].at(1).asInt(), 2700);
-  EXPECT_EQ(data["user"].at(4).asInt(), 2) << "what the chair has taught";
+  EXPECT_EQ(data["user"].at(4).asInt(), 2) << "the experience for buying the chair must have been stored";
 }
 
 TEST_F(GameServerTest, EndsASessionWhenAnotherBegins) {

@@ -19,7 +19,7 @@ class GuestBook : public Answers {
     QDPopupGuestBook::open(owner);
     stage.run(0.5);
   }
-  /// The page that was asked for, of a book with that many entries.
+  /// Receives a page with `entries` entries. The whole book has `total` entries.
   void tellPage(int entries, int total) {
     std::string rows;
     for (int i = 0; i < entries; ++i)
@@ -28,7 +28,7 @@ class GuestBook : public Answers {
     answer("getguestbook", R"({"data": {"totalcnt": )" + std::to_string(total) + R"(, "list": [)" + rows + "]}}");
   }
   void tap(Point place) {
-    play->setNetworkLock(false);  // the server has answered
+    play->setNetworkLock(false);  // as if the server had replied
     stage.run(0.2);
     stage.tap(place);
     stage.run(0.5);
@@ -38,7 +38,7 @@ class GuestBook : public Answers {
 TEST_F(GuestBook, TurnsToPagesThatComeAndStaysWhereOneIsRefused) {
   open(own);
   tap(older);
-  EXPECT_EQ(asked(), R"(getguestbook["7","1"])") << "there may be no other page";
+  EXPECT_EQ(asked(), R"(getguestbook["7","1"])") << "no other page may be asked for before the first one has arrived";
   tellPage(10, 21);
   EXPECT_TRUE(isShown("1 / 3"));
   tap(newer);
@@ -48,7 +48,7 @@ TEST_F(GuestBook, TurnsToPagesThatComeAndStaysWhereOneIsRefused) {
   EXPECT_TRUE(isShown("1 / 3"));
   press(0);
   tap(older);
-  EXPECT_EQ(asked(), R"(getguestbook["7","2"])") << "he can try again";
+  EXPECT_EQ(asked(), R"(getguestbook["7","2"])") << "it must be possible to ask for the page again";
   tellPage(10, 21);
   tap(older);
   tellPage(1, 21);
@@ -67,11 +67,12 @@ TEST_F(GuestBook, ADeletedEntryLeavesThePageThatIsShown) {
   ASSERT_EQ(play->getGamePopupState(), inFront::guestBookDeletion);
   stage.find<QDPopupGuestBook>()->deleteGuestBookMessage("0");
   answer("delguestbook", "{}", 1);
-  EXPECT_EQ(asked(), R"(delguestbook["7","0"])") << "it is still there";
+  EXPECT_EQ(asked(), R"(delguestbook["7","0"])") << "after a refusal, the page must not be loaded again";
   answer("delguestbook", "{}");
   EXPECT_EQ(asked(), R"(getguestbook["7","2"])");
   tellPage(0, 10);
-  EXPECT_EQ(asked(), R"(getguestbook["7","1"])") << "there is no second page any more";
+  EXPECT_EQ(asked(), R"(getguestbook["7","1"])")
+      << "the second page is empty now, so the first one must be asked for";
   tellPage(10, 10);
   EXPECT_TRUE(isShown("1 / 1"));
 }
@@ -89,7 +90,7 @@ TEST_F(GuestBook, AWriterIsVisitedOrBecomesAFriend) {
   open(neighbour);
   tellPage(1, 1);
   tap(itsCross);
-  EXPECT_EQ(play->getGamePopupState(), inFront::guestBookFriend) << "only the owner deletes";
+  EXPECT_EQ(play->getGamePopupState(), inFront::guestBookFriend) << "only the owner of a book may delete entries";
   popups::close(play->childByTag(inFront::guestBookFriend));
 
   const Friend writer = cFriendManager::GetInstance()->AddFriend("writer", 8003);
@@ -117,7 +118,7 @@ TEST_F(GuestBook, WhatIsWrittenIsOnTheFirstPageAtOnce) {
   EXPECT_TRUE(isShown("아직 글이 없어요. 한 줄 남겨 주세요!"));
   EXPECT_EQ(platform.getEditStep(), ZMPManager::editGuestBook);
   for (int time = 0; time < 2; ++time) JNIDrxMgr::retGuestBookMessage("hello");
-  EXPECT_EQ(asked(), R"(setguestbook["7","7","1","hello"])") << "once, however often he has tapped";
+  EXPECT_EQ(asked(), R"(setguestbook["7","7","1","hello"])") << "the message must be sent only once";
   EXPECT_EQ(platform.getEditStep(), ZMPManager::editNone);
   EXPECT_EQ(play->getGamePopupState(), inFront::guestBook);
   for (const int code : {0, -1}) {

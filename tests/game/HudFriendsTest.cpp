@@ -16,7 +16,7 @@ TEST_F(FriendsOnTheHud, TheirButtonOpensAndClosesTheList) {
   const PlayState& now = PlayState::current();
   friends->onBtnFriend();
   EXPECT_TRUE(now.isFriendListOpen);
-  EXPECT_EQ(now.popupState, inFront::shop) << "the shop goes on above it";
+  EXPECT_EQ(now.popupState, inFront::shop) << "the shop must go on above the list";
   friends->onBtnFriend();
   EXPECT_FALSE(now.isFriendListOpen);
   EXPECT_FALSE(play->childByTag(UIFriendList::sceneTag));

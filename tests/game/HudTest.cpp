@@ -41,9 +41,9 @@ class Hud : public Answers {
     stage.find<LoadingScreen>()->hideLoadingUI();
     free();
   }
-  /// What was to be saved waits on.
+  /// Cancels a save. Its gains wait for the next one.
   void refuseSave() { player.activity.earned = std::exchange(player.activity.save, {}).gains; }
-  /// As with the replies to whatever was asked.
+  /// Lets the game accept touches again, as if all replies had arrived.
   void free() {
     play->setNetworkLock(false);
     stage.run(0.2);
@@ -54,7 +54,7 @@ class Hud : public Answers {
   }
   bool isShown(Part part) const { return (*stage.find<HudParts>())[part].isShown(); }
   using Answers::isShown;
-  /// A quest of the main story, which the player has read.
+  /// Begins a quest of the main story that the player has already read.
   void begin(int quest) {
     QuestBook::getInstance()->IntQuestMan();
     QuestBook::getInstance()->StartQuest({QuestData::fromServer({1, 0, quest, 1, 0, 0, 0, 0, 0})});
@@ -130,7 +130,7 @@ TEST_F(Hud, FollowsWhatIsInFront) {
 TEST_F(Hud, EachButtonOfTheMenuLeadsSomewhereAndSoDoesTheWordUnderIt) {
   struct Way {
     std::vector<const char*> words;
-    std::string next;  // the screen and its arguments, as the save takes them along
+    std::string next;  // the screen and its arguments, as the save's request contains them
   };
   const Way ways[] = {{{"캐시상점"}, "2,0"},    {{"뷰티매거진"}, "8,0"},           {{"점원관리"}, "6,0"},
                       {{"알바모집"}, "3,1,-1"}, {{"라이선스", "뷰티케어"}, "7,1"}, {{"라이선스", "바디케어"}, "7,2"}};
@@ -174,15 +174,15 @@ TEST_F(Hud, ATapBesideTheMenusClosesThem) {
   openMenu();
   tap(decoration);
   tap(decoration);
-  EXPECT_EQ(now.menu, PlayState::decorationMenu) << "an impatient finger means one tap";
-  tap(magazine);  // lies beneath
+  EXPECT_EQ(now.menu, PlayState::decorationMenu) << "two quick taps must count as one";
+  tap(magazine);  // a button beneath the open menu
   EXPECT_EQ(now.menu, PlayState::noMenu);
 
   openMenu();
   hud().touchEnded(Point{240, 200});
   EXPECT_EQ(now.menu, PlayState::noMenu);
   tap(options);
-  EXPECT_EQ(play->getGamePopupState(), inFront::shop) << "on its way out it leads nowhere";
+  EXPECT_EQ(play->getGamePopupState(), inFront::shop) << "a menu that is closing must not react";
 }
 
 TEST_F(Hud, NothingIsTappedThroughTheMenu) {
@@ -196,7 +196,7 @@ TEST_F(Hud, NothingIsTappedThroughTheMenu) {
   EXPECT_EQ(now.menu, PlayState::noMenu);
   stage.run(0.6);
   tap(besideButtons);
-  EXPECT_TRUE(bubble->isSelected()) << "nothing lies over it any more";
+  EXPECT_TRUE(bubble->isSelected()) << "the bubble must react when the menu is gone";
 }
 
 TEST_F(Hud, MenusComeToTheirPlacesHoweverFastTheyAreOpened) {
@@ -215,7 +215,7 @@ TEST_F(Hud, ItsMenusHearWhatIsMeantWhileTheyStillHop) {
   constexpr Point menu{30, 30}, besideButtons{7, 28}, word{438, 11}, editing{40, 122};
   const auto tapAll = [this](std::initializer_list<Point> places, double pace) {
     for (const Point place : places) {
-      now.isNetworkLocked = false;  // no answer is awaited
+      now.isNetworkLocked = false;  // as if all replies had arrived
       tap(place);
       stage.run(pace);
     }
@@ -228,13 +228,13 @@ TEST_F(Hud, ItsMenusHearWhatIsMeantWhileTheyStillHop) {
     stage.run(1);
   }
   tapAll({besideButtons, besideButtons}, 0.32);
-  EXPECT_EQ(now.menu, PlayState::subMenu) << "a double tap";
+  EXPECT_EQ(now.menu, PlayState::subMenu) << "a double tap must leave the menu open";
   tapAll({decoration, decoration}, 0.32);
   EXPECT_EQ(now.menu, PlayState::decorationMenu);
   hud().closeMenu();
   stage.run(1);
   tapAll({menu, decoration, editing}, 0.25);
-  EXPECT_TRUE(now.isRelocateMode) << "the shop's button flies by there";
+  EXPECT_TRUE(now.isRelocateMode) << "the tap must reach its button, not the shop's button that is moving past";
 }
 
 TEST_F(Hud, OfTwoButtonsTheFirstLeads) {
@@ -264,7 +264,7 @@ TEST_F(Hud, TheSecondTapOnAScreensCrossOpensNoStore) {
   for (int times = 0; times < 3; ++times) EXPECT_FALSE(tapCross());
   EXPECT_EQ(now.popupState, inFront::shop);
   stage.run(1);
-  EXPECT_TRUE(tapCross()) << "the store opens for who means it";
+  EXPECT_TRUE(tapCross()) << "a tap after a pause must open the store";
 }
 
 TEST_F(Hud, TheMarkOfNewRequestsLeadsToWhoAsks) {
@@ -290,7 +290,7 @@ TEST_F(Hud, PanelsTakeTurnsAtTheTop) {
   stage.run(1);
   EXPECT_TRUE(isPanelShown("오늘 방문자:3명"));
   hud().showPlayInfoUI(1);
-  EXPECT_FALSE(now.isPlayInfoShown) << "it waits for its turn";
+  EXPECT_FALSE(now.isPlayInfoShown) << "the second panel must wait until the first one is gone";
   stage.run(6.5);
   EXPECT_TRUE(isPanelShown("동네 미용실"));
   EXPECT_FALSE(isPanelShown("오늘 방문자:3명"));
@@ -350,7 +350,8 @@ TEST_F(Hud, ACompletedQuestSaysSoWhereverThePlayerWas) {
     go(true);
     stage.frame();
     const bool areFacesShown = std::ranges::any_of(standingOn<UIMenuQuest>(play), &Node::isShown);
-    EXPECT_EQ(areFacesShown, where == places[0].first) << "they would lie over it";
+    EXPECT_EQ(areFacesShown, where == places[0].first)
+        << "the faces must only be shown in the shop, because they would cover anything else";
     const auto goals = book.get_cur_quest(questSlots::main)->goals;
     for (const QuestGoal& goal : goals)
       if (goal.exists()) book.Change_Quest_Value(goal.kind, goal.target, goal.value);
@@ -367,14 +368,14 @@ TEST_F(Hud, AMissingClerkIsToldOfWhateverWasOpenedMeanwhile) {
   loadSampleTables();
   begin(afterLessons);
   SampleShop(*play).furnish(18, std::vector<SampleShop::Piece>{{10, 34, chair, furniture::cut}});
-  Shop::shown().clerks.resize(1);  // the master
+  Shop::shown().clerks.resize(1);  // only the shop master
   Shop::shown().isStaffKnown = false;
   hud().showVisitCntInfoUI();
   show(inFront::options);
   stage.run(7);
   show(inFront::shop);
   stage.run(4);
-  EXPECT_FALSE(now.isPlayInfoShown) << "the others may be on their way";
+  EXPECT_FALSE(now.isPlayInfoShown) << "nobody may be missed before the staff is known";
   Shop::shown().isStaffKnown = true;
   stage.run(4);
   EXPECT_TRUE(now.isPlayInfoShown);
@@ -403,12 +404,12 @@ TEST_F(Hud, BarsTellMoreWhenTheyAreTapped) {
   EXPECT_TRUE(finger::written(bars, "경험치\n0 / -1"));
   ASSERT_TRUE(stage.find<UIQuestArrow>());
   tap(popularity);
-  EXPECT_TRUE(finger::written(bars, guests)) << "the quests' arrow is close";
+  EXPECT_TRUE(finger::written(bars, guests)) << "the tap must reach the bar, although the quests' arrow is near";
   stage.run(2.1);
   EXPECT_FALSE(finger::written(bars, guests));
 }
 
-/// The widgets alone.
+/// The HUD's numbers and bars without the rest of the HUD.
 class Figures : public Answers {
  protected:
   float widthOf(const char* id) {
@@ -432,7 +433,7 @@ TEST_F(Figures, BarsShowHowMuchThereIs) {
   EXPECT_NEAR(widthOf("gauge_exp"), full / 4, 0.6);
   player.level = 2;
   player.experience = 0;
-  EXPECT_EQ(widthOf("gauge_exp"), full) << "no level follows";
+  EXPECT_EQ(widthOf("gauge_exp"), full) << "the bar must be full at the last level";
   player.level = ZupGameData::maxLevel;
   player.experience = 150000;
   EXPECT_EQ(widthOf("gauge_exp"), full);
@@ -440,7 +441,7 @@ TEST_F(Figures, BarsShowHowMuchThereIs) {
   EXPECT_TRUE(finger::written(main->experiencePopOver(), "경험치\n150,000"));
 
   player.beautyProducts = 10;
-  EXPECT_EQ(widthOf("gauge_mtrl"), 0) << "there is no cabinet";
+  EXPECT_EQ(widthOf("gauge_mtrl"), 0) << "the bar must be empty without a cabinet";
   player.beautyProductLimit = 20;
   EXPECT_GT(widthOf("gauge_mtrl"), 0);
 }
@@ -456,7 +457,7 @@ TEST_F(Figures, PopularityIsToldInWords) {
   }
   player.setM_level(2);
   figures->follow();
-  EXPECT_TRUE(finger::written(*parts, "손님수 : 보통")) << "more is expected of him now";
+  EXPECT_TRUE(finger::written(*parts, "손님수 : 보통")) << "a higher level must need more points for the same text";
 }
 
 TEST_F(Hud, WhoHasTooLittleIsOfferedMore) {

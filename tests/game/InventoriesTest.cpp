@@ -17,7 +17,7 @@
 
 namespace {
 
-/// The records' numbers, in their order.
+/// Returns one number of each record, in the order of the list.
 template <class List, class Member>
 std::vector<int> numbers(const List& list, Member member) {
   std::vector<int> result;
@@ -76,10 +76,12 @@ TEST_F(Licences, TheShopListsWhatThePlayerMayLearn) {
     return numbers(own.getListByCategoryKindGrade(LicenseInven::Category::beauty, LicenseInven::byLevel, kind, -1),
                    &LicenseData::LicenseNum);
   };
-  EXPECT_EQ(shown(-1), (Numbers{2, 1, 6, 7})) << "perms open at level 7, special and hidden ones with their owner";
+  EXPECT_EQ(shown(-1), (Numbers{2, 1, 6, 7}))
+      << "the list must leave out perms below level 7, and special and hidden licences that the player doesn't own";
   EXPECT_EQ(shown(1), (Numbers{3}));
   for (const int number : {4, 5, 7}) own.add(number);
-  EXPECT_EQ(shown(-1), (Numbers{2, 4, 5, 1, 7})) << "one of a group is enough";
+  EXPECT_EQ(shown(-1), (Numbers{2, 4, 5, 1, 7}))
+      << "other licences of a group must be left out when the player owns one of them";
   EXPECT_EQ(own.getLicenseState(own.get(7)->row), LicenseInven::owned);
 }
 
@@ -101,8 +103,9 @@ TEST_F(Licences, SetsBeginWithTheirFirstLicence) {
   TrainingInven& offered = *TrainingInven::getInstance();
   offered.set(5, 1);
   sets.addLicense(*LicenseManager::getInstance()->getItemByID(2));
-  EXPECT_EQ(sets.get(1)->isOwned, (std::array{true, true, true, false, false})) << "one slot a licence";
-  EXPECT_EQ(offered.get(5)->grade, 2) << "friends who work there earn more";
+  EXPECT_EQ(sets.get(1)->isOwned, (std::array{true, true, true, false, false}))
+      << "each licence must fill only one slot";
+  EXPECT_EQ(offered.get(5)->grade, 2) << "the grade of the job that belongs to the set must rise";
   own.add(3);
   sets.addLicense(own.get(3)->row[0]);
   ASSERT_TRUE(sets.get(2));
@@ -182,7 +185,7 @@ class Materials : public Licences {
   void band(const char* random, const char* have) {
     loadTable("dropBase.plist", {{{"lowlevel", "1"}, {"uplevel", "60"}, {"random", random}, {"have", have}}});
   }
-  /// Everything that is found in many draws, by number.
+  /// Returns the numbers of all materials that are found in 300 attempts.
   std::set<int> found() {
     chance::seed(7);
     std::set<int> numbers;
@@ -204,7 +207,7 @@ TEST_F(Materials, AnyCanBeFound) {
 
 TEST_F(Materials, LicencesCallForTheirs) {
   band("0", "100");
-  EXPECT_EQ(found(), (std::set{1, 2, 3, 4})) << "without a licence any will do";
+  EXPECT_EQ(found(), (std::set{1, 2, 3, 4})) << "without a licence, all materials must be found";
   own.add(1);
   own.add(2);
   EXPECT_EQ(found(), (std::set{1, 2, 3}));
@@ -215,7 +218,7 @@ TEST_F(Materials, TheBestLicencesCallForTheirs) {
   own.add(1);
   own.add(2);
   player.guaranteedMaterials = {4, 1};
-  EXPECT_EQ(found(), (std::set{1, 3, 4})) << "after what the server has promised";
+  EXPECT_EQ(found(), (std::set{1, 3, 4})) << "the materials that the server has guaranteed must come first";
   EXPECT_EQ(found(), (std::set{3}));
 }
 
@@ -234,8 +237,8 @@ TEST_F(Materials, WhatTheServerNoLongerHasIsGone) {
   materials.add(1, 1);
   materials.add(2, 1);
   answer("licensematerialmy", R"({"data": [[2, 0], [3, 4]]})");
-  EXPECT_FALSE(materials.get(1)) << "it isn't told any more";
-  EXPECT_FALSE(materials.get(2)) << "none are left";
+  EXPECT_FALSE(materials.get(1)) << "a material that is missing in the reply must be removed";
+  EXPECT_FALSE(materials.get(2)) << "a material must be removed when none are left";
   EXPECT_EQ(materials.get(3)->amount, 4);
 }
 
@@ -253,11 +256,12 @@ TEST_F(Inventories, ClothesAreListedAgainWithoutBecomingMore) {
   Shop::shown().clerks = {wearer, wearer};
   Shop::shown().idleClerks = {wearer, wearer};
   clothes.countWorn();
-  EXPECT_TRUE(clothes.getListByKind(5, 1).empty()) << "all are worn";
+  EXPECT_TRUE(clothes.getListByKind(5, 1).empty()) << "clothes that are all worn must not be in the list";
   Shop::shown().idleClerks.pop_back();
   Shop::shown().clerks[0].isLimited = true;
   clothes.countWorn();
-  EXPECT_EQ(clothes.getCharacItems(5, 8)->qty_inven(), 1) << "who leaves again wears his own";
+  EXPECT_EQ(clothes.getCharacItems(5, 8)->qty_inven(), 1)
+      << "the clothes of clerks who only stay for some days must not count as worn";
 }
 
 TEST_F(Inventories, StoredFurnitureHasThePartitionsTab) {

@@ -34,7 +34,7 @@ TEST_F(JobReplies, ARequestGoesThroughItsStates) {
 
   answer("trainingaccept", R"({"data": [0, 0, "r1", "270115130000"]})", 1);
   EXPECT_EQ(jobs.getReceiveRequest(1)->state, TrainingRequest::waiting);
-  EXPECT_EQ(asked(), "trainingorderlist[7]") << "whether he still waits";
+  EXPECT_EQ(asked(), "trainingorderlist[7]") << "the game must ask whether the friend is still waiting";
   answer("trainingaccept", R"({"data": [0, 0, "r1", "270115130000"]})");
   EXPECT_EQ(jobs.getReceiveRequest(1)->state, TrainingRequest::accepted);
   EXPECT_EQ(jobs.getReceiveRequest(1)->endTime, "270115130000");
@@ -62,8 +62,9 @@ TEST_F(JobReplies, OneJobMayBeWantedByTwo) {
       ["r1", 1001, 1, 2, 0, "", "", "270115130000", "하나", "", 0, 300, "5000000001"],
       ["r2", 1002, 1, 1, 0, "", "", "", "두리", "", 0, 300, "5000000002"]], []]})";
   answer("trainingorderlist", both);
-  EXPECT_TRUE(isShown("하나님으로 인해 매출이 상승했습니다.")) << "his work is done";
-  EXPECT_EQ(jobs.getReceiveRequest(1)->id, "r2") << "the other one can be answered";
+  EXPECT_TRUE(isShown("하나님으로 인해 매출이 상승했습니다."))
+      << "a message must tell that the first friend's work is done";
+  EXPECT_EQ(jobs.getReceiveRequest(1)->id, "r2") << "it must be possible to answer the other friend";
   answer("trainingcomplete", R"({"rdata2": [1], "data": [0, 300, 0]})");
   EXPECT_EQ(jobs.getReceiveRequestList().size(), 1u);
   EXPECT_EQ(jobs.getReceiveRequest(1)->id, "r2");
@@ -89,27 +90,27 @@ TEST_F(JobReplies, TheBubbleAnswersTheRequestThatItShows) {
   jobs.removeReceiveRequest("r2");
   PlayState::current().isFriendListOpen = true;
   bubble->showTrainingPopup();
-  EXPECT_FALSE(isBubbleShown) << "it would lie over the list";
+  EXPECT_FALSE(isBubbleShown) << "the bubble must not cover the list of friends";
   PlayState::current().isFriendListOpen = false;
   stage.run(1.1);
   ASSERT_TRUE(isBubbleShown);
   PlayState::current().isInteriorMode = true;
   stage.frame();
-  EXPECT_FALSE(bubble->isVisible()) << "it would lie over the buttons of who furnishes";
+  EXPECT_FALSE(bubble->isVisible()) << "the bubble must not cover the buttons for furnishing";
   PlayState::current().isInteriorMode = false;
 
   answer("trainingorderlist", R"({"rdata2": [7], "data": [[], [
       ["r0", 1001, 3, 1, 0, "", "", "", "other", "photo", 0, 300, "5000000001"],
       ["r1", 1001, 1, 1, 0, "", "", "", "asks", "photo", 0, 300, "5000000001"]], []]})");
   asked();
-  play->setNetworkLock(false);  // as with the reply
+  play->setNetworkLock(false);  // as if the server had replied
   stage.run(0.2);
   const auto* accept = Stage::find<cUIButtonAction>(bubble);
   ASSERT_TRUE(accept);
   for (const char* request : {"", R"(trainingaccept[7,1001,"r1"])"}) {
     stage.press(*accept);
     stage.frame();
-    EXPECT_EQ(asked(), request) << "at first the finger was meant for the shop";
+    EXPECT_EQ(asked(), request) << "a tap must be ignored right after the bubble has appeared";
     play->setNetworkLock(false);
     stage.run(0.6);
   }
@@ -117,8 +118,9 @@ TEST_F(JobReplies, TheBubbleAnswersTheRequestThatItShows) {
 
   answer("trainingorderlist", R"({"rdata2": [7], "data": [[], [], []]})");
   bubble->showTrainingPopup();
-  EXPECT_FALSE(isBubbleShown) << "nobody asks any more";
-  EXPECT_EQ(jobs.getCountSendRequestList(), 0) << "nor does he, and can ask others";
+  EXPECT_FALSE(isBubbleShown) << "the bubble must not appear without a request";
+  EXPECT_EQ(jobs.getCountSendRequestList(), 0)
+      << "requests that the server doesn't know must be forgotten, so that the player can ask other friends";
 }
 
 TEST_F(JobReplies, AFriendIsAskedOnlyWhenTheServerAgrees) {
@@ -127,7 +129,7 @@ TEST_F(JobReplies, AFriendIsAskedOnlyWhenTheServerAgrees) {
   jobs.clearListSendRequestTraining();
   int& message = ZMPManagerAndroid::getInstance()->m_msgStage = MessengerNotes::used;
   answer("trainingorder", request, 1);
-  EXPECT_EQ(message, MessengerNotes::offered) << "what it promised still holds";
+  EXPECT_EQ(message, MessengerNotes::offered) << "after a refusal, the offer of the message must still be valid";
   EXPECT_FALSE(jobs.getSendRequest(3, 1001));
   EXPECT_TRUE(isShown("알바를 요청하지 못했어요.\n잠시 후 다시 시도해 주세요."));
   answer("trainingorder", request);
@@ -173,10 +175,12 @@ TEST_F(JobReplies, AFriendsJobsAreHis) {
   EXPECT_EQ(jobs.getTrainingFriend(1)->worker, 5000000009);
 
   answer("mytlicense", R"({"rdata2": [1001], "data": [[1, 4]]})");
-  EXPECT_FALSE(jobs.getTrainingFriend(1)->isRunning) << "until it is said again";
+  EXPECT_FALSE(jobs.getTrainingFriend(1)->isRunning)
+      << "the job must not count as taken until the server says so again";
   PlayState::current().isVisitingFriend = false;
   answer("trainingorderlist", R"({"rdata2": [1001], "data": [[], []]})");
-  EXPECT_EQ(jobs.getCountSendRequestList(), 2) << "the player's own stay, even when it comes late";
+  EXPECT_EQ(jobs.getCountSendRequestList(), 2)
+      << "a late reply about a friend's shop must not remove the player's own requests";
   EXPECT_EQ(jobs.getReceiveRequestList().size(), 2u);
 }
 
@@ -192,7 +196,7 @@ TEST_F(JobReplies, MoreRequestsCanBeBought) {
   }
   EXPECT_FALSE(canAsk());
   answer("expandorder", R"({"sdata": {"cash": 3}, "data": [0]})");
-  EXPECT_EQ(player.get_TrainingRequestMax(), 17) << "what he has bought stays";
+  EXPECT_EQ(player.get_TrainingRequestMax(), 17) << "requests that were bought must not get lost";
   answer("expandorder", R"({"sdata": {"cash": 3}, "data": [2147483647]})");
   EXPECT_GT(player.get_TrainingRequestMax(), 17);
 }

@@ -20,7 +20,7 @@ namespace {
 class Launch : public testing::Test {
  protected:
   std::string marker() { return std::string(writableFolder) + ".dat"; }
-  /// Once more from the first logo, on an empty device to which something has happened.
+  /// Empties the device, calls `happens`, and starts again with the first logo.
   void startAnew(const std::function<void()>& happens) {
     director::replace(new Scene);
     stage.frame();
@@ -113,7 +113,7 @@ TEST_F(Launch, AMissingPackageIsAFailureToo) {
   const Pixels screen = director::picture();
   uint8_t brightest = 0;
   for (size_t i = 0; i < screen.rgba.size(); i += 4) brightest = std::max(brightest, screen.rgba[i]);
-  EXPECT_GT(brightest, 200) << "it can be read on the black window";
+  EXPECT_GT(brightest, 200) << "the text must be readable on the black window";
 }
 
 }  // namespace

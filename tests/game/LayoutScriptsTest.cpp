@@ -24,7 +24,7 @@ std::vector<std::string> idsIn(const std::string& script) {
 
 }  // namespace
 
-/// A slip in a hand-written script would only show as a hole in a screen that is seldom seen.
+/// A wrong file name in a script would leave a gap in a screen, and might not be noticed for a long time.
 TEST(LayoutScripts, NamePicturesThatExist) {
   Stage stage;
   const std::filesystem::path folder = CONTENT_FILES;
@@ -35,13 +35,13 @@ TEST(LayoutScripts, NamePicturesThatExist) {
     const UIContiner* script = UIScriptMgr::get(name);
     ASSERT_TRUE(script) << name;
     for (const SpriteResource& element : script->elements)
-      EXPECT_TRUE(files::exists(element.image)) << name << " names " << element.image;
+      EXPECT_TRUE(files::exists(element.image)) << name << " needs a picture that doesn't exist: " << element.image;
     ++scripts;
   }
   EXPECT_GT(scripts, 0);
 }
 
-/// Screens rely on their elements, and without its button nobody could close one.
+/// Screens need all their elements. For example, a screen without its button couldn't be closed.
 TEST(LayoutScripts, LackNothingHoweverTheDeviceHasDamagedThem) {
   Stage stage;
   const std::string patched = PATH_ANDROID_RESOURCE;
@@ -58,11 +58,11 @@ TEST(LayoutScripts, LackNothingHoweverTheDeviceHasDamagedThem) {
     if (dice() % 2 && element != std::string::npos)
       damaged = whole.substr(0, element) + whole.substr(whole.find("/>", element) + 2);
     files::write(patched + name, damaged);
-    EXPECT_EQ(idsIn(name), expected) << name << " of which is left:\n" << damaged;
+    EXPECT_EQ(idsIn(name), expected) << name << " must be complete, although only this is left of it:\n" << damaged;
   }
 }
 
-/// Screens count their tabs as they come.
+/// Screens number their tabs in the order in which they get them.
 TEST(LayoutScripts, HandOutEachTabOnceAndInItsOrder) {
   Stage stage;
   std::string script = "<scene>";
@@ -86,7 +86,7 @@ TEST(LayoutScripts, MayBeNestedAsDeeplyAsTheyLike) {
   EXPECT_FALSE(UIScriptMgr::get("cut.xml"));
 }
 
-/// A server may know of more tabs than this version, and a damaged name is one that nobody knows.
+/// A script from the server may have more tabs than this version of the game, or damaged names.
 TEST(LayoutScripts, MayNameMoreThanAScreenHasRoomFor) {
   struct Bench : UIBase {
     std::array<Node*, 2> seats{};

@@ -47,7 +47,7 @@ TEST_F(LevelUp, TheDaysBonusWaitsForTheShop) {
   levels.LevelUp_update(0);
   EXPECT_FALSE(player.isDailyBonusPopupDeferred);
   levels.LevelUp_update(0);
-  EXPECT_TRUE(player.deliveryKeeper) << "one notice after the other";
+  EXPECT_TRUE(player.deliveryKeeper) << "only one message may open at a time";
   PlayState::current().popupState = inFront::shop;
   levels.LevelUp_update(0);
   EXPECT_FALSE(player.deliveryKeeper);

@@ -26,12 +26,12 @@ namespace {
 
 using Fault = GameServer::Fault;
 
-/// A player at the licence screen, and the server that keeps what he has learnt. He begins with the first one.
+/// A player at the licence screen, who begins with the first licence, and the server that stores what is learnt.
 class LicenceScreen : public SandboxShop {
  protected:
   void SetUp() override {
     moveIn(level);
-    TrainingInven::getInstance()->clear();  // with each licence of its set a job's grade rises, and he is told
+    TrainingInven::getInstance()->clear();  // otherwise messages about better jobs would open
   }
 
   static const LicenseData& licence(int number) { return *LicenseManager::getInstance()->getItemByID(number); }
@@ -55,7 +55,7 @@ class LicenceScreen : public SandboxShop {
       if (auto* box = static_cast<UILicenseDP*>(list->getItemIdx(i)); box->licence().LicenseNum == number) return box;
     return nullptr;
   }
-  /// The button of a licence, and whatever it leads to.
+  /// Presses the button of a licence, and waits for what it leads to.
   void press(int number) {
     tapButton(box(number));
     settle();
@@ -78,7 +78,8 @@ class LicenceScreen : public SandboxShop {
     stage.press(*buttons[which]);
     stage.run(0.05);
   }
-  /// One after the other, while what each of them misses is still on its way.
+  /// Raises several licences, one after the other. Each needs materials that are bought, but that only arrive at the
+  /// end.
   void raiseAtOnce(std::initializer_list<int> numbers) {
     server.fail("licensematerialbuy", {Fault::held});
     for (const int number : numbers) {
@@ -87,7 +88,7 @@ class LicenceScreen : public SandboxShop {
       tapButton(box(number));
       stage.run(0.6);
       tapButton(Stage::find<PopupLCBuyMtrl>(play));
-      play->setNetworkLock(false);  // something else is answered
+      play->setNetworkLock(false);  // as if the reply to another request had arrived
     }
     server.forgive();
     settle();
@@ -96,7 +97,7 @@ class LicenceScreen : public SandboxShop {
     stage.tap({40 + 80.f * static_cast<float>(tab), 268});
     stage.run(0.1);
   }
-  /// Nothing lies over it, no request is out and its buttons work.
+  /// Checks that the screen is in front, that no request is open, and that the buttons work.
   void expectUsable() {
     EXPECT_EQ(play->getGamePopupState(), inFront::licences);
     EXPECT_FALSE(play->isNetworkLocked());
@@ -114,7 +115,7 @@ class LicenceScreen : public SandboxShop {
   int level = 1;
 };
 
-/// He has learnt many.
+/// A player who has learnt many licences.
 class ExpertsLicenceScreen : public LicenceScreen {
  protected:
   ExpertsLicenceScreen() { level = 12; }
@@ -145,11 +146,11 @@ TEST_F(LicenceScreen, EachTabHasItsKindOnceTheLevelIsReached) {
 TEST_F(LicenceScreen, WhoIsLedToALockedKindSeesWhenItOpens) {
   player.setM_level(serviceLevel::dye - 1);
   open(beautyCare, 13);
-  EXPECT_TRUE(shown().empty()) << "there is a curtain before dyeing";
+  EXPECT_TRUE(shown().empty()) << "licences for dyeing must be hidden before their level is reached";
   player.setM_level(serviceLevel::dye);
   screen()->setDPList();
   EXPECT_TRUE(box(13));
-  EXPECT_FALSE(box(1)) << "that is a cut";
+  EXPECT_FALSE(box(1)) << "a licence for haircuts must not be in this list";
 }
 
 TEST_F(LicenceScreen, WhoIsLedToWhatNoListHasYetReadsWhenItWillBeThere) {
@@ -228,7 +229,7 @@ TEST_F(LicenceScreen, ARefusalTakesNothingAndCanBeTriedAgain) {
     confirm<PopupXmlOneButton>();
     expectUsable();
     press(number);
-    EXPECT_EQ(levelOf(number), level + 1) << "he can try again";
+    EXPECT_EQ(levelOf(number), level + 1) << "the second attempt must succeed";
     confirm<PopupLicense>();
   }
 }
@@ -293,7 +294,7 @@ TEST_F(ExpertsLicenceScreen, LeadsToALicenceAlsoBeforeItIsKnownWhatHeHas) {
   EXPECT_TRUE(shown().empty());
   Shop::shown().isStaffKnown = true;
   stage.run(0.1);
-  EXPECT_GE(box(hisFirst)->toWindow().apply({}).x, 0) << "in view";
+  EXPECT_GE(box(hisFirst)->toWindow().apply({}).x, 0) << "the licence must be in view";
 }
 
 TEST_F(ExpertsLicenceScreen, IsFilledAlsoForWhoeverHasNoStaff) {
@@ -313,7 +314,7 @@ TEST_F(ExpertsLicenceScreen, TwoThatMissTheSameMaterialEachGetTheirOwn) {
   LicenseMtrlInven::getInstance()->remove(scissors);
   raiseAtOnce({1, 3});
   EXPECT_EQ(player.getM_cash(), cash - 2 * itsPrice);
-  EXPECT_EQ(onServer(), before) << "each has used up what was bought for it";
+  EXPECT_EQ(onServer(), before) << "each licence must use up the material that was bought for it";
 }
 
 TEST_F(LicenceScreen, MissingMaterialsAreBoughtAndUsedAtOnce) {
@@ -352,7 +353,7 @@ TEST_F(LicenceScreen, MissingMaterialsAreBoughtAndUsedAtOnce) {
   expectUsable();
 }
 
-/// The last of a set's licences, however it came, leads to the reward; it is told once.
+/// When the player gets the last licence of a set, a message leads to the reward. It comes only once.
 TEST_F(LicenceScreen, ACompleteSetLeadsToItsReward) {
   LicenseInven& own = *LicenseInven::getInstance();
   LicenseSetInven& sets = *LicenseSetInven::getInstance();
@@ -382,7 +383,7 @@ TEST_F(LicenceScreen, AGrownLicenceStartsItsSet) {
   ASSERT_TRUE(LicenseSetInven::getInstance()->get(11));
   confirm<PopupLicense>();
   confirm<PopupLicenseSet>();
-  pressButton(*play->childByTag(inFront::message), -1);  // of the part-time jobs that it opens
+  pressButton(*play->childByTag(inFront::message), -1);  // closes the message about new part-time jobs
   expectUsable();
 }
 
@@ -394,7 +395,7 @@ TEST_F(LicenceScreen, SortsByWhatThePlayerCanDo) {
   own.set(5, 1);
   for (const int material : licence(5).mtrl) LicenseMtrlInven::getInstance()->set(material, 1);
   for (const int material : {3, 10}) LicenseMtrlInven::getInstance()->remove(material);
-  const auto firstSix = [&](int sort) {  // wherever later ones stand
+  const auto firstSix = [&](int sort) {  // only licences 1 to 6
     std::vector<int> numbers;
     for (const LicenseData* row : own.getListByCategoryKindGrade(LicenseInven::Category::beauty, sort, 0, -1))
       if (row->LicenseNum <= 6) numbers.push_back(row->LicenseNum);
@@ -413,19 +414,19 @@ TEST_F(LicenceScreen, TheWholeListOpensAtWhatIsNew) {
   ASSERT_GT(newest, 0);
   constexpr char all[] = "전체 라이선스", owned[] = "보유 라이선스";
   for (const char* entry : {all, owned, owned, all}) SandboxShop::press(entry);
-  EXPECT_EQ(list->currentColumn(), newest) << "also for whoever comes back to it";
+  EXPECT_EQ(list->currentColumn(), newest) << "the newest licence must be in view again";
   SandboxShop::press(all);
   EXPECT_TRUE(isShown(owned));
   stage.tap({100, 100});
-  EXPECT_FALSE(isShown(owned)) << "he means the card";
+  EXPECT_FALSE(isShown(owned)) << "a tap on a card must only close the menu";
   SandboxShop::press(all);
   stage.tap(finger::saying(*play, owned).front()->middleInWindow() - Point{0, 8});
   stage.run(0.1);
-  EXPECT_TRUE(isShown(owned)) << "not the entry beneath";
+  EXPECT_TRUE(isShown(owned)) << "the tap must choose the entry that was hit, not the one beneath";
 }
 
 TEST_F(ExpertsLicenceScreen, TheNoticeComesForWhatIsNewHoweverManyMaterialsHeHas) {
-  const auto ready = LicenseInven::getInstance()->getLevelupListByKindGrade(-1, -1);  // he has brought enough for all
+  const auto ready = LicenseInven::getInstance()->getLevelupListByKindGrade(-1, -1);  // with enough materials for all
   const std::vector<int> needed(ready.front()->mtrl.begin(), ready.front()->mtrl.end());
   const auto isToldAfterFind = [&](int material) {
     ZupSendDataLicenseMtrl::callLicenseMtrlBuy({{material, 1, MSG_BUY_LMTRL_FOUND}});
@@ -444,11 +445,11 @@ TEST_F(ExpertsLicenceScreen, TheNoticeComesForWhatIsNewHoweverManyMaterialsHeHas
   EXPECT_TRUE(isToldAfterFind(needed[0]));
   for (const int material : {needed[0], ready.back()->mtrl[0]}) EXPECT_FALSE(isToldAfterFind(material));
 
-  LicenseMtrlInven::getInstance()->clear();  // others have taken them
+  LicenseMtrlInven::getInstance()->clear();  // as if other licences had used them up
   for (size_t i = 0; i < needed.size(); ++i) EXPECT_EQ(isToldAfterFind(needed[i]), i + 1 == needed.size());
   LicenseMtrlInven::getInstance()->remove(needed[0]);
   EXPECT_FALSE(isToldWhileFurnishing(needed[0]));
-  EXPECT_TRUE(isToldAfterFind(needed[1])) << "the last one came where nobody could tell him";
+  EXPECT_TRUE(isToldAfterFind(needed[1])) << "the notice that couldn't be shown during furnishing must come now";
 }
 
 TEST_F(LicenceScreen, TheNoticeLeadsToTheLicenceOrLeavesByItself) {
@@ -462,19 +463,21 @@ TEST_F(LicenceScreen, TheNoticeLeadsToTheLicenceOrLeavesByItself) {
   PopupLicenseUp::open(licence(1));
   stage.run(1);
   open();
-  EXPECT_FALSE(Stage::find<PopupLicenseUp>(play)) << "it would lie dead beneath the screen";
+  EXPECT_FALSE(Stage::find<PopupLicenseUp>(play))
+      << "the notice must close, because it couldn't react beneath the screen";
   screen()->BackToGamePlay();
 
   PopupLicenseUp::open(licence(1));
   tellScreen(&HudFriends::onBtnFriend);
   stage.run(0.1);
-  EXPECT_FALSE(Stage::find<PopupLicenseUp>(play)) << "it would take the taps on his friends";
+  EXPECT_FALSE(Stage::find<PopupLicenseUp>(play))
+      << "the notice must close, because it would catch taps on the list of friends";
   tellScreen(&HudFriends::onBtnFriend);
 
   PopupLicenseUp::open(licence(1));
   play->openInteriorMode();
   stage.run(0.1);
-  EXPECT_FALSE(Stage::find<PopupLicenseUp>(play)) << "he furnishes";
+  EXPECT_FALSE(Stage::find<PopupLicenseUp>(play)) << "the notice must close when furnishing begins";
   EXPECT_EQ(play->getGamePopupState(), inFront::shop);
   play->closeInteriorMode();
 

@@ -30,7 +30,7 @@ namespace {
 
 using namespace people;
 
-/// With everything that a service can need, at least once.
+/// Furniture for a shop in which all services are possible.
 const std::vector<SampleShop::Piece> everything{
     {9, 28, 3004, furniture::door},      {9, 32, 15003, furniture::sofa},      {7, 36, 15003, furniture::sofa},
     {10, 37, 15003, furniture::sofa},    {13, 35, 9006, furniture::cut},       {12, 39, 9006, furniture::cut},
@@ -52,7 +52,7 @@ constexpr Case services[] = {{"Cut", cut, hairStylist},        {"Perm", perm, ha
 
 void PrintTo(const Case& service, std::ostream* out) { *out << service.name; }
 
-/// What has become of the customers so far.
+/// Watches the people in the shop. Counts how customers leave, and mistakes that must never happen.
 class Watch {
  public:
   void look(const GCharacter& person) {
@@ -94,12 +94,12 @@ class Watch {
     IntPoint tile;
     int step = 0;
     double since = 0;
-    IntPoint seat{-1, -1};  // on which he was last
+    IntPoint seat{-1, -1};  // the last one
     int animation = 0;
   };
 
   static bool isFor(const LicenseData& licence, int sex) { return licence.Sex == both || licence.Sex == sex; }
-  /// From where he goes, or from whom he works on.
+  /// Returns whether a person walks backwards, or works with the back to the customer.
   static bool looksBack(const GCharacter& person, const Seen& before) {
     const int animation = person.m_zupCharacter->getAnimation();
     if (animation != before.animation || person.isHopping()) return false;
@@ -111,15 +111,16 @@ class Watch {
     const bool isBeside = std::abs(ahead.x) > std::abs(ahead.y);
     return isBeside && (animation < 0) != (ahead.x < 0);
   }
-  /// Where his pose belongs.
+  /// Returns whether the doll is exactly where its pose belongs.
   static bool isInPlace(const GCharacter& person) {
     const CzupCharacter& doll = *person.m_zupCharacter;
     const Point off = doll.position() - person.m_mapPos - doll.positionGap();
     return std::hypot(off.x, off.y) < 0.01f;
   }
-  /// Whole, too: he hops there.
+  /// Returns whether a customer sits. While hopping onto the seat, the doll isn't in its place or doesn't have its
+  /// full height.
   static bool sits(const GCharacter& person) { return isInPlace(person) && person.m_zupCharacter->scaleY() == 1; }
-  /// The one that he has reserved.
+  /// Returns the tile of the seat that a customer has reserved.
   static std::optional<IntPoint> seatOf(const GCharacter& person) {
     CFurnitureMng& pieces = *CFurnitureMng::sharedMng();
     const int kind = person.m_curTargetKind, index = person.m_chaIndex;
@@ -131,7 +132,7 @@ class Watch {
     const Point off = person.m_mapPos - GCharacter::placeOn(tile);
     return person.m_state == GCharacter::walking && !person.isHopping() && std::hypot(off.x, off.y) < near;
   }
-  /// Into the shop and out of it leads only the door.
+  /// Returns whether a person has gone into the shop or out of it without using the door.
   static bool crossesWall(IntPoint from, IntPoint to) {
     const CIsometricMap& map = *CIsometricMap::sharedMap();
     if (map.isRealShopTile(from) == map.isRealShopTile(to)) return false;
@@ -151,7 +152,7 @@ bool doClerksShareATile(const GCharacterManager& everybody) {
   return std::ranges::adjacent_find(tiles) != tiles.end();
 }
 
-/// Furnished with everything; each test employs whom it needs.
+/// A shop with all kinds of furniture. Each test employs the clerks that it needs.
 class LivingShop : public testing::Test {
  protected:
   LivingShop() { shop.furnish(18, everything); }
@@ -178,7 +179,7 @@ TEST_P(OneHour, ServesWhoeverCanBeServed) {
     shop.step();
     for (const auto& person : shop.everybody.getM_charInstance()) watch.look(*person);
   }
-  EXPECT_GE(watch.served, customers * 9 / 10) << watch.angry << " went angrily";
+  EXPECT_GE(watch.served, customers * 9 / 10) << watch.angry << " customers have left angrily";
   EXPECT_EQ(watch.frozen, 0);
   EXPECT_EQ(watch.throughWalls, 0);
   EXPECT_EQ(watch.besideSeats, 0);
@@ -212,7 +213,7 @@ TEST_P(RoomOfLevel, LetsEverybodyGetWhereHeWants) {
     crowded += doClerksShareATile(shop.everybody);
   }
   EXPECT_LT(crowded, steps / 200);
-  EXPECT_GE(watch.served, 15) << watch.angry << " went angrily";
+  EXPECT_GE(watch.served, 15) << watch.angry << " customers have left angrily";
   EXPECT_EQ(watch.frozen, 0);
   EXPECT_EQ(watch.throughWalls, 0);
   EXPECT_EQ(watch.besideSeats, 0);
@@ -221,7 +222,7 @@ TEST_P(RoomOfLevel, LetsEverybodyGetWhereHeWants) {
 
 INSTANTIATE_TEST_SUITE_P(LivingShop, RoomOfLevel, testing::Values(1, 5, 12, 20, 50));
 
-/// Gives whoever asks for something what he wants. Answers the gold that it will bring.
+/// Gives a person what he or she is asking for. Returns the gold that the player will get for it.
 int tap(GCharacter& person) {
   const ZupRuleData& rules = *ZupRuleData::sharedData();
   const auto answers = [&](Work question, int step) {
@@ -237,7 +238,7 @@ int tap(GCharacter& person) {
   return rules.AdviceReward_reward1[1];
 }
 
-/// Counts what customers leave, and shows nothing.
+/// Counts the rewards for the player instead of showing them.
 struct Purse final : ShopRewards {
   void reward(const GCharacter&, int amount, int, bool) override { gold += amount; }
   void tip(const GCharacter&, int, int) override {}
@@ -266,8 +267,8 @@ TEST_F(LivingShop, GoesOnWhenThePlayerAnswersEverybody) {
       watch.look(*person);
     }
   }
-  for (int i = 0; i < 3; ++i) shop.step();  // the last one pays, too
-  EXPECT_GT(watch.served, 10) << watch.angry << " went angrily";
+  for (int i = 0; i < 3; ++i) shop.step();  // so that the last customer pays, too
+  EXPECT_GT(watch.served, 10) << watch.angry << " customers have left angrily";
   EXPECT_GT(watch.enjoyed, 0);
   EXPECT_EQ(watch.frozen, 0);
   EXPECT_EQ(purse.gold, owed + watch.enjoyed * rules.demandchance_reward[0]);
@@ -280,17 +281,17 @@ TEST_F(LivingShop, LivesFromItsMasterAlone) {
   ZupRuleData::sharedData()->chance_demand = 100;
 
   Watch watch;
-  constexpr int tooOften = 20;  // so that some have to wait for him
+  constexpr int tooOften = 20;  // so often that some customers have to wait
   for (int i = 0; i < 60 * 60 * shop.stepsASecond; ++i) {
-    player().setM_createClientTime(tooOften);  // as popularity changes it
+    player().setM_createClientTime(tooOften);  // again and again, because popularity changes it
     shop.step();
     for (const auto& person : shop.everybody.getM_charInstance()) {
       tap(*person);
       watch.look(*person);
     }
   }
-  EXPECT_GE(watch.served, 20) << watch.angry << " went angrily";
-  EXPECT_GT(watch.enjoyed, 0) << "he brings coffee in between";
+  EXPECT_GE(watch.served, 20) << watch.angry << " customers have left angrily";
+  EXPECT_GT(watch.enjoyed, 0) << "the shop master must also bring coffee";
   EXPECT_EQ(watch.frozen, 0);
   EXPECT_EQ(watch.throughWalls, 0);
 
@@ -300,7 +301,7 @@ TEST_F(LivingShop, LivesFromItsMasterAlone) {
     shop.step();
     isShown = shop.everybody.Set_Clerk_Collect(1, GCharacterManager::waits, 5);
   }
-  EXPECT_TRUE(isShown) << "he waits to be asked for what he has learnt";
+  EXPECT_TRUE(isShown) << "the shop master must wait until the player collects the experience";
 }
 
 TEST_F(LivingShop, SendsAStylistToWhoeverStillWaitsForCoffee) {
@@ -357,7 +358,8 @@ TEST_F(LivingShop, SeesClerksOutWhenTheirHireIsOver) {
       EXPECT_EQ(bool(shop.everybody.clerkWithId(id)), std::ranges::count(ids, id)) << id;
     return ids;
   };
-  EXPECT_EQ(clerks(), (std::vector{1, 4, 5})) << "one brings coffee, one has work, and one a star for the player";
+  EXPECT_EQ(clerks(), (std::vector{1, 4, 5}))
+      << "clerks must stay while they bring coffee, work, or offer experience";
   for (int i = 0; i < 10 * shop.stepsASecond; ++i) shop.step();
   EXPECT_EQ(clerks(), (std::vector{4, 5}));
 }
@@ -386,14 +388,14 @@ TEST_F(LivingShop, LetsPeopleWalkPastAndAskForAdvice) {
       for (const auto& person : shop.everybody.getM_charInstance()) {
         watch.look(*person);
         stillAsk += person->m_adviceGiven && person->work() == AI_PASSERBY_PAST && person->m_stateBalloon;
-        const bool isAnswered = person->m_routeFrom % 2 == 0;  // some of them
+        const bool isAnswered = person->m_routeFrom % 2 == 0;  // only some of the people get an answer
         if (!isAnswered || !person->m_adviceGiven || person->work() != AI_PASSERBY_SHOPFRONT) continue;
         ++asked;
         person->ChangeState_MOVE_IN_ADVICE();
         person->ChangeState_ADVICE_DONE(1);
       }
     }
-    EXPECT_EQ(asked, 4) << "each of them once";
+    EXPECT_EQ(asked, 4) << "each of them must ask exactly once";
     EXPECT_EQ(stillAsk, 0);
     EXPECT_TRUE(shop.everybody.getM_charInstance().empty()) << size;
     EXPECT_EQ(watch.backwards, 0);
@@ -466,10 +468,10 @@ TEST_F(LivingShop, LetsCustomersChangePlacesWhoHoldWhatTheOtherNeeds) {
     shop.step();
     for (const auto& person : shop.everybody.getM_charInstance()) watch.look(*person);
   }
-  EXPECT_EQ(watch.served, 2) << watch.angry << " went angrily";
+  EXPECT_EQ(watch.served, 2) << watch.angry << " customers have left angrily";
 }
 
-/// Whenever the player comes back, everybody's customers sit there already, and are done at the same time.
+/// Each time the player comes back, every clerk already has a customer, and all are done at the same time.
 TEST_F(LivingShop, HasPatientCustomersWhenAllNeedTheBasinsAtOnce) {
   constexpr int level = 20, size = 12, minutes = 3;
   shop.furnish(size, level);
@@ -484,7 +486,8 @@ TEST_F(LivingShop, HasPatientCustomersWhenAllNeedTheBasinsAtOnce) {
       for (const auto& person : shop.everybody.getM_charInstance()) watch.look(*person);
     }
   }
-  EXPECT_LT(watch.angry * 4, watch.served) << watch.angry << " of " << watch.served << " went angrily";
+  EXPECT_LT(watch.angry * 4, watch.served)
+      << watch.angry << " customers have left angrily, and " << watch.served << " were served";
 }
 
 TEST_F(LivingShop, HearsWhatWasMissingFromWhoeverLeavesAngrily) {

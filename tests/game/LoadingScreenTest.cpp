@@ -42,7 +42,7 @@ TEST_F(Loading, TellsHowFarItIs) {
   screen->hideLoadingUI();
   EXPECT_FALSE(PlayState::current().isLoadingShown);
   screen->UpdateLoadingGauge(20);
-  EXPECT_EQ(percent(), -1) << "a late file changes nothing";
+  EXPECT_EQ(percent(), -1) << "a file that arrives late must change nothing";
 }
 
 TEST_F(Loading, OnTheWayToAnotherShopNoFileTurnsItBack) {
@@ -78,7 +78,7 @@ TEST_F(Loading, AnAnsweredEventRestsForSomeHours) {
     player.serverTime = answered;
     const Ptr<PopupTwoButton> question = PopupTwoButton::open(eventQuestion);
     stage.run(0.6);
-    stage.press(*Stage::all<cUIButton>(*question).back());  // he doesn't want to see it
+    stage.press(*Stage::all<cUIButton>(*question).back());  // the player doesn't want to see the event
     stage.run(0.1);
     player.serverTime = "270115120000";
     play->prompts()->setEventSystemAlert("", "", "", 0);
@@ -95,7 +95,7 @@ TEST_F(Loading, WhoeverHasFollowedAnEventIsNotToldOfItAgain) {
   EXPECT_TRUE(isDue());
   play->prompts()->showEventSystemAlert();
   press(0);
-  EXPECT_TRUE(isDue()) << "that tap was meant for the shop";
+  EXPECT_TRUE(isDue()) << "a tap must be ignored right after the message has opened";
   press(0);
   EXPECT_FALSE(isDue());
 }

@@ -118,7 +118,8 @@ TEST_F(Login, ACheckDuringPlayEndsWithItsAnswer) {
     platform->initialize();
     EXPECT_FALSE(platform->isLoggedIn());
     answer();
-    EXPECT_TRUE(platform->isLoggedIn()) << "or nothing is caught up after the next break";
+    EXPECT_TRUE(platform->isLoggedIn())
+        << "the check must be over, otherwise nothing would be updated after the next break";
   }
 }
 
@@ -152,7 +153,7 @@ TEST_F(Login, WhoeverSignsInNextHasNothingOfTheLastPlayer) {
   EXPECT_EQ(Account::current().nickname, "별이");
   EXPECT_EQ(platform->getUserPhotoFilePath(4002), "");
   EXPECT_EQ(platform->m_diaryMent, "");
-  EXPECT_FALSE(platform->m_pirStoryFlag) << "he has posted nothing today";
+  EXPECT_FALSE(platform->m_pirStoryFlag) << "the new player hasn't posted anything today";
   EXPECT_FALSE(cFriendManager::GetInstance()->GetFriendInfoByMemberNo(2001));
 }
 

@@ -46,18 +46,18 @@ namespace {
 
 using Fault = GameServer::Fault;
 
-/// A player whose server carries out what he pays for, but doesn't say so.
+/// The server carries out what the player pays for, but the replies get lost.
 class LostAnswers : public SandboxShop, public testing::WithParamInterface<Fault::Kind> {
  protected:
   static constexpr int level = 30;
 
   void SetUp() override {
-    server.setWording(Wording::texts);  // others tell less than it can
+    server.setWording(Wording::texts);  // the replies contain only what every server has to tell
     moveIn(level);
   }
 
   using Belongings = std::map<std::string, int64_t>;
-  /// All that he has, by what it is called.
+  /// Returns the names and amounts of everything that the player has.
   Belongings belongings() {
     saveAll();
     ZupSendDataItem::callMyShopItem();  // as the furniture shop does
@@ -88,10 +88,11 @@ class LostAnswers : public SandboxShop, public testing::WithParamInterface<Fault
     add("job ", *TrainingInven::getInstance(), &InvenTrainingInfo::grade);
     return all;
   }
-  /// Whatever comes of each answer, he and the server agree on what he has, and he plays on.
+  /// Pays for one thing of each kind. Each time, the game and the server must agree afterwards on what the player
+  /// has, and it must be possible to play on.
   void payForEverything(Fault::Kind fault);
 
-  /// What is different in the two.
+  /// Returns the entries that differ between the two.
   static std::vector<Belongings::value_type> differences(const Belongings& one, const Belongings& other) {
     std::vector<Belongings::value_type> differences;
     std::ranges::set_symmetric_difference(one, other, std::back_inserter(differences));
@@ -210,7 +211,7 @@ void LostAnswers::payForEverything(Fault::Kind fault) {
     clearMessages();
     const auto isOpenAgain = [&] { return player.getfinitCallBackUser() > 0 && !player.isSwitchingShop; };
     EXPECT_TRUE(!isChecked || stage.waitFor(isOpenAgain));
-    stage.run(1);  // then the game looks what has come of it
+    stage.run(1);  // the game asks the server for what it has carried out
     const auto after = belongings();
     EXPECT_NE(after, before);
     leave();
@@ -237,7 +238,7 @@ TEST_F(CheckedShop, IsOpenBeforeAnybodyLooksWhatCameOfIt) {
     stage.press(*Stage::find<cUIButton>(play->childByTag(PlayState::current().popupState)));
     ASSERT_TRUE(stage.waitFor([] { return ZupSendDataUser::isScreenOnItsWay(); }));
     if (isAtSomethingElse) {
-      QJCurl::isAnswering = false;  // something else has failed, and so the next screen opens at once
+      QJCurl::isAnswering = false;  // as if another request had failed: the next screen opens at once
       Screen::open(inFront::staff);
     }
     server.forgive();
@@ -248,7 +249,7 @@ TEST_F(CheckedShop, IsOpenBeforeAnybodyLooksWhatCameOfIt) {
   }
 }
 
-/// The game server is there, but fails whatever it is asked for.
+/// The game server can be reached, but replies to every request with an error.
 class Outage : public SandboxShop {
  protected:
   Outage() { answersGetLost = true; }
@@ -257,7 +258,7 @@ class Outage : public SandboxShop {
     buildSettings().gameServer = down_.address();
   }
   void end() { buildSettings().gameServer = server_; }
-  /// He reads that a shop can't be shown yet.
+  /// Waits for the message that the shop can't be shown yet, and closes it.
   void tryAgain() {
     ASSERT_TRUE(stage.waitFor([&] { return message() == PopupManager::shopClosed; }));
     pressButton(*PopupManager::sharedManager()->getCurrentPopupLayer(), 0);
@@ -314,10 +315,12 @@ TEST_F(Outage, OfTheFirstMinuteLeavesNothingOutForGood) {
   ASSERT_TRUE(stage.waitFor([] { return !QJCurl::isAnswering; }));
   EXPECT_TRUE(onMap<CCareProfile>().empty());
   end();
-  EXPECT_TRUE(stage.waitFor([&] { return !onMap<CCareProfile>().empty(); })) << "friends who were here";
+  EXPECT_TRUE(stage.waitFor([&] { return !onMap<CCareProfile>().empty(); }))
+      << "the photos of friends who were here must appear after the outage";
 }
 
-/// It couldn't be opened again.
+/// To check a shop, the game opens it again. This must wait until the server works, otherwise the player would have
+/// no shop.
 TEST_F(Outage, LetsNoShopBeClosedToCheckIt) {
   moveIn(12);
   player.setfinitCallBackUser(0);
@@ -387,7 +390,7 @@ TEST_F(Outage, AtAFriendsRaisesNobodyOnTheWayHome) {
   }
 }
 
-/// A server that knows no keys refuses what it has just granted, and says why.
+/// A server without keys doesn't recognize a repeated request, and refuses what it has just carried out.
 TEST_F(CheckedShop, IsOpenedAgainAfterADoubtfulRefusal) {
   moveIn(12);
   answersGetLost = true;
@@ -395,7 +398,7 @@ TEST_F(CheckedShop, IsOpenedAgainAfterADoubtfulRefusal) {
     ZupSendDataMagicBox::callBuyMagicBox(6, ZupSendDataMagicBox::payKindOf(Money::cash), 5);
   };
   const auto useCoupon = [] { ZupSendData::callEventReward(2, "WELCOME"); };
-  // There is cash for a month of wings twice, and not for a third.
+  // The player's cash is enough for two purchases of wings, but not for three.
   const auto buyWings = [] { ZupSendData::callPurchaseFunctionalItem(46); };
   buyWings();
   settle();
@@ -457,7 +460,8 @@ TEST_F(CheckedShop, HasAllTheWorkThatNobodyHasToldOf) {
   EXPECT_EQ(player.beautyProducts, fileOnServer()["bmitem_qty"].asInt());
 }
 
-/// On a phone's line the start's answers come one after the other, that of his clerks after all that he has.
+/// On a slow connection, the replies at the start arrive one after the other. When the list of clerks arrives,
+/// everything else that the player has is known.
 TEST_F(CheckedShop, SellsNothingBeforeItIsKnownWhatHeHas) {
   moveIn(30);
   LicenseInven::getInstance()->clear();
@@ -481,7 +485,7 @@ TEST_F(CheckedShop, SellsNothingBeforeItIsKnownWhatHeHas) {
   }
 }
 
-/// What comes meanwhile is about his own shop.
+/// Replies that arrive in a friend's shop may still be about the player's own shop.
 TEST_F(CheckedShop, IsKnownToWhoeverLeavesItBeforeTheAnswersHaveCome) {
   moveIn(30);
   LicenseSetInven::getInstance()->clear();
@@ -495,7 +499,7 @@ TEST_F(CheckedShop, IsKnownToWhoeverLeavesItBeforeTheAnswersHaveCome) {
 }
 
 TEST_F(CheckedShop, HasTheHeartsOfVisitsThatNobodyHasToldOf) {
-  server.setWording(Wording::texts);  // on the way home it tells of no hearts
+  server.setWording(Wording::texts);  // then the reply on the way home doesn't contain the hearts
   moveIn(12);
   answersGetLost = true;
   const std::pair<int64_t, Fault> visits[] = {{friendOfMine, {Fault::withoutData}}, {2002, {Fault::doneOnce}}};

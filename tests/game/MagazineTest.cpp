@@ -33,7 +33,7 @@ class Magazine : public SandboxShop {
     ASSERT_TRUE(screen());
   }
   UIBeautyMagazine* screen() { return play->childByTag<UIBeautyMagazine>(UIBeautyMagazine::sceneTag); }
-  /// The set that it is open on; 0 for none.
+  /// Returns the number of the set that is shown, or 0 if there is none.
   int page() {
     const auto* row = screen() ? Stage::find<UIBeautyMagazineDP>(screen()) : nullptr;
     return row ? row->licence().SetNum : 0;
@@ -47,7 +47,7 @@ class Magazine : public SandboxShop {
     press("보상받기");
     readNews();
   }
-  /// One leads to the next. The last that has come lies on top.
+  /// Closes messages until the magazine is in front. Each may open another one, and the last one is on top.
   void readNews() {
     for (;;) {
       settle();
@@ -63,7 +63,7 @@ class Magazine : public SandboxShop {
     settle();
     clearMessages();
   }
-  /// As if the server had given it.
+  /// Gives the player a licence, as if the server had sent it.
   static void give(int licence) {
     LicenseInven::getInstance()->add(licence);
     LicenseSetInven::getInstance()->addLicense(*LicenseManager::getInstance()->getItemByID(licence));
@@ -80,7 +80,8 @@ TEST_F(Magazine, OpensOnWhatIsAskedForOrOnItsFirstPage) {
     EXPECT_EQ(page(), expected) << set;
     screen()->BackToGamePlay();
   }
-  // By the licence that a set is rewarded with; most are nobody's reward.
+  // The magazine can also be opened with a licence. It shows the set that has this licence as its reward, if there is
+  // one.
   give(51);  // a new set comes first until it has been seen
   for (const auto& [licence, expected] : {std::pair{57, 13}, {0, 11}, {1, 13}}) {
     Screen::open(inFront::beautyMagazine, {licence});
@@ -98,16 +99,16 @@ TEST_F(Magazine, IsLeafedThroughUpToItsEnds) {
     swipe(by);
     EXPECT_EQ(page(), expected) << by;
   }
-  stage.drag({50, 140}, {50, 190});  // the wheel, by one title
+  stage.drag({50, 140}, {50, 190});  // turns the wheel by one title
   stage.run(1);
   EXPECT_EQ(page(), 4);
-  stage.tap({50, 92});  // the title beneath
+  stage.tap({50, 92});  // the title below
   stage.run(1);
   EXPECT_EQ(page(), 3);
   screen()->BackToGamePlay();
   open(6);
   swipe(-150);
-  EXPECT_EQ(page(), 6) << "the last one";
+  EXPECT_EQ(page(), 6) << "there must be no page after the last one";
 }
 
 TEST_F(Magazine, ALegendLeadsToTheSetThatBringsIt) {
@@ -116,7 +117,8 @@ TEST_F(Magazine, ALegendLeadsToTheSetThatBringsIt) {
   press("신규");
   press("전설만 보기");
   EXPECT_EQ(page(), 12);
-  EXPECT_TRUE(isShown("무대의 별 세트 완료 보상")) << "that set hasn't begun";
+  EXPECT_TRUE(isShown("무대의 별 세트 완료 보상"))
+      << "it must be shown which set brings the legends, although that set hasn't begun";
   press("세트 완료 보상");
   EXPECT_EQ(page(), 13);
   EXPECT_TRUE(isShown("신규"));
@@ -165,10 +167,10 @@ TEST_F(Magazine, ARewardCanBeClaimedUntilItHasCome) {
   EXPECT_FALSE(isShown(claimable));
   EXPECT_EQ(own(), before + 1);
 
-  NGameData::getInstance()->rewardedSets.clear();  // as if the answer had been lost
+  NGameData::getInstance()->rewardedSets.clear();  // as if the reply had been lost
   screen()->refresh();
   claim();
-  EXPECT_EQ(rewarded, std::vector{1}) << "the server knows better";
+  EXPECT_EQ(rewarded, std::vector{1}) << "the server's list of rewarded sets must count";
   EXPECT_FALSE(isShown(claimable));
 }
 
@@ -191,7 +193,7 @@ TEST_F(Magazine, ABonusComesAlsoAfterARewardThatNobodyHasHeardOf) {
   press("확인");
   EXPECT_TRUE(server.asked("setrewardextra").empty());
   screen()->openOn(2);
-  claim();  // its bonus comes at once
+  claim();  // the bonus of this set comes at once
   screen()->BackToGamePlay();
   EXPECT_TRUE(stage.waitFor([&] { return fileOnServer()["setsRewardedExtra"].size() == 2; }));
   clearMessages();
@@ -209,7 +211,7 @@ TEST_F(Magazine, ABonusThatTheServerNeverTellsOfLetsHimPlayOn) {
   EXPECT_EQ(server.asked("setrewardextra").size(), 1u);
   EXPECT_EQ(LicenseInven::getInstance()->getList().size(), fileOnServer()["licences"].size());
   for (int start = 0; start < 4; ++start) comeBack();
-  EXPECT_EQ(server.asked("setrewardextra").size(), 3u) << "it isn't asked for ever";
+  EXPECT_EQ(server.asked("setrewardextra").size(), 3u) << "the game must stop asking for the bonus after some time";
 }
 
 TEST_F(Magazine, ABonusThatWasRefusedComesAtTheNextStart) {
@@ -270,7 +272,7 @@ TEST_F(Magazine, BringsEachRewardOnceHoweverManyAreOnTheirWay) {
     screen()->openOn(set);
     press(claimable);
     press("보상받기");
-    play->setNetworkLock(false);  // something else is answered
+    play->setNetworkLock(false);  // as if the reply to another request had arrived
   }
   server.forgive();
   readNews();
@@ -283,12 +285,13 @@ TEST_F(Magazine, LicencesThatAreGivenBelongToTheirSet) {
   const int experience = player.getM_Exp();
   claim();
   EXPECT_EQ(rewarded, std::vector{13});
-  EXPECT_GT(player.getM_Exp(), experience) << "the legend's popup says how much";
+  EXPECT_GT(player.getM_Exp(), experience) << "the legend must bring the experience that its pop-up shows";
   ZupSendDataLicense::callSetRewardExtra(13);
   readNews();
   const InvenLicenseSetInfo* legends = LicenseSetInven::getInstance()->get(12);
   ASSERT_TRUE(legends);
-  EXPECT_EQ(legends->isOwned, (std::array{false, true, true, false, false})) << "the reward and the bonus";
+  EXPECT_EQ(legends->isOwned, (std::array{false, true, true, false, false}))
+      << "the set must contain the licences from the reward and from the bonus";
 }
 
 }  // namespace

@@ -29,7 +29,7 @@ class MapOfShop : public testing::Test {
     loadSampleTables();
     return stage;
   }
-  /// As a reply brings them.
+  /// Shows a shop of that size. `pieces` and `tiles` are written as in the server's replies.
   void show(int size, const std::string& pieces, const std::string& tiles = "null") {
     player().shopSize = size;
     map.show({{}, {}, shopReply::tilesIn(tiles), shopReply::piecesIn(pieces)}, size);
@@ -84,7 +84,8 @@ TEST_F(MapOfShop, AWrongRowTakesNothingAlong) {
 }
 
 TEST_F(MapOfShop, StandsUnderTenThousandRows) {
-  // Each tile of the map and some around it five times: of two ordinary pieces neither stays, so the fifth does.
+  // Five plants for each tile of the map, and for some tiles around it. Two plants on the same tile remove each
+  // other, so that the fifth one stays.
   JsonList rows;
   for (int i = 0; i < 10'000; ++i)
     rows.row(i % 25 - 2, i / 25 % 80 - 5, plant, int{furniture::floorDecoration}, 1, 0, 0);
@@ -92,7 +93,7 @@ TEST_F(MapOfShop, StandsUnderTenThousandRows) {
   EXPECT_EQ(map.searchAllShopDecoFurniture().size(), 100u);
 }
 
-/// What lies on each tile with its picture, and what stands there: street, floor and walls.
+/// Describes the ground on each tile and its picture, and what stands there.
 std::vector<std::string> everyTile() {
   std::vector<std::string> told;
   const CIsometricMap& map = *CIsometricMap::sharedMap();
@@ -147,14 +148,15 @@ TEST_F(MapOfShop, ARugHalfAChairAndAPictureShareATile) {
 }
 
 TEST_F(MapOfShop, WhatFoundNoPlaceIsInTheStorage) {
-  // Two want the same tile, and one stands on the road.
+  // Two plants want the same tile, and one stands on the road.
   show(10, "[[8,34,6001,3,1,0,0],[8,34,6001,3,1,0,0],[10,34,6001,3,1,0,0],[3,66,6001,3,1,0,0]]");
   answer("myitem", R"({"data": [[6001, 4]]})");
   const InvenFurnitureInfo* stored = FurnitureInven::getInstance()->getFurniture(plant);
   ASSERT_TRUE(stored);
   EXPECT_EQ(stored->amount, 3);
   answer("myitem", R"({"data": [[6001, -2147483648]]})");
-  EXPECT_FALSE(FurnitureInven::getInstance()->getFurniture(plant)) << "whatever a broken server says";
+  EXPECT_FALSE(FurnitureInven::getInstance()->getFurniture(plant))
+      << "a senseless amount from the server must be ignored";
 }
 
 // What may stand where
@@ -165,9 +167,9 @@ TEST_F(MapOfShop, FurnitureFollowsTheRulesOfItsKind) {
   constexpr IntPoint middle{10, 32}, besideMiddle{9, 33}, leftWall{8, 30}, rightWall{10, 27}, entry{9, 28};
   const struct {
     const char* name;
-    std::vector<SampleShop::Piece> pieces;  // one after the other
+    std::vector<SampleShop::Piece> pieces;  // placed one after the other
     IntPoint tile;
-    std::vector<int> kinds;  // on it in the end, from the bottom up
+    std::vector<int> kinds;  // the pieces on the tile in the end, beginning with the lowest
   } cases[] = {
       {"a plant", {{10, 32, plant, floorDecoration}}, middle, {floorDecoration}},
       {"two plants", {{10, 32, plant, floorDecoration}, {10, 32, plant, floorDecoration}}, middle, {}},
@@ -209,9 +211,10 @@ TEST_F(MapOfShop, FurnitureFollowsTheRulesOfItsKind) {
   }
 }
 
-// Ways
+// Paths
 
-/// Steps from one tile to all others, without knowing anything of rows and columns; 0 where none lead.
+/// Counts the steps from `start` to all other tiles, on the shortest paths; 0 where there is no path. It finds
+/// neighbours by their distance on the map, independently of the game's search.
 TileLayer<int> stepsFrom(IntPoint start) {
   struct Step {
     IntPoint from, to;

@@ -15,7 +15,7 @@
 
 namespace {
 
-/// The tables that ./run moves its people by.
+/// Checks the animations of people that ./run uses.
 class Movements : public testing::Test {
  protected:
   Movements() {
@@ -53,7 +53,7 @@ TEST_F(Movements, NobodyJustStandsThereWhileHeIsServedOrServes) {
 
 constexpr int bothSexes = 370;
 
-// A pose that was written for another place, or a limb that went the long way round.
+// If the head jumps, a pose was written for another place, or a limb turned the wrong way.
 TEST_F(Movements, NobodyJumpsFromFrameToFrame) {
   constexpr float most = 9;  // pixels
   const auto headOf = [&](int animation, int frame) {
@@ -67,7 +67,7 @@ TEST_F(Movements, NobodyJumpsFromFrameToFrame) {
     }
 }
 
-// Shadows lie beneath their feet, and by them people know that they have to hop down from where they sit.
+// The place of the feet decides where the shadow is drawn, and whether people have to hop down from their seat.
 TEST_F(Movements, PeopleStandOnTheirTilesAndSitAboveThem) {
   const auto feetIn = [&](int number) { return tables.feetOnFloor(animationOf(number, people::woman)); };
   constexpr float near = 25;  // pixels
@@ -78,8 +78,10 @@ TEST_F(Movements, PeopleStandOnTheirTilesAndSitAboveThem) {
   }
   for (int step = people::cut; step <= people::dry; ++step)
     if (const Service* service = services::of(step)) {
-      EXPECT_FALSE(feetIn(service->pose.animation)) << "served at step " << step;
-      EXPECT_TRUE(!service->showOff.animation || feetIn(service->showOff.animation)) << "proud after step " << step;
+      EXPECT_FALSE(feetIn(service->pose.animation))
+          << "people must sit or lie while they are served at step " << step;
+      EXPECT_TRUE(!service->showOff.animation || feetIn(service->showOff.animation))
+          << "people must stand when they show the result of step " << step;
     }
 }
 
@@ -93,7 +95,7 @@ TEST_F(Movements, ShowPartsThatAreDrawn) {
       for (const auto* layer = first; layer != end; ++layer) {
         const int part = layer->part;
         EXPECT_TRUE(part < dolls::firstProp || tables.getTextureInfoByKindType(part, prop)) << part;
-        // Those that follow another part have no cell of their own.
+        // Parts that follow another part have no cell of their own.
         const auto* cell =
             std::ranges::find(dolls::cells, part, [](const dolls::Cell& one) { return int{one.part}; });
         const int frames = cell == std::end(dolls::cells) ? std::numeric_limits<int>::max() : cell->frames;

@@ -49,7 +49,7 @@ class MysteryShop : public SandboxShop {
   GameSceneMysteryBoxItem* box() { return play->childByTag<GameSceneMysteryBoxItem>(inFront::mysteryBox); }
   void openCheapest(int shop) { onStartMysteryBox(*boxShops::boxes(shop).back()); }
   void openLatest(int shop) { onStartMysteryBox(*boxShops::boxes(shop).front()); }
-  /// The lid is up, and whatever the server says is there.
+  /// Waits until the lid is up and the server has replied.
   void watch() {
     settle();
     stage.run(2);
@@ -69,7 +69,7 @@ class MysteryShop : public SandboxShop {
     const Json::Value file = fileOnServer();
     return {file["gold"].asInt64(), file["cash"].asInt64(), file["goldkeys"].asInt64()};
   }
-  /// How many things he owns of what can be in boxes.
+  /// Returns how many things the player owns, of the kinds that can be in boxes.
   int belongings() const {
     int count = std::ssize(LicenseInven::getInstance()->getList());
     for (const auto* own : FurnitureInven::getInstance()->getList()) count += own->amount;
@@ -77,7 +77,7 @@ class MysteryShop : public SandboxShop {
     return count;
   }
 
-  /// What he has of each set of licences.
+  /// Returns which licences of each set the player has.
   static std::map<int, std::array<bool, 5>> sets() {
     std::map<int, std::array<bool, 5>> sets;
     for (const auto* set : LicenseSetInven::getInstance()->getList()) sets[set->number] = set->isOwned;
@@ -132,7 +132,7 @@ TEST_F(MysteryShopWithOneBox, WhatHoldsNothingForThePlayerStaysShut) {
   tap(furnitureDoor);
   EXPECT_EQ(front(), inFront::mysteryBoxMenu);
   tap(secondBox);
-  EXPECT_EQ(front(), inFront::mysteryBoxMenu) << "its time has not come";
+  EXPECT_EQ(front(), inFront::mysteryBoxMenu) << "a box that isn't available yet must stay closed";
   tap(firstBox);
   EXPECT_EQ(front(), inFront::mysteryBox);
 }
@@ -151,11 +151,11 @@ TEST_F(MysteryShop, APrizeIsOwnedAndPaidOnce) {
       settle();
       EXPECT_EQ(purse(), purseOnServer());
       if (how.x == withCash.x) {
-        EXPECT_EQ(belongings(), owned + 1) << "no gold for cash";
+        EXPECT_EQ(belongings(), owned + 1) << "a box that costs cash must not contain gold";
       }
       const auto here = sets();
       LicenseSetInven::getInstance()->init();
-      EXPECT_EQ(here, sets()) << "a licence counts for its set without another start";
+      EXPECT_EQ(here, sets()) << "a new licence must count for its set at once";
       confirm();
       ASSERT_EQ(front(), inFront::mysteryBox);
       tap(closeButton);
@@ -172,8 +172,9 @@ TEST_F(MysteryShop, TheLastKeyOpensABoxAndNoKeyNone) {
   const size_t saved = server.asked("saveactivity").size();
   pressButton(*Stage::find<PopupOneButton>(play), 0);
   settle();
-  EXPECT_GT(server.asked("saveactivity").size(), saved) << "a box may need what he has just earned";
-  ASSERT_EQ(front(), inFront::mysteryShop) << "whoever finds a key is led there";
+  EXPECT_GT(server.asked("saveactivity").size(), saved)
+      << "gains must be saved, because the player may need them for a box";
+  ASSERT_EQ(front(), inFront::mysteryShop) << "the message about a new key must lead to the mystery shop";
   ASSERT_EQ(player.goldKeys, 1);
   tap(closeButton);
   openCheapest(boxShops::furniture);
@@ -249,32 +250,32 @@ TEST_F(MysteryShop, NobodyLeavesABoxThatOpens) {
 
 TEST_F(MysteryShop, APrizeIsShownOnceTheLidIsUp) {
   openCheapest(boxShops::furniture);
-  server.fail("addmagicbox", {Fault::refused, 3});  // as if the answer were lost
+  server.fail("addmagicbox", {Fault::refused, 3});  // as if the reply were lost
   tap(withCash);
   settle();
   ASSERT_TRUE(box());
   box()->setCallBackValues({BoxPrize::gold, 0});
   EXPECT_EQ(front(), inFront::mysteryBox);
   stage.run(2);
-  EXPECT_EQ(front(), inFront::message) << "even if it is nothing";
+  EXPECT_EQ(front(), inFront::message) << "the prize must be shown even if it is worth nothing";
 }
 
 TEST_F(MysteryShop, NobodyWaitsForeverForALostAnswer) {
   openCheapest(boxShops::furniture);
-  server.fail("addmagicbox", {Fault::refused, 3});  // as if the answer were lost
+  server.fail("addmagicbox", {Fault::refused, 3});  // as if the reply were lost
   tap(withCash);
   settle();
   stage.run(25);
   confirm();
   ASSERT_EQ(front(), inFront::mysteryBox);
   box()->setCallBackValues({BoxPrize::gold, 5});
-  EXPECT_EQ(front(), inFront::message) << "late, but his";
+  EXPECT_EQ(front(), inFront::message) << "a prize that comes late must still be shown";
   confirm();
 
   server.fail("addmagicbox", {Fault::held});
   tap(withCash);
   stage.run(25);
-  EXPECT_EQ(front(), inFront::mysteryBox) << "it isn't lost yet";
+  EXPECT_EQ(front(), inFront::mysteryBox) << "the game must go on waiting, because the reply isn't lost yet";
   server.forgive();
   watch();
   confirm();
@@ -282,7 +283,7 @@ TEST_F(MysteryShop, NobodyWaitsForeverForALostAnswer) {
   EXPECT_EQ(front(), inFront::shop);
 }
 
-/// The server answers while the lid is still down.
+/// The server replies while the lid is still closed. The HUD must not show the gold before the box is open.
 TEST_F(Answers, GoldFromABoxCountsOnceItIsSeen) {
   BoxListData box;
   box.BoxType = 2;

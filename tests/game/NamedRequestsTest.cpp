@@ -5,7 +5,7 @@
 
 namespace {
 
-/// What comes of requests that name their values (net/ZupSendData.h).
+/// Replies to requests in which each value has a name (net/ZupSendData.h).
 using NamedRequests = Answers;
 
 TEST_F(NamedRequests, AWingIsAddedToTheOneThatRuns) {
@@ -19,7 +19,7 @@ TEST_F(NamedRequests, AWingIsAddedToTheOneThatRuns) {
   const Case cases[] = {
       {"43", "OK", 0, now + 86'400, 5},
       {"41", "OK", now + 500, now + 4'100, 5},
-      {"41", "OK", now - 500, now + 3'600, 5},  // an old one doesn't shorten it
+      {"41", "OK", now - 500, now + 3'600, 5},  // old wings that have run out don't shorten the new ones
       {"12", "OK", 0, 0, 5},
       {"43", "NOT_ENOUGH_CASH", 0, 0, 9},
   };
@@ -62,7 +62,7 @@ TEST_F(NamedRequests, MaterialsForClothesAreGathered) {
       {"mfree", "OK", R"({"mtrl": [[5, 2], [9, 2]]})", {{5, 4}, {7, 1}, {9, 2}}},
       {"mfree", "FAILED", R"({"mtrl": [[5, 2]]})", {{5, 4}, {7, 1}, {9, 2}}},
       {"mmylist", "FAILED", R"({"mlist": []})", {{5, 4}, {7, 1}, {9, 2}}},
-      {"mmylist", "OK", R"({"mlist": []})", {}},  // somebody else plays
+      {"mmylist", "OK", R"({"mlist": []})", {}},  // as for another player
   };
   for (const auto& [mode, result, data, owned] : steps) {
     answer(mode, std::string(R"({"return": ")") + result + R"(", "data": )" + data + "}");
@@ -99,7 +99,7 @@ TEST_F(NamedRequests, OthersChangeWhatTheyTell) {
     EXPECT_EQ(NGameData::getInstance()->todayMaterials, isOkay ? std::vector({4, 5, 6}) : std::vector<int>());
   }
   answer("getpaymentkey", "{}", 1);
-  EXPECT_FALSE(player.purchase.isFirst) << "the purchase ends here";
+  EXPECT_FALSE(player.purchase.isFirst) << "the refusal must end the purchase";
 }
 
 }  // namespace

@@ -7,7 +7,7 @@
 
 namespace {
 
-/// An evening in the shop, with a server whose clock goes on as the game's does.
+/// An evening in the shop. The server's clock follows the game's clock.
 class NewDay : public SandboxShop {
  protected:
   static constexpr int experienced = 12;
@@ -21,7 +21,7 @@ class NewDay : public SandboxShop {
     platform.init(nullptr);
     platform.setDRXState(ZMPManager::drxRunning);
   }
-  /// The day's bonus is taken, and a friend has been visited.
+  /// Takes the day's bonus, visits a friend, and leaves the game until five seconds before midnight.
   void playUntilNight() {
     begin();
     show(friendOfMine);
@@ -32,7 +32,7 @@ class NewDay : public SandboxShop {
     settle();
     asked_ = bonusesAskedFor();
   }
-  /// The device goes on without the game; what it waited for isn't late because of that.
+  /// Puts the game into the background for that time. It doesn't count for the game's timeouts.
   void leaveFor(double seconds) {
     AppDelegate game;
     game.enteredBackground();
@@ -53,7 +53,7 @@ class NewDay : public SandboxShop {
   }
 
   size_t bonusesAskedFor() const { return server.asked("dailycnt").size(); }
-  /// Since the evening.
+  /// Returns how often the game has asked for a new day's bonus since the evening.
   size_t days() const { return bonusesAskedFor() - asked_; }
   bool canVisit() const {
     const Friend person = cFriendManager::GetInstance()->GetFriendInfoByMemberNo(friendOfMine);
@@ -107,7 +107,7 @@ TEST_F(NewDay, BeginsAtHomeForWhoeverIsWithAFriend) {
   passMidnight();
   EXPECT_EQ(days(), 0u);
   show(member);
-  clearMessages();  // of what was finished meanwhile; the day waits until they are read
+  clearMessages();  // closes messages about finished work, for which the new day waits
   EXPECT_EQ(days(), 1u);
   EXPECT_TRUE(canVisit());
 }
@@ -122,7 +122,7 @@ TEST_F(NewDay, BringsACleanUpToWhoeverGoesOnFromFriendToFriend) {
   leaveFor(static_cast<double>(midnight() - 5 - ZupUtility::getCurrentTimeSecond()));
   passMidnight();
   show(friendOfMine);
-  EXPECT_EQ(rubbish(), 5u) << "he was there in the evening";
+  EXPECT_EQ(rubbish(), 5u) << "the new day must bring new rubbish, although the player was here in the evening";
 }
 
 TEST_F(NewDay, AShopThatNobodyLooksAfterGetsDirty) {
@@ -141,9 +141,9 @@ TEST_F(NewDay, AShopThatNobodyLooksAfterGetsDirty) {
   sweep();
   sweep();
   show(member);
-  EXPECT_EQ(rubbish(), 4u) << "it waits for him";
+  EXPECT_EQ(rubbish(), 4u) << "the rubbish at home must still be there";
   show(friendOfMine);
-  EXPECT_EQ(rubbish(), 3u) << "and so does his friend's";
+  EXPECT_EQ(rubbish(), 3u) << "the friend's rubbish must still be there";
 }
 
 TEST_F(NewDay, BeginsForWhoeverComesBackInTheMorning) {

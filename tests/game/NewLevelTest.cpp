@@ -10,12 +10,12 @@
 
 namespace {
 
-/// A player rises, by the game's own tables.
+/// A player who reaches new levels, with the game's real tables.
 class NewLevel : public Answers {
  protected:
   NewLevel() { loadSampleTables(); }
 
-  /// From the level before it, as experience does.
+  /// Raises the player from the level before, as experience does.
   void riseTo(int level) {
     levels.levelIsKnown(level - 1);
     player.setM_level(level);
@@ -33,7 +33,7 @@ class NewLevel : public Answers {
 TEST_F(NewLevel, IsCelebratedAndThenShowsWhatItBrings) {
   const struct {
     int level;
-    std::vector<std::string> windows;  // by something that each says
+    std::vector<std::string> windows;  // a text from each window
     int then;
   } cases[] = {{2, {"첫 단골손님이 생겼어요!", "레이어드 컷"}, inFront::shop},
                {7, {"이제 펌을 할 수 있어요!", "기본 펌 기계"}, inFront::shopClasses},
@@ -53,11 +53,11 @@ TEST_F(NewLevel, IsCelebratedAndThenShowsWhatItBrings) {
 }
 
 TEST_F(NewLevel, IsToldOfInItsTurnThoughOthersFollow) {
-  PlayState::current().isVisitingFriend = true;  // sweeping there teaches, too
+  PlayState::current().isVisitingFriend = true;  // a new level can also be reached there, by sweeping
   riseTo(11);
   PlayState::current().isVisitingFriend = false;
   waitForNews();
-  player.setM_level(13);  // a quest pays while he reads
+  player.setM_level(13);  // as if a quest brought experience meanwhile
   levels.setM_bLevelUp(true);
   for (const auto& [welcome, licence] : {std::pair{"샵에 귀여운 친구가 오고 싶대요!", "애즈 펌"},
                                          {"알록달록 염색 시간이에요!", "밀크 브라운 염색"},
@@ -69,7 +69,7 @@ TEST_F(NewLevel, IsToldOfInItsTurnThoughOthersFollow) {
     if (inFrontNow() == inFront::shopClasses) play->childByTag<ZupBaseLayer>(inFrontNow())->BackToGamePlay();
     waitForNews();
   }
-  EXPECT_EQ(inFrontNow(), inFront::shop) << "once each";
+  EXPECT_EQ(inFrontNow(), inFront::shop) << "each level must be announced only once";
 }
 
 TEST_F(NewLevel, IsToldOfThoughHeLeavesBefore) {
@@ -85,7 +85,8 @@ TEST_F(NewLevel, IsToldOfThoughHeLeavesBefore) {
     }
     return told;
   };
-  EXPECT_EQ(signInAt(10), std::vector<int>{}) << "his first time on this device";
+  EXPECT_EQ(signInAt(10), std::vector<int>{})
+      << "nothing may be announced on the player's first visit on this device";
   PlayState::current().isVisitingFriend = true;
   for (const int level : {11, 12}) {
     player.setM_level(level);
@@ -94,7 +95,8 @@ TEST_F(NewLevel, IsToldOfThoughHeLeavesBefore) {
   PlayState::current().isVisitingFriend = false;
   EXPECT_EQ(signInAt(12), (std::vector{11, 12}));
   EXPECT_EQ(signInAt(12), std::vector<int>{});
-  EXPECT_EQ(signInAt(20), std::vector{20}) << "of the others he was told where he reached them";
+  EXPECT_EQ(signInAt(20), std::vector{20})
+      << "when several levels were reached on another device, only the last one must be announced";
   for (const int impossible : {std::numeric_limits<int>::min(), 0, std::numeric_limits<int>::max()}) {
     settings::setInt(player.ownKey("TOLD_LEVEL"), impossible);
     EXPECT_EQ(signInAt(20), std::vector<int>{}) << impossible;
@@ -129,7 +131,7 @@ TEST_F(NewLevel, IsAnnouncedOnceWhoeverTellsOfIt) {
   answer("confirmlevelup", R"({"return": "OK", "data": {}})");
   play->setGamePopupState(inFront::licences);
   waitForNews();
-  EXPECT_EQ(inFrontNow(), inFront::licences) << "the player is busy";
+  EXPECT_EQ(inFrontNow(), inFront::licences) << "the announcement must wait while another screen is open";
   play->setGamePopupState(inFront::shop);
   waitForNews();
   EXPECT_EQ(inFrontNow(), inFront::message);
@@ -139,7 +141,7 @@ TEST_F(NewLevel, IsAnnouncedOnceWhoeverTellsOfIt) {
   stage.run(0.1);
   EXPECT_TRUE(isShown("신규 아이템"));
   press(0);
-  EXPECT_EQ(inFrontNow(), inFront::shop) << "he wasn't playing for it";
+  EXPECT_EQ(inFrontNow(), inFront::shop) << "a level that only the server has reported must not be celebrated";
 }
 
 TEST_F(NewLevel, PagesOfIconsFollowOneAnother) {

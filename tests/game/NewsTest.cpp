@@ -15,7 +15,7 @@
 
 namespace {
 
-/// What the game tells and asks a player at the start and now and then.
+/// Messages and questions that come at the start of play and now and then.
 class News : public Answers {
  protected:
   News() { loadSampleTables(); }
@@ -23,8 +23,8 @@ class News : public Answers {
   static int inFrontNow() { return PlayState::current().popupState; }
   static constexpr int ok = 0;
 
-  /// The phone hands a text over in the frame after the tap that ends the typing. Here taps come between two frames,
-  /// so that it is one more.
+  /// Opens a text entry in which `text` has been typed. When a tap ends the typing, the phone hands the text over in
+  /// the next frame. Here taps come between two frames, so that it takes one frame more.
   static void type(const char* text, void (ZMPManager::*handOver)(const std::string&)) {
     const auto onItsWay = [handOver](const std::string& typed) {
       const auto arrive = [=] { (ZMPManagerAndroid::getInstance()->*handOver)(typed); };
@@ -44,13 +44,15 @@ TEST_F(News, ThanksAndPresentsComeOneAfterTheOther) {
   press(ok);
   EXPECT_EQ(asked(), "");
   press(ok);
-  EXPECT_NE(asked().find("checkpresentcash"), std::string::npos) << "the last one leads on";
+  EXPECT_NE(asked().find("checkpresentcash"), std::string::npos)
+      << "when the last message is closed, the game must ask for the next news";
 
   answer("checkpresentcash", R"({"data": [9, "하늘", "캐시 3개", "바다"]})");
-  EXPECT_EQ(inFrontNow(), inFront::giftsReceived) << "only those that came";
-  EXPECT_EQ(asked(), "myitem[7]") << "which tells what is in the purse now";
+  EXPECT_EQ(inFrontNow(), inFront::giftsReceived)
+      << "the presents in the reply must be shown, although it announces more";
+  EXPECT_EQ(asked(), "myitem[7]") << "the game must ask for the new totals";
   press(ok);
-  EXPECT_EQ(asked(), "chkfirstpayment[7]") << "the sale is next";
+  EXPECT_EQ(asked(), "chkfirstpayment[7]") << "the month's sale must come next";
   EXPECT_EQ(inFrontNow(), inFront::shop);
 
   answer("checkpresentcash", R"({"data": [1, "하늘", "캐시 3개"]})");
@@ -81,7 +83,7 @@ TEST_F(News, WhatFollowsThemComesWithoutThemToo) {
     player.isMonthSale = isSale;
     answer(mode, members, code);
     EXPECT_EQ(asked(), next);
-    EXPECT_EQ(inFrontNow(), inFront::shop) << "he has asked for nothing";
+    EXPECT_EQ(inFrontNow(), inFront::shop) << "no window may open when there is no news";
   }
 }
 
@@ -92,7 +94,7 @@ TEST_F(News, ARecommenderIsAskedForUntilTheServerKnowsHim) {
   ASSERT_TRUE(popup);
   constexpr int typeAgain = 0, done = 1;
   press(done);
-  EXPECT_EQ(inFrontNow(), inFront::recommendation) << "nothing was typed";
+  EXPECT_EQ(inFrontNow(), inFront::recommendation) << "a message must open if no name was typed";
   press(ok);
   EXPECT_EQ(inFrontNow(), inFront::recommender);
 
@@ -103,10 +105,10 @@ TEST_F(News, ARecommenderIsAskedForUntilTheServerKnowsHim) {
     answer("recmddo", "{}", code);
     EXPECT_TRUE(isShown(news));
     press(ok);
-    EXPECT_EQ(platform.m_recommendName, "%s") << "the name may be right";
+    EXPECT_EQ(platform.m_recommendName, "%s") << "the name must stay, because it may be right";
   }
   answer("recmddo", "{}", 1);
-  EXPECT_EQ(platform.m_recommendName, "") << "he types another";
+  EXPECT_EQ(platform.m_recommendName, "") << "a name that the server doesn't know must be removed";
   press(typeAgain);
   platform.setRecommendName("하늘");
   const int cash = player.getM_cash();
@@ -117,7 +119,7 @@ TEST_F(News, ARecommenderIsAskedForUntilTheServerKnowsHim) {
   EXPECT_EQ(inFrontNow(), inFront::shop);
 
   answer("recmddo", R"({"data": [5]})");
-  EXPECT_EQ(player.getM_cash(), cash + 10) << "the popup was closed before the answer";
+  EXPECT_EQ(player.getM_cash(), cash + 10) << "the bonus must count even if the pop-up was closed before the reply";
 }
 
 TEST_F(News, ANameThatIsBeingTypedCountsWithTheTapThatSendsIt) {
@@ -157,11 +159,11 @@ TEST_F(News, AnEventRestsForADay) {
     stage.tap(close);
     stage.run(0.1);
     EXPECT_EQ(inFrontNow(), inFront::shop);
-    EXPECT_EQ(player.eventPromotionKind, 0) << "once a start";
+    EXPECT_EQ(player.eventPromotionKind, 0) << "the event must be announced only once after each start";
   };
   EXPECT_EQ(announce("261224100000"), 1);
   read(2);
-  EXPECT_EQ(announce("261224110000"), 1) << "he has thought better of it";
+  EXPECT_EQ(announce("261224110000"), 1) << "the player has unticked the box again, so the event must be announced";
   read(1);
   EXPECT_EQ(announce("261224235959"), 0);
   EXPECT_EQ(announce("261225000000"), 1);
@@ -171,7 +173,8 @@ TEST_F(News, AnEventRestsForADay) {
     player.areFirstStepsDue = hasJustCome;
     player.eventPromotionKind = 0;
     answer("uinfo", R"({"return": "OK", "data": {"user": {"qz_user_id": 7}, "eventpromotion": 1}})");
-    EXPECT_EQ(player.eventPromotionKind, hasJustCome) << "once a visit";
+    EXPECT_EQ(player.eventPromotionKind, hasJustCome)
+        << "the event must only be announced when the player has just come";
   }
 }
 

@@ -17,7 +17,7 @@
 
 namespace {
 
-/// Two players with one device.
+/// Two players who use the same device.
 class NextPlayer : public SandboxShop {
  protected:
   void SetUp() override {
@@ -43,7 +43,7 @@ class NextPlayer : public SandboxShop {
     waitForTouches();
     return Stage::find<cUICustomScroll>(findScreen<UIFriendList>());
   }
-  /// The first piece on sale there.
+  /// Opens the furniture shop and returns the number of its first piece.
   int openFurnitureShop() {
     Screen::open(inFront::furnitureShop, {furnitureTabs::beauty});
     settle();
@@ -59,7 +59,7 @@ TEST_F(NextPlayer, FindsNothingOfTheOneBefore) {
   platform.setMemberNo(another);
   PirkoLink::getInstance()->accept(member);
   signIn(member);
-  EXPECT_FALSE(PirkoLink::getInstance()->acceptCheck()) << "that link was his own";
+  EXPECT_FALSE(PirkoLink::getInstance()->acceptCheck()) << "the player's own link must not count as an invitation";
   const cUICustomScroll* friends = openFriends();
   stage.drag(rightCard, leftCard);
   stage.run(2);
@@ -69,14 +69,14 @@ TEST_F(NextPlayer, FindsNothingOfTheOneBefore) {
   stage.tap(secondKind);
   stage.run(0.1);
   findScreen<UIDecoShop>()->BackToGamePlay();
-  EXPECT_NE(openFurnitureShop(), first) << "it opens where he has left it";
+  EXPECT_NE(openFurnitureShop(), first) << "the shop must open where the player has left it";
   findScreen<UIDecoShop>()->BackToGamePlay();
   PirkoLink::getInstance()->accept(friendOfMine);
   EXPECT_TRUE(PirkoLink::getInstance()->acceptCheck());
   leave();
 
   signIn(another);
-  EXPECT_FALSE(PirkoLink::getInstance()->acceptCheck()) << "nobody has invited him";
+  EXPECT_FALSE(PirkoLink::getInstance()->acceptCheck()) << "the next player must not find the invitation";
   EXPECT_EQ(openFriends()->currentColumn(), 0);
   tellScreen(&HudFriends::BackToGameFromFriendList, true);
   EXPECT_EQ(openFurnitureShop(), first);
@@ -95,7 +95,8 @@ TEST_F(NextPlayer, DoesNotCostTheOneBeforeWhatHeHadNotSaved) {
   EXPECT_EQ(fileOnServer()["heart"].asInt(), before + hearts);
 }
 
-/// It couldn't tell next time that the last save has come.
+/// Without keys, a later run can't find out whether the server has carried out the last save. It must not send it
+/// again.
 TEST_F(NextPlayer, IsNotPaidWhatTheOneBeforeHasEarnedWhenTheServerGivesNoKeys) {
   constexpr int64_t another = 78;
   server.setWording(Wording::texts);

@@ -21,7 +21,7 @@ using Store = ZMPManagerAndroid;
 
 constexpr char jobs[] = "trainingorderlist[7]";
 
-/// What is offered after the start of play, in quiet moments.
+/// Offers that come after the start of play, when the player has done nothing for a while.
 class StartOffers : public Answers {
  protected:
   StartOffers() {
@@ -36,14 +36,15 @@ TEST_F(StartOffers, GoOnWhateverIsAnswered) {
     const char *mode, *members;
     int code, level;
     std::string next;
-    int later;  // in front, once the player has been at nothing but his shop for a while
+    int later;  // the window in front, after the player has done nothing for a while
   } cases[] = {
       {"chkfirstpayment", R"({"rdata2": [0], "data": [1]})", 0, 5, jobs, inFront::monthSale},
       {"chkfirstpayment", R"({"rdata2": [0], "data": [0]})", 0, 5, daily, inFront::shop},
       {"chkfirstpayment", R"({"rdata2": [0], "data": [0]})", 0, 4, jobs, inFront::shop},
       {"chkfirstpayment", R"({"rdata2": [0]})", 1, 5, daily, inFront::shop},
       {"chkfirstpayment", R"({"rdata2": [0], "data": "none"})", 0, 5, daily, inFront::shop},
-      {"chkfirstpayment", R"({"rdata2": [1], "data": [1]})", 0, 5, "", inFront::shop},  // only to know
+      // Here the game only wants to know the answer, so no offer follows.
+      {"chkfirstpayment", R"({"rdata2": [1], "data": [1]})", 0, 5, "", inFront::shop},
       {"checkspecialitem", R"({"data": [2]})", 0, 5, jobs, inFront::dailySale},
       {"checkspecialitem", R"({"data": [0]})", 0, 5, jobs, inFront::shop},
       {"checkspecialitem", R"({"data": []})", 0, 5, jobs, inFront::shop},
@@ -66,7 +67,7 @@ TEST_F(StartOffers, AreNotMadeOnceHeHasBought) {
   player.setMonthSaleState(0);
   stage.run(21);
   EXPECT_EQ(PlayState::current().popupState, inFront::shop);
-  EXPECT_EQ(asked(), "checkspecialitem[1]") << "others may follow";
+  EXPECT_EQ(asked(), "checkspecialitem[1]") << "the next offer must be asked for";
 }
 
 TEST_F(StartOffers, GoOnWhenTheyAreClosed) {
@@ -77,7 +78,7 @@ TEST_F(StartOffers, GoOnWhenTheyAreClosed) {
 
   onStartMonthSale(PopupMonthSale::startOfPlay);
   press(buy);
-  EXPECT_TRUE(player.getIsDailySale()) << "it follows the cash shop";
+  EXPECT_TRUE(player.getIsDailySale()) << "the next offer must wait until the cash shop is closed";
   ASSERT_EQ(PlayState::current().popupState, inFront::cashShop);
   play->childByTag<ZupBaseLayer>(inFront::cashShop)->BackToGamePlay();
 
@@ -107,7 +108,7 @@ TEST_F(StartOffers, WhoeverBroughtThePlayerIsAskedForUntilHeHasAnswered) {
   enum Then { isKilled, answers };
   const auto isAsked = [&](int level, Then then) {
     player.setM_level(level);
-    Prompts* prompts = new Prompts;  // each start has its own
+    Prompts* prompts = new Prompts;  // each start of the game has its own
     play->addChild(prompts);
     prompts->RecommendCheck();
     stage.run(21);
@@ -118,9 +119,9 @@ TEST_F(StartOffers, WhoeverBroughtThePlayerIsAskedForUntilHeHasAnswered) {
     prompts->removeFromParent();
     return isThere;
   };
-  EXPECT_FALSE(isAsked(3, answers)) << "he is still learning";
+  EXPECT_FALSE(isAsked(3, answers)) << "players must not be asked below level 4";
   EXPECT_TRUE(isAsked(4, isKilled));
-  EXPECT_FALSE(isAsked(5, answers)) << "he has been here for long";
+  EXPECT_FALSE(isAsked(5, answers)) << "players must not be asked above level 4";
   EXPECT_TRUE(isAsked(4, answers));
   EXPECT_FALSE(isAsked(4, answers));
 }
@@ -139,7 +140,7 @@ TEST_F(StartOffers, ComeOneAtATimeAndAfterANewLevel) {
     stage.run(2);
     stage.tap(street);
   }
-  EXPECT_EQ(seen, std::vector{1}) << "never under the player's finger";
+  EXPECT_EQ(seen, std::vector{1}) << "no offer may open while the player keeps tapping";
   stage.run(5);
   EXPECT_EQ(seen, (std::vector{1, 2}));
 }
@@ -189,7 +190,7 @@ TEST_F(QuietShop, HearsOfANewServiceAWhileAfterTheLevel) {
   EXPECT_EQ(PlayState::current().popupState, inFront::message);
 }
 
-/// Against the server that credits them.
+/// Offers with a game server that credits the purchases.
 class Offers : public SandboxShop {
  protected:
   void SetUp() override {
@@ -199,7 +200,7 @@ class Offers : public SandboxShop {
     clearMessages();
     settle();
   }
-  /// What the store says to the payment that runs.
+  /// Ends the current payment with that result of the store.
   void pay(int result) {
     settle();
     platform.recvBuyItemAndroid(result, {});
@@ -227,7 +228,8 @@ TEST_F(Offers, ASaleIsThereUntilItIsPaid) {
     SCOPED_TRACE(result);
     press<PopupDailySale>(0);
     answerQuestion(true);
-    EXPECT_EQ(PlayState::current().popupState, inFront::message) << "he waits for the store";
+    EXPECT_EQ(PlayState::current().popupState, inFront::message)
+        << "a message must be in front while the game waits for the store";
     pay(result);
     EXPECT_EQ(findScreen<PopupDailySale>() == nullptr, result == Store::bought);
   }
@@ -265,7 +267,7 @@ class PaidOffers : public Offers {
 
 TEST_F(PaidOffers, BringWhatHeIsTold) {
   const struct {
-    int saleOfTheDay;  // 0 is the offer for the first purchase, which is the month's first, too
+    int saleOfTheDay;  // 0: the offer for the first purchase, which is also the first one in the month
     Wording wording;
     const char *cash, *presents;
   } cases[] = {
@@ -323,7 +325,7 @@ TEST_F(Offers, NotTodayHoldsForTheDay) {
   EXPECT_TRUE(isTicked());
   press<PopupFirstBuyEvent>(close);
   const auto he = std::exchange(player.session.userId, 1);
-  EXPECT_FALSE(isTicked()) << "it was somebody else who wants no more of it";
+  EXPECT_FALSE(isTicked()) << "the tick must only count for the player who has set it";
   press<PopupFirstBuyEvent>(close);
   player.session.userId = he;
   EXPECT_TRUE(isTicked());
@@ -332,7 +334,7 @@ TEST_F(Offers, NotTodayHoldsForTheDay) {
   EXPECT_FALSE(isTicked());
   SandboxShop::press("오늘 하루 보지않기");
   press<PopupFirstBuyEvent>(close);
-  EXPECT_TRUE(isTicked()) << "the words beside the box belong to it";
+  EXPECT_TRUE(isTicked()) << "a tap on the words beside the box must tick it, too";
 }
 
 TEST_F(Offers, WingsAreAskedForOnceAndSoldAgain) {
@@ -355,7 +357,7 @@ TEST_F(Offers, WingsAreAskedForOnceAndSoldAgain) {
     PopupManager::sharedManager()->removeAllPopupWindow();
     EXPECT_EQ(PlayState::current().popupState, inFront::wings);
   }
-  EXPECT_TRUE(isShown("남은 시간 1시간 59분")) << "of two hours";
+  EXPECT_TRUE(isShown("남은 시간 1시간 59분")) << "the wings must last two hours";
   constexpr int cross = 1;
   press<CPannelAddAngel>(cross);
   EXPECT_EQ(PlayState::current().popupState, inFront::shop);
@@ -364,7 +366,8 @@ TEST_F(Offers, WingsAreAskedForOnceAndSoldAgain) {
   enter();
   ASSERT_TRUE(plays());
   constexpr int anHour = 60 * 60;
-  EXPECT_GT(player.remainWing, ZupUtility::getCurrentTimeSecond() + anHour) << "he has paid for two";
+  EXPECT_GT(player.remainWing, ZupUtility::getCurrentTimeSecond() + anHour)
+      << "both hours must still be there after signing in again";
 }
 
 }  // namespace

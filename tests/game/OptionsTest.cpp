@@ -18,7 +18,7 @@ class Options : public EmptyShop {
     stage.run(0.5);
     ASSERT_TRUE(isOpen());
     EXPECT_NE(posts.next(stage).find("getpirkostorycnt"), std::string::npos);
-    play->setNetworkLock(false);  // as with the reply
+    play->setNetworkLock(false);  // as if the server had replied
     stage.run(0.2);
   }
   bool isOpen() { return stage.find<GameSceneOptionNew>(); }
@@ -63,9 +63,9 @@ TEST_F(Options, TheServerLearnsOfMessagesThatHaveChanged) {
   EXPECT_FALSE(isOpen());
   EXPECT_EQ(play->getGamePopupState(), inFront::shop);
 
-  open();  // and nothing was sent before
+  open();  // also checks that nothing was sent before
   tap(materials);
-  EXPECT_EQ(refused[1], 0) << "until the screen closes";
+  EXPECT_EQ(refused[1], 0) << "the change must wait until the screen closes";
   tap(close);
   EXPECT_EQ(refused, (std::array{0, 1, 1, 0}));
   EXPECT_NE(posts.next(stage).find("\"data\":[0,0,1,1,0]"), std::string::npos);
@@ -73,7 +73,8 @@ TEST_F(Options, TheServerLearnsOfMessagesThatHaveChanged) {
   open();
   tap(materials);
   tap(account);
-  EXPECT_NE(posts.next(stage).find("\"data\":[0,0,0,1,0]"), std::string::npos) << "he may sign out there";
+  EXPECT_NE(posts.next(stage).find("\"data\":[0,0,0,1,0]"), std::string::npos)
+      << "the change must be sent before the account opens, because the player may sign out there";
 }
 
 TEST_F(Options, AHintComesWithAllMessages) {
@@ -89,13 +90,14 @@ TEST_F(Options, AResetKeepsTheAccount) {
   platform->SetSocialGuestID("9001");
   platform->m_guestPlay = true;
   settings::setBool("OPTION_BGM", true);
-  const auto noted = {player.ownKey("LESSON_3_10"), std::string("SAG_8"), std::string("SAG")};  // others', too
+  // Notes of other players must stay, too.
+  const auto noted = {player.ownKey("LESSON_3_10"), std::string("SAG_8"), std::string("SAG")};
   for (const std::string& key : noted) settings::setText(key, "1");
   open();
   tap(reset);
   for (const std::string& key : noted) EXPECT_EQ(settings::getText(key), "1") << key;
   EXPECT_FALSE(settings::getBool("OPTION_BGM"));
-  EXPECT_FALSE(stage.find<OptionSwitch>()->isOn()) << "shows what is kept";
+  EXPECT_FALSE(stage.find<OptionSwitch>()->isOn()) << "the switch must show the new value";
   EXPECT_EQ(platform->GetSocialGuestID(), "9001");
   EXPECT_TRUE(platform->LoadLoginData() && platform->m_guestPlay);
 }

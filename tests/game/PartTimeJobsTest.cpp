@@ -20,7 +20,7 @@ namespace {
 
 using Fault = GameServer::Fault;
 
-/// A player among his friends, of whom one has asked him for his first job already.
+/// A player with friends. One of them has already asked for the first part-time job.
 class PartTimeJobs : public SandboxShop {
  protected:
   static constexpr int washing = 1, sweeping = 14;
@@ -34,7 +34,7 @@ class PartTimeJobs : public SandboxShop {
     arrive();
   }
   void visit() {
-    // Nothing to sweep: that would take the taps first.
+    // There must be no rubbish, because it would catch the taps.
     cFriendManager::GetInstance()->GetFriendInfoByMemberNo(friendOfMine)->bCanClean = false;
     show(friendOfMine);
     stage.run(2);
@@ -67,7 +67,7 @@ class PartTimeJobs : public SandboxShop {
     stage.tap(row->toWindow().apply(key));
     stage.run(0.1);
   }
-  /// The list may be written anew under his finger.
+  /// Taps a job until the question opens. The first taps may get lost while the list is written anew.
   void choose(int job) {
     for (int tries = 0; tries < 5 && !play->childByTag(inFront::question); ++tries) tap(job, button);
   }
@@ -76,7 +76,7 @@ class PartTimeJobs : public SandboxShop {
     ZupSendDataUser::callGetServerTime();
     settle();
   }
-  /// What the game does every minute.
+  /// Asks for all jobs, as the game does every minute.
   void lookForWork() {
     ZupSendDataTraining::callDataTrainingOrderList(player.userId());
     settle();
@@ -99,27 +99,27 @@ TEST_F(PartTimeJobs, AFriendWhoAsksIsAnsweredAndPaysOff) {
   for (const auto expected : {JobOffer::askedFor, JobOffer::beingDone}) {
     tap(washing, yes);
     settle();
-    if (expected == JobOffer::askedFor) confirm();  // he reads that the friend has heard nothing
+    if (expected == JobOffer::askedFor) confirm();  // closes the message that the friend wasn't told
     EXPECT_EQ(stateOf(washing), expected);
   }
   close();
   EXPECT_EQ(play->getGamePopupState(), inFront::shop);
 
   lookForWork();
-  EXPECT_FALSE(play->childByTag(inFront::message)) << "he is still at work";
+  EXPECT_FALSE(play->childByTag(inFront::message)) << "the friend must not be paid before the work is done";
   passHours(2);
   lookForWork();
   confirm();
   EXPECT_EQ(asked("trainingcomplete"), 1);
   EXPECT_NE(fileOnServer()["exp"].asInt(), 0);
   open();
-  EXPECT_EQ(stateOf(washing), JobOffer::askedFor) << "the next one wants to";
+  EXPECT_EQ(stateOf(washing), JobOffer::askedFor) << "another friend must ask for the job";
   tap(washing, no);
   settle();
   EXPECT_EQ(stateOf(washing), JobOffer::registered);
 }
 
-/// Who has come far has more jobs than are in view.
+/// A player of a high level has more jobs than there is room for on the screen.
 class ManyPartTimeJobs : public PartTimeJobs {
   void SetUp() override { moveIn(30); }
 };
@@ -149,15 +149,16 @@ TEST_F(ManyPartTimeJobs, OpenThereAlsoInTheFirstSeconds) {
   Screen::open(inFront::partTimeJobs, {UITraining::ownShop, -1});
   settle();
   server.fail("mytlicense", {Fault::held});
-  ZupSendDataTraining::callDataMyTrainingList(1, -1);  // the start's, and then its own
+  ZupSendDataTraining::callDataMyTrainingList(1, -1);  // as at the start; then the screen sends its own
   stage.run(0.6);
   for (const char* tab : {"내가 한 알바", "알바 모집"}) {
-    play->setNetworkLock(false);  // something else is answered
+    play->setNetworkLock(false);  // as if the reply to another request had arrived
     press(tab);
   }
   Shop::shown().isStaffKnown = true;
   stage.run(0.1);
-  EXPECT_FALSE(Stage::find<UITrainingDP>(screen())) << "he may have them";
+  EXPECT_FALSE(Stage::find<UITrainingDP>(screen()))
+      << "no jobs may be listed before it is known which of them the player has";
   server.forgive();
   settle();
   tap(washing, yes);
@@ -192,7 +193,7 @@ TEST_F(PartTimeJobs, AllThatWasAskedForCanBeScrolledTo) {
   open();
   constexpr Point sentTab{145, 269}, low{240, 40}, high{240, 180};
   const auto* requests = Stage::find<cUITextScroll>(screen());
-  ASSERT_TRUE(stage.waitFor([&] {  // the server may still tell of fewer
+  ASSERT_TRUE(stage.waitFor([&] {  // the server's shorter list may still arrive
     for (const TrainingData* job : TrainingManager::getInstance()->getList())
       TrainingInven::getInstance()->setSendRequest({job->TrainningNum, 1});
     stage.tap(sentTab);
@@ -206,12 +207,12 @@ TEST_F(PartTimeJobs, AllThatWasAskedForCanBeScrolledTo) {
 TEST_F(PartTimeJobs, AFriendsShopClerkOffersWorkThatIsPaid) {
   visit();
   const auto ask = [&] {
-    for (int tries = 0; tries < 20 && !screen(); ++tries) {  // somebody may stand before him, or come in just now
+    for (int tries = 0; tries < 20 && !screen(); ++tries) {  // somebody may stand in front of the clerk
       waitForTouches();
       const auto everybody = GCharacterManager::sharedManager()->getM_charInstance();
       const auto clerk = std::ranges::find_if(everybody, [](const auto& person) { return person->isShopClerk(); });
       if (clerk != everybody.end()) {
-        CIsometricMap::sharedMap()->lookAt((*clerk)->getTilePos(), 1);  // not beneath a button
+        CIsometricMap::sharedMap()->lookAt((*clerk)->getTilePos(), 1);  // so that no button covers the clerk
         stage.tap(play->getLayerMap()->toWindow().apply((*clerk)->m_zupCharacter->position() + Point{25, 35}));
       }
       stage.run(1);
@@ -228,7 +229,7 @@ TEST_F(PartTimeJobs, AFriendsShopClerkOffersWorkThatIsPaid) {
   settle();
   EXPECT_EQ(message(), jobMessages::notAsked);
   PopupManager::sharedManager()->removeAllPopupWindow();
-  EXPECT_EQ(play->getGamePopupState(), inFront::partTimeJobs) << "he can choose again";
+  EXPECT_EQ(play->getGamePopupState(), inFront::partTimeJobs) << "it must be possible to choose a job again";
 
   const int64_t hearts = player.hearts;  // a tap on the way to the clerk may have swept something up
   choose(washing);
@@ -238,7 +239,8 @@ TEST_F(PartTimeJobs, AFriendsShopClerkOffersWorkThatIsPaid) {
   EXPECT_EQ(play->getGamePopupState(), inFront::friendShop);
   settle();
   const int64_t thanked = hearts + ZupRuleData::sharedData()->care_heart;
-  EXPECT_TRUE(stage.waitFor([&] { return player.hearts == thanked; })) << "even when the answer is late";
+  EXPECT_TRUE(stage.waitFor([&] { return player.hearts == thanked; }))
+      << "the hearts must come even if the reply is late";
 
   show(member);
   clearMessages();
@@ -263,7 +265,7 @@ TEST_F(PartTimeJobs, WhoeverIsNoFriendAnyMoreStillPays) {
   clearMessages();
   lookForWork();
   EXPECT_EQ(asked("trainingreceipt"), 1);
-  EXPECT_TRUE(fileOnServer()["jobsSent"].empty()) << "his place is free again";
+  EXPECT_TRUE(fileOnServer()["jobsSent"].empty()) << "the job must not take up a place any more";
   EXPECT_EQ(TrainingInven::getInstance()->getCountSendRequestList(), 0);
 }
 
@@ -278,7 +280,7 @@ TEST_F(PartTimeJobs, FriendsWhoStayAwayAreOfferedAMessageOncePerVisit) {
   settle();
   tap(washing, button);
   ASSERT_EQ(play->getGamePopupState(), inFront::messengerText);
-  EXPECT_FALSE(play->childByTag(inFront::question)) << "first the message";
+  EXPECT_FALSE(play->childByTag(inFront::question)) << "the message must be offered before the question";
   stage.run(0.5);
   press("메세지 보내기");
   answerQuestion(false);

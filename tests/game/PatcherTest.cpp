@@ -30,7 +30,7 @@ namespace {
 
 using Fault = ResourceServer::Fault;
 
-/// Is told which screens to show, and shows none.
+/// A title that doesn't show its screens. The tests only ask which one it wants to show.
 struct Title : MenuScene {
   void onEnter() override {}
   void onExit() override {}
@@ -46,7 +46,8 @@ class Patcher : public testing::Test {
  protected:
   Patcher() { ZMPManagerAndroid::getInstance()->setMenuScene(title); }
 
-  /// From the client info to play, or to the popup that stops it.
+  /// Logs in, from loading the client info to the end of the patch, or to the pop-up that stops it. Returns the
+  /// title's state.
   int login() {
     title->showUiforDRX(0);
     patcher->getClientInfoFileDown();
@@ -56,7 +57,7 @@ class Patcher : public testing::Test {
     waitFor([&] { return title->pendingUIState() > MenuScene::eMENU_UI_DOWNLOAD; });
     return title->pendingUIState();
   }
-  /// Doesn't sit out the pauses between tries.
+  /// Like Stage::waitFor(), but with a faster clock, to shorten the pauses between attempts.
   bool waitFor(const std::function<bool()>& isSo) {
     return stage.waitFor([&] {
       gameClock::advance(0.5);
@@ -168,7 +169,7 @@ TEST_F(Patcher, CountsWhatIsStillToCome) {
       resources.server().setFault(MakeEngineString("/patch_new/UI_Resources/Icon_Lmtrl/mtrl_%03d.png", i),
                                   Fault::cutOff, times);
   };
-  // Of one byte not even half arrives.
+  // When the server cuts off a file of one byte, nothing arrives at all.
   for (int i = 1; i <= late; ++i)
     resources.offer("/UI_Resources/Icon_Lmtrl", MakeEngineString("mtrl_%03d.png", i), "x");
   setFaults(ResourceServer::always);
@@ -184,7 +185,7 @@ TEST_F(Patcher, CountsWhatIsStillToCome) {
 TEST_F(Patcher, WhoWaitsGetsWhatWasGivenUp) {
   const std::string icon(100'000, 'x');
   resources.offer("/UI_Resources/Icon_Lmtrl", "mtrl_050.png", icon);
-  // No file may grow beyond this, as on a disk with little room.
+  // Limits the size of files, as if the disk were nearly full.
   std::signal(SIGXFSZ, SIG_IGN);
   rlimit limit{};
   getrlimit(RLIMIT_FSIZE, &limit);
@@ -193,7 +194,7 @@ TEST_F(Patcher, WhoWaitsGetsWhatWasGivenUp) {
   const double start = gameClock::now();
   patcher->preparePatch();
   EXPECT_TRUE(waitFor([&] { return requests("/UI_Resources/Icon_Lmtrl/mtrl_050.png") == 11; }));
-  EXPECT_GT(gameClock::now() - start, 31) << "eleven tries outlast a server that is away for a moment";
+  EXPECT_GT(gameClock::now() - start, 31) << "eleven attempts must take longer than a short failure of the server";
   std::this_thread::sleep_for(std::chrono::milliseconds(100));  // until the last try is over
   stage.run(0.5);
   EXPECT_LT(title->pendingUIState(), MenuScene::eMENU_UI_PATCH_DONE);
@@ -248,7 +249,7 @@ TEST_F(Patcher, NothingIsWrittenOutsideTheResources) {
     EXPECT_FALSE(files::exists(place)) << place;
 }
 
-/// Wants a picture of the shop and does something when it has come.
+/// A screen that asks for pictures of the shop. It calls `then` each time one has arrived.
 struct Screen : Ref {
   explicit Screen(std::function<void()> then = {}) : then(std::move(then)) {}
   void arrived(const std::string& file) {
@@ -276,7 +277,7 @@ class Reservations : public Patcher {
       resources.offer(folder, "chair.png", *files::read("/chair.png"));
     EXPECT_EQ(login(), MenuScene::eMENU_UI_PATCH_DONE);
   }
-  /// What play begins with, and what may be asked for at any time after it.
+  /// Makes the downloads with which play begins. Afterwards, files may be asked for at any time.
   void openShop() {
     patcher->changeState(cPatchManager::ePatchState_Download_SyncData);
     EXPECT_TRUE(stage.waitFor([&] { return patcher->totalCount() == 0; }));
@@ -308,7 +309,7 @@ TEST_F(Reservations, AnIconShowsItsPictureOnceItHasCome) {
 TEST_F(Reservations, AStoryHasItsPictureAlsoWhenItIsNewerThanTheApplication) {
   openShop();
   const Ptr<CDownloadObjIcon> old = icons::story("style.png", {}, 1), newer = icons::story("chair.png", {}, 1);
-  EXPECT_TRUE(old->sprite()) << "nobody waits for what has come with the application";
+  EXPECT_TRUE(old->sprite()) << "a picture that comes with the application must be there at once";
   EXPECT_TRUE(stage.waitFor([&] { return newer->sprite(); }));
 }
 
@@ -316,7 +317,7 @@ TEST_F(Reservations, AnIconWhoseDownloadIsForgottenIsAskedForAgain) {
   openShop();
   const Ptr<Node> icon = new CDownloadObjIcon({.folder = "/Tile", .file = "chair.png"});
   stage.scene().addChild(icon);
-  patcher->removeAllReserveDownload();  // another shop opens
+  patcher->removeAllReserveDownload();  // as when another shop opens
   openShop();
   constexpr Size chair{10, 5};
   EXPECT_TRUE(stage.waitFor([&] { return icon->children().at(0)->children().at(0)->size() == chair; }));

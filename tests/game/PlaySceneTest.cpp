@@ -36,7 +36,7 @@ class PlayScene : public testing::Test {
  protected:
   PlayScene() { stage.run(0.1); }
 
-  /// What the patcher calls once a shop's pictures are here.
+  /// Does what the patcher does when a shop's pictures are on the device.
   void openShop() {
     const std::string floor = ZupUtility::getResourceFilePath("/Tile", "Furniture21062.png");
     files::makeFolderFor(floor);
@@ -70,7 +70,7 @@ TEST_F(PlayScene, AsksForTheShopAndPlaysOnceItIsThere) {
   openShop();
   EXPECT_EQ(play->getGameState(), GameScene::playing);
   EXPECT_TRUE(isHudShown());
-  EXPECT_NE(stage.colorAt({240, 120}).red, ground.red) << "there is a floor";
+  EXPECT_NE(stage.colorAt({240, 120}).red, ground.red) << "the shop's floor must be drawn";
 }
 
 TEST_F(PlayScene, ALevelThatCameWhileHeWasAwayIsConfirmedAtHome) {
@@ -86,7 +86,7 @@ TEST_F(PlayScene, TheOptionsOpenOnceTheShopIsThere) {
   constexpr Point menu{30, 28}, options{438, 40};
   const auto tap = [&] {
     for (const Point button : {menu, options}) {
-      play->setNetworkLock(false);  // as with the reply
+      play->setNetworkLock(false);  // as if the server had replied
       stage.run(0.2);
       stage.tap(button);
       stage.run(0.6);
@@ -102,7 +102,8 @@ TEST_F(PlayScene, TheOptionsOpenOnceTheShopIsThere) {
 TEST_F(PlayScene, BeginsUnderAMessageThatCameMeanwhile) {
   PopupManager::sharedManager()->pushPopupOneButton(4);
   openShop();
-  EXPECT_EQ(play->getGameState(), GameScene::playing) << "the message is answered once the loading screen has gone";
+  EXPECT_EQ(play->getGameState(), GameScene::playing)
+      << "play must begin, because the message can only be closed after the loading screen is gone";
 }
 
 TEST_F(PlayScene, AMessageGivesTheShopBack) {
@@ -127,14 +128,14 @@ TEST_F(PlayScene, GoesOnWhileAShopIsInFront) {
   player.isSwitchingShop = true;
   player.passerBySeconds = 11;
   stage.frame();
-  EXPECT_EQ(player.passerBySeconds, 11) << "another shop is being loaded";
+  EXPECT_EQ(player.passerBySeconds, 11) << "time must stand still while another shop is being loaded";
 }
 
 TEST_F(PlayScene, TheHudFollowsThePopupState) {
   show(9);
   EXPECT_EQ(play->getGameOldPopupState(), 1);
   show(9);
-  EXPECT_EQ(play->getGameOldPopupState(), 1) << "nothing has changed";
+  EXPECT_EQ(play->getGameOldPopupState(), 1) << "the previous state must not change when the same state is set again";
   openShop();
 
   enum Hud { shown, hidden, asItWas };
@@ -177,7 +178,7 @@ TEST_F(PlayScene, ScreensHaveTheirMoments) {
   }
   EXPECT_FALSE(Screen::show(nullptr, 3));
   EXPECT_FALSE(Screen::popUp(nullptr, 65));
-  EXPECT_EQ(play->getGamePopupState(), inFront::shop) << "without a screen the shop stays in front";
+  EXPECT_EQ(play->getGamePopupState(), inFront::shop) << "without a screen the shop must stay in front";
 }
 
 TEST_F(PlayScene, TheShopIsDrawnWhenItIsInFrontAgain) {
@@ -189,7 +190,8 @@ TEST_F(PlayScene, TheShopIsDrawnWhenItIsInFrontAgain) {
   EXPECT_FALSE(play->getLayerMap()->isVisible() || street->isVisible());
   PopupManager::sharedManager()->pushPopupOneButton(4);
   screen->returnToShop();
-  EXPECT_TRUE(play->getLayerMap()->isVisible() && street->isVisible()) << "a message lay over the screen that closed";
+  EXPECT_TRUE(play->getLayerMap()->isVisible() && street->isVisible())
+      << "the shop must be drawn again, although a message covered the screen that was closed";
 }
 
 TEST_F(PlayScene, AMessageOfTheTitleDoesNotHoldItUp) {
@@ -221,7 +223,7 @@ TEST_F(PlayScene, IsLeftByWhoeverIsSignedInNoMore) {
     const MenuScene* title = stage.find<MenuScene>();
     EXPECT_EQ(title == nullptr, plays) << what;
     stage.run(0.1);
-    EXPECT_EQ(stage.find<MenuScene>(), title) << "he leaves once";
+    EXPECT_EQ(stage.find<MenuScene>(), title) << "the player must be led to the title only once";
     if (plays) continue;
     play = enterPlay(stage);
   }
@@ -255,13 +257,13 @@ TEST_F(PlayScene, TheNewsOpensOverTheShopAndUnderMessages) {
 }
 
 TEST_F(PlayScene, AMarkTurnsWhileTheServerIsBusy) {
-  play->setNetworkLock(false);  // the shop was asked for
+  play->setNetworkLock(false);  // as if the reply about the shop had arrived
   stage.run(0.3);
   play->setNetworkLock(true);
   stage.run(0.05);
   play->setNetworkLock(false);
   stage.run(0.3);
-  EXPECT_FALSE(isMarkShown() || play->isNetworkLocked()) << "the reply came at once";
+  EXPECT_FALSE(isMarkShown() || play->isNetworkLocked()) << "no mark may turn when the reply comes at once";
 
   play->setNetworkLock(true);
   stage.run(0.2);
@@ -270,16 +272,17 @@ TEST_F(PlayScene, AMarkTurnsWhileTheServerIsBusy) {
   stage.run(0.2);
   EXPECT_FALSE(isMarkShown() || play->isNetworkLocked());
 
-  play->setNetworkLock(false);  // just before he leaves
+  play->setNetworkLock(false);  // just before the player leaves the game
   player.isResuming = true;
   play->setNetworkLock(true);
-  EXPECT_TRUE(play->isNetworkLocked()) << "at once: what he sees may be out of date";
+  EXPECT_TRUE(play->isNetworkLocked())
+      << "after a break touches must be locked at once, because the shop may be out of date";
   player.isResuming = false;
   stage.run(0.5);
   EXPECT_TRUE(play->isNetworkLocked());
   EXPECT_FALSE(isMarkShown());
   stage.run(1);
-  EXPECT_TRUE(isMarkShown()) << "touches would rest for no reason that he can see";
+  EXPECT_TRUE(isMarkShown()) << "a mark must show why touches are ignored";
 }
 
 TEST_F(PlayScene, NoMarkTurnsOverAMessageThatCanBeAnswered) {
@@ -318,7 +321,7 @@ TEST_F(PlayScene, TheMarkStaysForWhatThePlayerWaitsFor) {
     isOut(true);
     play->setNetworkLock(true);
     stage.run(0.2);
-    play->setNetworkLock(false);  // something else is answered
+    play->setNetworkLock(false);  // as if the reply to another request had arrived
     stage.run(0.5);
     EXPECT_EQ(isMarkShown(), isAwaited) << what;
     EXPECT_FALSE(play->isNetworkLocked()) << what;
@@ -348,7 +351,7 @@ TEST_F(PlayScene, NoMarkTurnsOverAScreenForWhatWasOutBefore) {
     play->setNetworkLock(true);
   };
   answerOne();
-  ask();  // the game goes on by itself
+  ask();  // the game sends another request by itself
   answerOne();
   stage.run(0.5);
   EXPECT_FALSE(isMarkShown());
@@ -356,7 +359,9 @@ TEST_F(PlayScene, NoMarkTurnsOverAScreenForWhatWasOutBefore) {
   ask();
   for (; session.requestsOut > 0; answerOne()) {
     stage.run(0.5);
-    EXPECT_TRUE(isMarkShown()) << "what he asks for comes last: " << session.requestsOut;
+    EXPECT_TRUE(isMarkShown())
+        << "the mark must stay until the player's own request is answered, which is the last of the open ones: "
+        << session.requestsOut;
   }
   stage.run(0.2);
   EXPECT_FALSE(isMarkShown());
@@ -380,7 +385,7 @@ TEST_F(PlayScene, WaitsOnForWhatWasAskedBeforeThePlayerWasElsewhere) {
 }
 
 TEST_F(PlayScene, GivesUpOnAServerThatStaysSilent) {
-  gameClock::advance(200);  // he only watched
+  gameClock::advance(200);  // the player only watches
   play->setNetworkLock(true);
   stage.run(0.2);
   gameClock::advance(100);
@@ -388,19 +393,19 @@ TEST_F(PlayScene, GivesUpOnAServerThatStaysSilent) {
   play->setNetworkLock(true);
   gameClock::advance(100);
   stage.run(0.2);
-  EXPECT_EQ(message(), -1) << "a reply gives the others their full time";
+  EXPECT_EQ(message(), -1) << "after a reply, other requests must have their full time again";
   gameClock::advance(51);
   stage.run(0.2);
   EXPECT_EQ(message(), PopupManager::networkTrouble);
-  const Ptr<Node> late = PopupXmlOneButton::open(socialMessages::aboutMessage);  // a reply that came after all
+  const Ptr<Node> late = PopupXmlOneButton::open(socialMessages::aboutMessage);  // as after a reply that came late
   stage.run(0.5);
   stage.press(*Stage::find<cUIButtonAction>(late));
   stage.frame();
-  EXPECT_FALSE(late->parent()) << "it can be answered";
+  EXPECT_FALSE(late->parent()) << "it must be possible to close this message";
   EXPECT_EQ(play->getGamePopupState(), inFront::message);
   PopupManager::sharedManager()->removeAllPopupWindow();
   stage.run(0.2);
-  EXPECT_EQ(message(), -1) << "it is said once";
+  EXPECT_EQ(message(), -1) << "the trouble must be reported only once";
 }
 
 TEST_F(PlayScene, SaysOnceThatTheConnectionIsLost) {
@@ -428,8 +433,9 @@ TEST_F(PlayScene, LeavesNothingOfThePlayerForTheNext) {
   EXPECT_TRUE(stage.find<MenuScene>());
   EXPECT_FALSE(player.session.userId || player.session.key);
   EXPECT_TRUE(jobs.getReceiveRequestList().empty() && jobs.getSendRequestList().empty());
-  EXPECT_EQ(cleaner.state, AllCleanDataManager::notAsked) << "the next player's service is asked for";
-  EXPECT_TRUE(rewardedSets.empty()) << "his rewards are still to be taken";
+  EXPECT_EQ(cleaner.state, AllCleanDataManager::notAsked)
+      << "the game must ask again whether the next player has a cleaner";
+  EXPECT_TRUE(rewardedSets.empty()) << "the next player must still be able to take these rewards";
   EXPECT_TRUE(player.isBackToLogin);
 }
 

@@ -54,7 +54,7 @@ TEST_F(PlayerState, WhoSignsInNextFindsNothingOfTheOneBefore) {
   EXPECT_TRUE(player.inbox.empty());
   EXPECT_EQ(services.GetLevelNewService(), 0);
   EXPECT_TRUE(services.IsPopUpNewService(1, 3));
-  EXPECT_EQ(player.clientInfo[ZupGameData::storePage], "page") << "that is about the game";
+  EXPECT_EQ(player.clientInfo[ZupGameData::storePage], "page") << "what is about the game itself must stay";
 }
 
 TEST_F(PlayerState, APriceKnowsWhatItIsPaidWith) {
@@ -126,7 +126,7 @@ TEST_F(PlayerState, ExperienceRaisesTheLevelByOneAtATime) {
 
 TEST_F(PlayerState, ALevelsExperienceCountsOnce) {
   loadTable("levelEXP.plist", {{{"level", "6"}, {"expMAX", "130"}}, {{"level", "7"}, {"expMAX", "155"}}});
-  constexpr int unsaved = 8;  // the star that has raised him
+  constexpr int unsaved = 8;  // from the star that has brought the new level
   player.activity.earned[1] = unsaved;
   const struct {
     int toldLevel, toldExperience, level, experience;
@@ -146,7 +146,7 @@ TEST_F(PlayerState, ALevelsExperienceCountsOnce) {
 
 TEST_F(PlayerState, ActionPointsGrowWithTime) {
   const int64_t now = ZupUtility::getCurrentTimeSecond();
-  player.setM_level(-1);  // as a reply without a level has it
+  player.setM_level(-1);  // as after a reply without a level
   player.actionPointLimit = 500;
   player.setM_AP(100);
   player.lastAddAPtime = now;
@@ -175,17 +175,18 @@ TEST_F(PlayerState, ItemsChargeActionPoints) {
 TEST_F(PlayerState, AWellFurnishedShopDrawsCustomersSooner) {
   player.addPopularity(-3);
   EXPECT_EQ(player.getM_Popularity(), 2);
-  EXPECT_EQ(player.getM_createClientTime(), 20) << "without its table the interval stays";
+  EXPECT_EQ(player.getM_createClientTime(), 20) << "without its table the interval must stay";
   EXPECT_EQ(player.getGuestNumberPerHour(), 0);
 
   loadTable("popBase.plist", {{{"level", "1"}, {"respawn", "11"}}, {{"level", "2"}, {"respawn", "2147483647"}}});
   player.addPopularity(-3);
   EXPECT_EQ(player.getM_Popularity(), 0);
-  EXPECT_EQ(player.getM_createClientTime(), 17) << "half as long again, and rounded up";
+  EXPECT_EQ(player.getM_createClientTime(), 17)
+      << "the interval must be half as long again as in the table, and rounded up";
   EXPECT_EQ(player.getGuestNumberPerHour(), 211);
 
   player.setM_level(2);
-  EXPECT_EQ(player.getTimeForNewGuest(), 36 * 60 * 60) << "nobody waits longer";
+  EXPECT_EQ(player.getTimeForNewGuest(), 36 * 60 * 60) << "the interval must not be longer than 36 hours";
 }
 
 TEST_F(PlayerState, TheCashSaleHasItsDays) {

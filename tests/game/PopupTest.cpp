@@ -28,7 +28,8 @@ class Popups : public EmptyShop {
  protected:
   Popups() { play->setGamePopupState(beneath); }
 
-  /// From the last one on: the answers come after what only changes something.
+  /// Returns the buttons on a node and inside its children. Those inside later children come first: they are the
+  /// answers, while earlier ones may only change something.
   static std::vector<Ptr<cUIButtonAction>> buttons(const Node& node) {
     std::vector<Ptr<cUIButtonAction>> found;
     for (const auto& child : node.children()) {
@@ -46,7 +47,7 @@ class Popups : public EmptyShop {
     stage.frame();
   }
 
-  static constexpr int beneath = 200;  // a screen that no popup knows
+  static constexpr int beneath = 200;  // a screen that pop-ups know nothing about
 };
 
 TEST_F(Popups, WhateverIsAnsweredTheScreenBeneathComesBack) {
@@ -55,14 +56,14 @@ TEST_F(Popups, WhateverIsAnsweredTheScreenBeneathComesBack) {
     const size_t children = stage.scene().children().size() + play->children().size();
     open();
     EXPECT_NE(play->getGamePopupState(), beneath) << name;
-    stage.run(0.5);  // it has popped up
-    // These wait: for a present to be unwrapped, a text to be read, a payment.
+    stage.run(0.5);  // until it has opened completely
+    // Some messages need more time: a present is unwrapped, a text appears, or a payment is made.
     if (stage.find<Typewriter>() || !isOpenToAnswers()) stage.run(5);
     for (const auto& button : buttons(stage.scene())) press(button);
     paymentWait::end();
-    play->setNetworkLock(false);  // what the answer asked of the server has come
+    play->setNetworkLock(false);  // as if the server had replied
     stage.run(0.2);
-    constexpr int shop = 1;  // where some lead to
+    constexpr int shop = 1;  // some messages lead to the shop
     for (const int screen : {inFront::cashShop, inFront::guestBook})
       if (auto* opened = play->childByTag<ZupBaseLayer>(screen)) opened->BackToGamePlay();
     if (const Node* messenger = play->childByTag(inFront::messengerText)) {
@@ -134,12 +135,12 @@ TEST_F(Popups, TheOneThatHearsTouchesIsSeen) {
     }
 }
 
-/// The first of two would hide the other.
+/// If two messages had the same number, the second one could never be opened.
 template <class... Lists>
 void expectEachNumberOnce() {
   std::set<int> numbers;
   const auto check = [&](const auto& rows) {
-    for (const auto& row : rows) EXPECT_TRUE(numbers.insert(row.kind).second) << row.kind << " twice";
+    for (const auto& row : rows) EXPECT_TRUE(numbers.insert(row.kind).second) << row.kind << " is used twice";
   };
   (check(Lists::all()), ...);
 }
@@ -159,7 +160,7 @@ TEST_F(Popups, WhatWasThrownAwayCoversNothing) {
     thrownAway->removeFromParent();
     if (later) manager.pushPopupOneButton(54);
     for (int i = 0; i <= later; ++i) manager.popPopup();
-    EXPECT_EQ(play->getGamePopupState(), beneath) << later << " opened since";
+    EXPECT_EQ(play->getGamePopupState(), beneath) << later << " opened afterwards";
   }
 }
 
@@ -236,7 +237,7 @@ TEST_F(Popups, TextIsTypedBySyllables) {
   play->addChild(typewriter);
   stage.run(0.1);
   EXPECT_EQ(typewriter->children().size(), 1u);
-  EXPECT_FALSE(typewriter->press());  // the rest comes at once
+  EXPECT_FALSE(typewriter->press());  // shows the rest at once
   stage.run(0.1);
   std::string letters;
   Point pen;

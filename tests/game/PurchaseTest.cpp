@@ -58,9 +58,10 @@ TEST_F(Purchase, EndsOnceAndLeavesNothingForTheNext) {
     store.reqBuyCashItem("item.2", [](bool) { ++timesOver; });
     happens();
     answer("checkitem", "{}");
-    EXPECT_EQ(player.goldKeys, keys) << "what was promised with it is nothing to the next purchase";
+    EXPECT_EQ(player.goldKeys, keys) << "presents of one purchase must not come with the next one";
     store.recvBuyItemAndroid(Store::failed, {});
-    EXPECT_EQ(timesOver, 1) << "the message that waits for it has no button";
+    EXPECT_EQ(timesOver, 1)
+        << "the purchase must end exactly once, because the message that waits for it has no button";
     EXPECT_EQ(player.purchase.receiver, "0");
     EXPECT_EQ(player.purchase.saleOfTheDay, 0);
     EXPECT_FALSE(player.purchase.isFirst);
@@ -81,36 +82,37 @@ TEST_F(Purchase, IsReportedUntilTheServerHasTakenIt) {
   const std::string report = R"(checkitem[7,"item.2","first","0",0,0,"order","","","",""])";
   EXPECT_EQ(buy("first"), report);
   Store::getInstance()->recvBuyItemAndroid(Store::bought, {"order"});
-  EXPECT_EQ(asked(), "") << "the store says it twice";
-  EXPECT_EQ(askedAgain(), report) << "the line was cut";
+  EXPECT_EQ(asked(), "") << "a repeated message of the store must not be reported again";
+  EXPECT_EQ(askedAgain(), report) << "the purchase must be reported again if the connection was lost";
   settings::removeAll();
-  EXPECT_EQ(askedAgain(), report) << "he has reset his settings";
+  EXPECT_EQ(askedAgain(), report) << "the report must survive a reset of the settings";
   player.clearSession();
   player.setUserID("8");
-  EXPECT_EQ(askedAgain(), "") << "somebody else plays";
+  EXPECT_EQ(askedAgain(), "") << "the purchase must not be reported for another player";
   player.clearSession();
   player.setUserID("7");
 
   ZupCallBack::processWithRecivedData(Unpacked::refusal("checkitem", "").reply());
-  EXPECT_EQ(askedAgain(), report) << "what came was no answer of the server's";
+  EXPECT_EQ(askedAgain(), report) << "something that doesn't come from the game server must not end the reports";
   answer("checkitem", R"({"rdata2": ["first", "0"]})", 1);
-  EXPECT_EQ(askedAgain(), report) << "the money is gone all the same";
+  EXPECT_EQ(askedAgain(), report) << "a refused purchase must be reported again, because it is paid";
   EXPECT_EQ(player.goldKeys, 0);
 
   buy("second");
   answer("checkitemf", R"({"rdata2": ["second", "0"]})");
   EXPECT_EQ(player.goldKeys, 10);
-  EXPECT_EQ(asked(), "checkgarbagefinditem[7] getgoldkey[7]") << "more may have come with it";
-  EXPECT_EQ(askedAgain(), report) << "that was another one";
+  EXPECT_EQ(asked(), "checkgarbagefinditem[7] getgoldkey[7]")
+      << "the game must ask for what may have come with the purchase";
+  EXPECT_EQ(askedAgain(), report) << "the reply was about another purchase, so the first one must still be reported";
   Store::getInstance()->reqBuyCashItemStep2("third");
   Store::getInstance()->recvBuyItemAndroid(Store::bought, {"order", "item.2", "second"});
-  EXPECT_EQ(asked(), "") << "the store repeats what it said of the second";
+  EXPECT_EQ(asked(), "") << "a repeated message about the second purchase must not be reported again";
   Store::getInstance()->recvBuyItemAndroid(Store::cancelled, {"", "item.2", "third"});
   answer("checkitem", R"({"rdata2": ["first", "0"]})");
   asked();
   EXPECT_EQ(askedAgain(), "");
   Store::getInstance()->recvBuyItemAndroid(Store::bought, {"order", "item.2", "third"});
-  EXPECT_NE(asked(), "") << "it was paid all the same";
+  EXPECT_NE(asked(), "") << "a purchase that was paid must be reported, even if the store had called it cancelled";
   ZupSendData::forgetReceipt("third");
 }
 
@@ -159,10 +161,11 @@ TEST_F(Purchase, IsWhatItWasWhenTheGameWasKilledAtTheStore) {
 TEST_F(Purchase, IsNotPaidWithTheKeyOfTheLast) {
   CashData pack;
   for (pack.index = 0; pack.index < 2; ++pack.index) storePurchase::start(pack, {});
-  EXPECT_EQ(player.purchase.product, "prismelle.item.1") << "the server has given no key yet";
+  EXPECT_EQ(player.purchase.product, "prismelle.item.1")
+      << "another purchase must not begin before the server has sent a key for the first one";
 }
 
-/// A folder in a file's place stands for a full disk.
+/// A folder in place of a file keeps the game from writing it, like a full disk.
 TEST_F(Purchase, IsNotForgottenWhenTheDeviceIsFull) {
   Store& store = *Store::getInstance();
   const std::string payments = files::writablePath() + "payments.json",
@@ -172,7 +175,7 @@ TEST_F(Purchase, IsNotForgottenWhenTheDeviceIsFull) {
   files::write(payments + something, "");
   store.reqBuyCashItemStep2("unasked");
   store.recvBuyItemAndroid(Store::bought, {"order"});
-  EXPECT_EQ(asked(), "") << "he wasn't let into the store";
+  EXPECT_EQ(asked(), "") << "the store must not open if the purchase can't be written down";
   std::filesystem::remove_all(files::onDisk(payments));
 
   player.purchase.product = "item.2";
@@ -183,7 +186,7 @@ TEST_F(Purchase, IsNotForgottenWhenTheDeviceIsFull) {
   EXPECT_EQ(asked(), report);
   std::filesystem::remove_all(files::onDisk(receipts));
   store.recvBuyItemAndroid(Store::bought, {"order", "item.2", "full"});
-  EXPECT_EQ(asked(), report) << "the next run hears of it once more";
+  EXPECT_EQ(asked(), report) << "the purchase must be reported again, because the report couldn't be written down";
   answer("checkitem", R"({"rdata2": ["full", "0"]})");
   asked();
   store.recvBuyItemAndroid(Store::bought, {"order", "item.2", "full"});
@@ -198,7 +201,8 @@ TEST_F(Purchase, ADamagedReportKeepsNobodyOutOfHisShop) {
     files::write(files::writablePath() + "receipt_7.json", damaged);
     EXPECT_NO_THROW(ZupSendData::callPurchaseAgain());
     EXPECT_EQ(asked(), "");
-    EXPECT_FALSE(files::read(files::writablePath() + "receipt_7.json")) << "it would never be told";
+    EXPECT_FALSE(files::read(files::writablePath() + "receipt_7.json"))
+        << "a report that can't be read must be deleted";
   }
 }
 
@@ -217,19 +221,19 @@ TEST_F(PurchaseInPlay, ArrivesWithTheNextVisitWhenTheLineWasCut) {
   buildSettings().gameServer = server;
   leave();
   answersGetLost = true;
-  settle();  // what else went the same way is given up
+  settle();  // gives up the other requests that got lost
   answersGetLost = false;
   for (int visit = 0; visit < 2; ++visit) {
     enter();
     ASSERT_TRUE(plays()) << visit;
     settle();
-    EXPECT_EQ(player.getM_cash(), cash + 19) << "once";
+    EXPECT_EQ(player.getM_cash(), cash + 19) << "the cash must be credited only once";
     EXPECT_EQ(isShown("캐시 19개를 받았어요!"), visit == 0);
     leave();
   }
 }
 
-/// The game hangs up after half a minute, and asks again.
+/// The game gives up a request after half a minute, and sends it again.
 TEST_F(PurchaseInPlay, IsPaidOnceWhenTheServerHangs) {
   enter();
   ASSERT_TRUE(plays());
@@ -238,7 +242,7 @@ TEST_F(PurchaseInPlay, IsPaidOnceWhenTheServerHangs) {
   std::atomic<int> attempts = 0;
   const Server lessPatient("gameServer", [&, behind = buildSettings().gameServer](httplib::Server& line) {
     line.Post(".*", [&, behind](const httplib::Request& request, httplib::Response& response) {
-      const bool isPurchase = request.body.find("buygold") != std::string::npos;  // it asks for other things, too
+      const bool isPurchase = request.body.find("buygold") != std::string::npos;  // there are other requests, too
       const bool hasPatience = !isPurchase || ++attempts > 1;
       const http::Reply reply = http::ask({.url = behind + request.path,
                                            .body = request.body,

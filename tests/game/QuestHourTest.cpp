@@ -36,8 +36,8 @@ class QuestHour : public SandboxShop {
     stage.run(0.5);
     return true;
   }
-  /// Does what each quest asks for, and what its window would do. Where any clerk will do, his number tells how many
-  /// have been hired: two come with the shop.
+  /// Reaches the goals of all current quests, and does what their windows would do. If a quest asks for any clerk,
+  /// the reported number tells how many were hired. Two clerks come with the shop.
   void doQuests() {
     for (int slot = 1; slot <= questSlots::count; ++slot) {
       const QuestData* quest = book.get_cur_quest(slot);
@@ -51,7 +51,7 @@ class QuestHour : public SandboxShop {
     }
   }
 
-  /// Does all there is to do until the next quests come with level 8.
+  /// Plays for an hour. Does everything that quests ask for before the next ones come with level 8.
   void playTheHour(const std::function<void(int turn)>& before = [](int) {}) {
     enter();
     ASSERT_TRUE(plays());
@@ -61,11 +61,11 @@ class QuestHour : public SandboxShop {
       if (second % 10) continue;
       before(second / 10);
       if (!closeMessage()) {
-        if (!PlayState::current().isShopInFront()) clearMessages();  // he has reached a level
+        if (!PlayState::current().isShopInFront()) clearMessages();  // closes the message about a new level
         doQuests();
       }
       settle();
-      // The lessons are over, or a reward that leads on got lost.
+      // Raises the level when the lessons are over, or when a reward that was needed to go on got lost.
       if (!book.isGuiding() || book.state(1) == QuestBook::waitingForLevel) player.setM_level(7);
     }
   }
@@ -78,7 +78,7 @@ class QuestHour : public SandboxShop {
   }
 
   QuestBook& book = *QuestBook::getInstance();
-  static constexpr int farOn = 24;  // in his own story
+  static constexpr int farOn = 24;  // a quest far on in the main story
 };
 
 TEST_F(QuestHour, LeadsFromTheFirstOrderToAnExtraLine) {
@@ -90,7 +90,7 @@ TEST_F(QuestHour, LeadsFromTheFirstOrderToAnExtraLine) {
   book.IntQuestMan();
   book.request_quest_data();
   settle();
-  EXPECT_EQ(current(), reached) << "the server has kept them";
+  EXPECT_EQ(current(), reached) << "the server must have stored the quests";
 }
 
 TEST_F(QuestHour, CountsAnOrderWhenTheGameEndsBeforeItIsRead) {
@@ -118,7 +118,7 @@ TEST_F(QuestHour, CountsAnOrderWhenTheGameEndsBeforeItIsRead) {
   book.request_quest_data();
   settle();
   for (int second = 0; second < 5; ++second) book.quest_update(1);
-  EXPECT_TRUE(book.IsQuestOK(1)) << "he would pay for another";
+  EXPECT_TRUE(book.IsQuestOK(1)) << "the order must count, otherwise the player would have to pay for another one";
 }
 
 TEST_F(QuestHour, CountsAnOrderWhenTheGameEndsBeforeItsAnswer) {
@@ -136,7 +136,8 @@ TEST_F(QuestHour, CountsAnOrderWhenTheGameEndsBeforeItsAnswer) {
   play->touch()->openShelf(*shelf());
   settle();
   stage.run(0.6);
-  EXPECT_TRUE(book.IsQuestOK(1)) << "three such orders fill his shelf, and he could make no other";
+  EXPECT_TRUE(book.IsQuestOK(1))
+      << "the order must count: three such orders fill the shelf, and then no other would be possible";
 }
 
 TEST_F(QuestHour, LeadsThereWithAServerThatOftenAnswersWrongly) {
@@ -163,14 +164,15 @@ TEST_F(QuestHour, AStoryHasMovedWhenThePlayerComesBack) {
   ASSERT_TRUE(plays());
   settle();
   clearMessages();
-  EXPECT_TRUE(book.IsQuestOK(friends)) << "and nothing has been collected yet";
+  EXPECT_TRUE(book.IsQuestOK(friends))
+      << "customers who came meanwhile must count, although nothing has been collected yet";
 }
 
 TEST_F(QuestHour, ALessonBringsIntoSightWhatItsArrowPointsAt) {
   constexpr float middleWidth = 320, usualScale = 1;
   moveIn();
   for (const IntPoint elsewhere : {IntPoint{4, 20}, {16, 50}}) {
-    QuestGuide::getInstance()->HideArrowPositon();  // for a screen
+    QuestGuide::getInstance()->HideArrowPositon();  // as when a screen opens
     CIsometricMap::sharedMap()->lookAt(elsewhere, usualScale);
     stage.frame();
     const auto arrows = onMap<UIArrowAni>();
@@ -189,7 +191,7 @@ TEST_F(QuestHour, AScreenSlidesInWithItsArrow) {
 TEST_F(QuestHour, TheLessonAboutLicencesShowsOneThatCanBeLearnt) {
   moveIn();
   player.setM_level(2);
-  LicenseInven::getInstance()->set(3, 1);  // the style book has led him to the newest already
+  LicenseInven::getInstance()->set(3, 1);  // the newest one, to which the style book has already led the player
   book.IntQuestMan();
   book.StartQuest({QuestData::fromServer({1, 0, 3, 1})});
   constexpr int any = 0, ofHigherLevel = 5;
@@ -200,7 +202,7 @@ TEST_F(QuestHour, TheLessonAboutLicencesShowsOneThatCanBeLearnt) {
     play->screen()->BackToGamePlay();
     stage.run(1);
   }
-  player.setM_level(6);  // from which on there is one for cash
+  player.setM_level(6);  // from this level on, one of the licences costs cash
   LicenseInven::getInstance()->set(2, 1);
   Screen::open(inFront::licences);
   stage.run(1);
@@ -215,7 +217,7 @@ TEST_F(QuestHour, TheLessonAboutLicencesShowsOneThatCanBeLearnt) {
     EXPECT_EQ(first()->price().canPay(), gold > 0) << gold;
   }
   constexpr int learnable = 4, forCash = 7;
-  EXPECT_EQ(first()->licence().LicenseNum, learnable) << "which costs least";
+  EXPECT_EQ(first()->licence().LicenseNum, learnable) << "the cheapest licence must be shown";
   player.setGold(3000);
   player.setCash(0);
   for (const int wanted : {learnable, forCash}) {
@@ -224,7 +226,7 @@ TEST_F(QuestHour, TheLessonAboutLicencesShowsOneThatCanBeLearnt) {
   }
 }
 
-/// The card that the arrow points at, and nothing else, is under his finger.
+/// During the lesson the list can't be moved or sorted, so that the player taps the card at which the arrow points.
 TEST_F(QuestHour, ALessonKeepsItsListAsItIs) {
   constexpr char all[] = "전체 라이선스", owned[] = "보유 라이선스";
   moveIn();
@@ -253,7 +255,7 @@ TEST_F(QuestHour, WorkThatIsToldLateTeachesNothing) {
     stage.run(1);
     settle();
   }
-  EXPECT_FALSE(book.IsQuestOK(1)) << "a newcomer's clerk is at work from the start";
+  EXPECT_FALSE(book.IsQuestOK(1)) << "the work that a new player's clerk has from the start must not count";
 }
 
 }  // namespace

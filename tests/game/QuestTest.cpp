@@ -34,7 +34,7 @@ class Quests : public EmptyShop {
     player.setM_level(20);
   }
   using Goals = std::vector<int>;  // kind, target and value, of one goal or of two
-  /// The main story: after the tutorial one quest for each of these.
+  /// Writes the tables of the main story: the tutorial, and then one quest for each element of `quests`.
   static void writeStory(const std::vector<Goals>& quests) {
     const char* keys[] = {"01_kind", "01_target", "01_value", "02_kind", "02_target", "02_value"};
     Rows rows, ments;
@@ -48,14 +48,15 @@ class Quests : public EmptyShop {
     writeTable("story_quest1.plist", rows);
     writeTable("story_quest_ment1.plist", ments);
   }
-  /// As the server keeps it.
+  /// A quest as the server stores it.
   static QuestData kept(int slot, int chain, int number, bool isRead = true, bool isRewarded = false) {
     return QuestData::fromServer({slot, chain, number, isRead, 0, 0, 0, 0, isRewarded});
   }
   void run(int times = 5) {
     for (int i = 0; i < times; ++i) book.quest_update(1);
   }
-  /// Until the player can do something for a quest of the main story, the first being 1.
+  /// Begins a quest of the main story, up to the point where the player can work on it. Quest 1 is the first one
+  /// after the tutorial.
   void begin(int quest, bool isRead = true) {
     book.IntQuestMan();
     book.StartQuest({kept(1, 0, tutorial + quest, isRead)});
@@ -64,17 +65,17 @@ class Quests : public EmptyShop {
   }
   static void takeStep(GCharacter& person, int step) {
     person.complete(step);
-    for (int i = 0; i < 2; ++i) person.updateAniFrame(1);  // it begins, and is run
+    for (int i = 0; i < 2; ++i) person.updateAniFrame(1);  // the first update begins the step, the second one runs it
   }
   Numbers progress(int slot = 1) const {
     const auto& goals = book.get_cur_quest(slot)->goals;
     return {goals[0].progress, goals[1].progress};
   }
-  /// To an update of slot 1, or of several.
+  /// A reply to an update of slot 1 ("qupdate"), or of several slots ("qupdatem").
   static void reply(const std::string& mode, int code, const std::string& data = "[]") {
     answer(mode, R"({"rdata2": [7, [1]], "data": )" + data + "}", code);
   }
-  /// To the cash that finishes a goal of slot 1.
+  /// A reply to the payment that finishes a goal of slot 1.
   static void replyToPayment(int code, const std::string& data = "[]") {
     answer("qupdate", R"({"rdata2": [7, [1, 0, 6, 1, 10, 0, 0, 0, 0, 3]], "data": )" + data + "}", code);
   }
@@ -131,7 +132,7 @@ TEST_F(Quests, SomeCountOnlyAtAFriends) {
     EXPECT_EQ(progress()[0], isAtFriends);
   }
   book.Change_Quest_Value(QuestKind::shopExtended, 7, 1);
-  EXPECT_EQ(progress()[1], 0) << "that is the friend's shop";
+  EXPECT_EQ(progress()[1], 0) << "an extension of the friend's shop must not count";
   PlayState::current().isVisitingFriend = false;
   book.Change_Quest_Value(QuestKind::shopExtended, 7, 1);
   EXPECT_EQ(progress()[1], 1);
@@ -142,7 +143,7 @@ TEST_F(Quests, ClerksCountOnceAndOnlyThePlayersOwn) {
   begin(1);
   Clerk& clerk = Shop::shown().clerks.emplace_back();
   clerk.npc = 5;
-  for (const bool isVisiting : {true, false, false}) {  // they come in again after each visit
+  for (const bool isVisiting : {true, false, false}) {  // the clerks come in again after each visit
     PlayState::current().isVisitingFriend = isVisiting;
     play->guests()->processForAllClerkCreate();
     EXPECT_EQ(progress(), isVisiting ? Numbers({0, 0}) : Numbers({1, 3}));
@@ -159,7 +160,7 @@ TEST_F(Quests, AdviceThatCustomersWaitedForInVainIsNone) {
   }
 }
 
-/// A clerk has work for ten customers, one every ten minutes after a first one of eleven.
+/// A clerk has work for ten customers. The first one takes eleven minutes, and each of the others ten.
 class CustomerQuests : public Quests {
  protected:
   CustomerQuests() {
@@ -169,7 +170,7 @@ class CustomerQuests : public Quests {
     giveWork();
   }
 
-  /// A new start, so long after the work was given, with a server that has kept that progress.
+  /// Starts the game again, `minutes` after the work was given. The server has stored `keptProgress` for each goal.
   void comeBack(int minutes, int keptProgress) {
     PerPlayer::forgetAll();
     works.clearListWork();
@@ -184,7 +185,7 @@ class CustomerQuests : public Quests {
     run();
     pass();
   }
-  /// The server's list tells of the work when his shop is shown again.
+  /// Shows the player's own shop again, `minutes` after the work was given. The work comes with the server's reply.
   void comeHome(int minutes) {
     works.clearListWork();
     goOnUntil(minutes);
@@ -228,22 +229,23 @@ TEST_F(CustomerQuests, CountEachOnceWhoeverSeesHim) {
   seeSomebodyOff();
   EXPECT_EQ(progress(), Numbers({1, 1}));
   comeHome(12);
-  EXPECT_EQ(progress(), Numbers({1, 1})) << "the work has come to him whom the player has seen";
+  EXPECT_EQ(progress(), Numbers({1, 1})) << "the customer whom the player has seen must not be counted again";
   play->putInFront(inFront::question);
   comeHome(42);
   seeSomebodyOff();
-  EXPECT_EQ(progress(), Numbers({1, 1})) << "his window would rest until the server has answered";
+  EXPECT_EQ(progress(), Numbers({1, 1}))
+      << "customers must not be counted while a window is open, because it would have to wait for the server";
   play->putInFront(inFront::shop);
   pass();
-  EXPECT_EQ(progress(), Numbers({4, 4})) << "three came while he was with a friend";
+  EXPECT_EQ(progress(), Numbers({4, 4})) << "three customers who came while the player was with a friend must count";
   answerQuests();
 
   comeBack(72, 4);
-  EXPECT_EQ(progress(), Numbers({7, 7})) << "and three while there was no game";
+  EXPECT_EQ(progress(), Numbers({7, 7})) << "three customers who came while the game was closed must count";
   answerQuests();
   works.work_SetDoneByCash(id, 1);
   pass();
-  EXPECT_EQ(progress(), Numbers({10, 10})) << "the rest was paid for";
+  EXPECT_EQ(progress(), Numbers({10, 10})) << "the remaining customers must count when the work is finished for cash";
   answerQuests();
   seeSomebodyOff();
   comeBack(5000, 10);
@@ -254,7 +256,7 @@ TEST_F(CustomerQuests, CountEachOnceThoughTheGameEndsBeneathAWindow) {
   comeHome(12);
   play->putInFront(inFront::question);
   comeHome(22);
-  answerQuests();  // of the first
+  answerQuests();  // the reply about the first customer
   play->putInFront(inFront::shop);
   comeBack(22, 1);
   EXPECT_EQ(progress(), Numbers({2, 2}));
@@ -280,11 +282,12 @@ TEST_F(CustomerQuests, AreToldAgainOfWhoeverTheServerHasNotHeardOf) {
   answerQuests(5);
   ASSERT_EQ(progress(), Numbers({4, 4}));
   comeBack(52, 0);
-  EXPECT_EQ(progress(), Numbers({5, 5})) << "the game has ended before it could ask again";
+  EXPECT_EQ(progress(), Numbers({5, 5}))
+      << "if the server hasn't stored customers before the game ended, they must be counted again";
   answerQuests(5);
   gameClock::advance(11);
   run(1);
-  EXPECT_EQ(book.state(1), QuestBook::waitingForServer) << "it asks again by itself";
+  EXPECT_EQ(book.state(1), QuestBook::waitingForServer) << "the game must send the progress again by itself";
 }
 
 TEST_F(CustomerQuests, DoNotCountWhoeverCameBeforeTheyWereAccepted) {
@@ -322,7 +325,7 @@ TEST_F(Quests, WhoHasAllThereIsIsDoneWithWhatAsksForMore) {
     SCOPED_TRACE(kind);
     licences.clear();
     begin(++quest);
-    EXPECT_FALSE(book.IsQuestOK(1)) << "nobody has told what he has";
+    EXPECT_FALSE(book.IsQuestOK(1)) << "the quest must wait until it is known what the player has";
     licences.set(1, 1);
     LicenseSetInven::getInstance()->init();
     jobs.set(5, 1);
@@ -374,13 +377,14 @@ TEST_F(Quests, LessonsCountWhatHeGotAsThePhoneEndedTheGame) {
   for (int lesson = 1; const auto& [kind, get] : lessons) {
     SCOPED_TRACE(kind);
     EXPECT_FALSE(start(lesson));
-    // Each server gives newcomers what it likes, and tells it when it likes.
+    // Each server decides what new players get, and when it sends it. This must not count for the lessons.
     learn(1);
     Shop::shown().pieces = {{.kind = furniture::sofa}};
     EXPECT_FALSE(start(lesson));
     Shop::shown().isStaffKnown = true;
     EXPECT_FALSE(start(lesson));
-    Shop::shown().pieces.push_back({.kind = furniture::wall});  // his shop was saved with the walls that it came with
+    // A shop is saved together with the walls that it had from the start.
+    Shop::shown().pieces.push_back({.kind = furniture::wall});
     EXPECT_FALSE(start(lesson));
     get();
     EXPECT_TRUE(start(lesson));
@@ -407,7 +411,7 @@ TEST_F(Quests, WhatTheServerRefusesIsTriedAgain) {
 
   book.Change_Quest_Value(5, 0, 1);
   reply("qupdatem", 0);
-  EXPECT_EQ(book.state(1), QuestBook::inProgress) << "an answer that doesn't name it is none";
+  EXPECT_EQ(book.state(1), QuestBook::inProgress) << "a reply that doesn't contain the quest must be ignored";
 
   ASSERT_TRUE(book.Update_Quest_Cash(1, 1));
   replyToPayment(5);
@@ -415,12 +419,13 @@ TEST_F(Quests, WhatTheServerRefusesIsTriedAgain) {
 
   player.setCash(10);
   ASSERT_TRUE(book.Update_Quest_Cash(1, 1));
-  for (const int code : {0, 5}) reply("qupdate", code, "[-1]");  // to what had left before
+  // These are replies to requests that were sent before the payment.
+  for (const int code : {0, 5}) reply("qupdate", code, "[-1]");
   EXPECT_EQ(player.getM_cash(), 10);
   replyToPayment(0, "[-1]");
   EXPECT_EQ(player.getM_cash(), 7);
   EXPECT_TRUE(book.IsQuestOK(1));
-  EXPECT_FALSE(book.Update_Quest_Cash(1, 1)) << "there is nothing left to pay for";
+  EXPECT_FALSE(book.Update_Quest_Cash(1, 1)) << "nothing is left to pay for";
 
   book.setState(1, QuestBook::inReward);
   book.Change_Quest_Complete(1);
@@ -429,15 +434,17 @@ TEST_F(Quests, WhatTheServerRefusesIsTriedAgain) {
   EXPECT_FALSE(book.get_cur_quest(1)->isRewarded);
   reply("qstatus", 0, "[[1, 0, 6, 1, 10, 0, 0, 0, 0]]");
   run();
-  EXPECT_EQ(book.state(1), QuestBook::inProgress) << "to say the same again might undo a late payment";
+  EXPECT_EQ(book.state(1), QuestBook::inProgress)
+      << "the progress must not be sent again if the server has it, because that might undo a late payment";
   book.setState(1, QuestBook::openReward);
   reply("qstatus", 0, "[[1, 0, 6, 1, 4, 0, 0, 0, 0]]");
   run();
-  EXPECT_EQ(progress(), Numbers({10, 0})) << "it has heard of less";
-  EXPECT_EQ(book.state(1), QuestBook::waitingForServer) << "and is told";
+  EXPECT_EQ(progress(), Numbers({10, 0})) << "the player's progress must stay, although the server has stored less";
+  EXPECT_EQ(book.state(1), QuestBook::waitingForServer) << "the server must get the progress that it doesn't have";
 }
 
-/// Each answer belongs to what was asked in its turn.
+/// Each reply belongs to the request that was sent at its place in the order, which may be one from before the
+/// payment.
 TEST_F(Quests, WhatIsPaidForStaysWhateverBecomesOfWhatHadLeftBefore) {
   writeStory({{5, 0, 10, 6, 0, 10}});
   const std::string isStored = "[[1, 0, 6, -1, 0]]";
@@ -446,7 +453,7 @@ TEST_F(Quests, WhatIsPaidForStaysWhateverBecomesOfWhatHadLeftBefore) {
     player.setCash(10);
     for (int i = 0; i < 2; ++i) book.Change_Quest_Value(5, 0, 1);
     reply("qupdatem", 0, isStored);
-    ASSERT_NE(book.state(1), QuestBook::waitingForServer) << "he can pay";
+    ASSERT_NE(book.state(1), QuestBook::waitingForServer) << "it must be possible to pay for a goal now";
     ASSERT_TRUE(book.Update_Quest_Cash(1, 1));
     book.Change_Quest_Value(6, 0, 1);
     reply("qupdatem", before, isStored);
@@ -467,7 +474,8 @@ TEST_F(Quests, ARewardIsTakenOnceWhateverBecomesOfWhatHadLeftBefore) {
       book.setState(1, QuestBook::inReward);
       book.Change_Quest_Complete(1);
       reply(mode, before, mode == std::string("qupdate") ? "[0]" : "[[1, 0, 6, 0, 0]]");
-      EXPECT_EQ(book.get_cur_quest(1)->number, tutorial + 1) << "it may be refused";
+      EXPECT_EQ(book.get_cur_quest(1)->number, tutorial + 1)
+          << "the reward must wait for its own reply, because it may be refused";
       replyToReward(0, "[0]");
       EXPECT_EQ(book.get_cur_quest(1)->number, tutorial + 2);
     }
@@ -491,10 +499,10 @@ TEST_F(Quests, WhatIsAlwaysRefusedIsTriedMoreAndMoreSeldom) {
   };
   constexpr int minute = 60, hour = 60 * minute;
   EXPECT_LT(triesIn(hour), 70);
-  EXPECT_GT(triesIn(minute), 2) << "the last one was accepted";
+  EXPECT_GT(triesIn(minute), 2) << "after a success, the next refusals must be followed by quick attempts again";
 }
 
-/// Below 0 is a refusal for some servers, so they accept with 0.
+/// Some servers refuse with a number below 0, so they accept with 0. This must not count as the end of a quest.
 TEST_F(Quests, AreFinishedByTheirRewardAndNotByAWord) {
   writeStory({{5, 0, 10}, {5, 0, 10}});
   begin(1);
@@ -555,7 +563,8 @@ TEST_F(Quests, TheTutorialBeginsForNewPlayersOnly) {
     player.setM_level(level);
     answer("qstatus", "{}");
     run();
-    EXPECT_EQ(book.get_cur_quest(1) != nullptr, level == 1) << "nothing is told";
+    EXPECT_EQ(book.get_cur_quest(1) != nullptr, level == 1)
+        << "if the reply contains no quests, only a player of level 1 may begin the tutorial";
   }
 }
 
@@ -580,7 +589,7 @@ TEST_F(Quests, TheArrowIsThereAgainWithTheShop) {
   book.IntQuestMan();
   book.StartQuest({kept(1, 0, 4)});
   QuestGuide& guide = *QuestGuide::getInstance();
-  guide.HideArrowPositon();  // for a screen
+  guide.HideArrowPositon();  // as when a screen opens
   play->setGamePopupState(inFront::styleBook);
   guide.follow();
   EXPECT_FALSE(guide.isArrowShown());
@@ -707,14 +716,15 @@ TEST_F(Quests, HaveButtonsThatFollowThem) {
   EXPECT_EQ(places(), Numbers({0, 0, 0, 0}));
   book.StartQuest({kept(1, 0, tutorial + 1), kept(4, chain, 1), kept(5, chain, 1, false), kept(6, chain, 1)});
   run();
-  EXPECT_EQ(places(), Numbers({1, 3, 4, 2})) << "his story, then what else he has begun";
+  EXPECT_EQ(places(), Numbers({1, 3, 4, 2}))
+      << "the main story must come first, then the other quests that the player has begun";
 
   hud.PageChange();
   EXPECT_EQ(hud.currentPage(), 1);
   book.setState(4, QuestBook::inReward);
   book.Change_Quest_Complete(4);
   EXPECT_EQ(places(), Numbers({1, 0, 3, 2}));
-  EXPECT_EQ(hud.currentPage(), 0) << "nothing is left on the other page";
+  EXPECT_EQ(hud.currentPage(), 0) << "the first page must be shown when the other one is empty";
 
   loadTable("exquest1.plist", {{{"lev", "20"}, {"line", "2"}, {"count", "1"}}});
   book.ReActiveExtraQuest();
@@ -722,11 +732,11 @@ TEST_F(Quests, HaveButtonsThatFollowThem) {
   answer("qupdate", R"({"rdata2": [7, [7]], "data": [-1]})");
   run();
   EXPECT_EQ(places(), Numbers({2, 0, 4, 3}));
-  EXPECT_EQ(hud.get_quest_icon_slot(7), 1) << "the newest stands first";
+  EXPECT_EQ(hud.get_quest_icon_slot(7), 1) << "the newest quest must come first";
 
   book.Change_Quest_Value(5, 0, 1);
   reply("qupdatem", 0, "[[1, 0, 0, -1, 0]]");
-  EXPECT_EQ(places(), Numbers({1, 0, 4, 3})) << "what is done comes first";
+  EXPECT_EQ(places(), Numbers({1, 0, 4, 3})) << "a quest that is done must come first";
 }
 
 TEST_F(Quests, TheirButtonsStandThreeToAPageAndOpenThem) {
@@ -747,7 +757,7 @@ TEST_F(Quests, TheirButtonsStandThreeToAPageAndOpenThem) {
   ASSERT_TRUE(buttonOf(1) && buttonOf(4));
   EXPECT_EQ(buttonOf(1)->position().y, 205);
   EXPECT_EQ(buttonOf(5)->position().y, 101);
-  EXPECT_FALSE(buttonOf(4)->isVisible()) << "it is on the second page";
+  EXPECT_FALSE(buttonOf(4)->isVisible()) << "the fourth button must be on the second page";
 
   hud.MenuQuestVisible(false);
   EXPECT_FALSE(buttonOf(6)->isVisible());
@@ -763,7 +773,7 @@ TEST_F(Quests, TheirButtonsStandThreeToAPageAndOpenThem) {
     EXPECT_EQ(std::ranges::any_of(play->children(), isBalloonShown), !isVisiting);
   }
   stage.run(5.1);
-  EXPECT_FALSE(stage.find<UIQuestState>()) << "how far a quest is, is told for some seconds";
+  EXPECT_FALSE(stage.find<UIQuestState>()) << "the progress must disappear after some seconds";
 }
 
 TEST(QuestIcons, MakeRoomAboveAndCloseGaps) {

@@ -45,9 +45,9 @@ class QuestWindowsShown : public SandboxShop {
       stage.run(1);
       return book.state(1) == QuestBook::inProgress && book.state(2) == QuestBook::inProgress;
     }));
-    settle();  // windows are deaf while a request is out
+    settle();  // windows ignore touches while a request is open
   }
-  /// The quest of that number, as if all before it were done.
+  /// Begins the quest with that number, as if all quests before it were done.
   void take(int number, bool isRead = true) {
     book.IntQuestMan();
     book.StartQuest({QuestData::fromServer({1, 0, number, isRead})});
@@ -76,7 +76,7 @@ TEST_F(QuestWindowsShown, AGoalIsPaidForOnceTheServerHasAgreed) {
   stage.run(0.1);
   EXPECT_EQ(player.getM_cash(), 100);
   EXPECT_FALSE(isReached(0));
-  ASSERT_TRUE(isShown("즉시완료")) << "he can try again";
+  ASSERT_TRUE(isShown("즉시완료")) << "it must be possible to try again";
 
   press("즉시완료");
   settle();
@@ -106,7 +106,8 @@ TEST_F(QuestWindowsShown, WhatWasPaidForAndRewardedIsHisWhenTheAnswersAreLost) {
   open();
   server.fail("qupdate", {GameServer::Fault::forgotten});
   press("즉시완료");
-  book.Change_Quest_Value(QuestKind::serviceFinished, QuestKind::anyCustomer, 1);  // told, that would undo it
+  // If this progress were sent, it would undo the payment.
+  book.Change_Quest_Value(QuestKind::serviceFinished, QuestKind::anyCustomer, 1);
   lookWhatCameOfIt();
   EXPECT_TRUE(isReached(0));
   EXPECT_LT(player.getM_cash(), cash);
@@ -145,7 +146,7 @@ TEST_F(QuestWindowsShown, WhatWasPaidForCountsWhenTheWindowIsClosedMeanwhile) {
   EXPECT_FALSE(window());
   EXPECT_TRUE(isReached(0));
   EXPECT_LT(player.getM_cash(), cash);
-  EXPECT_EQ(book.state(1), QuestBook::inProgress) << "its button opens it again";
+  EXPECT_EQ(book.state(1), QuestBook::inProgress) << "it must be possible to open the window again";
 }
 
 TEST_F(QuestWindowsShown, AGoalIsPaidForOnceWhileWorkGoesOn) {
@@ -203,7 +204,7 @@ TEST_F(QuestWindowsShown, WhoIsDoneIsRewardedAndGetsTheNextQuest) {
   const QuestMentData story = *book.ment(1);
   EXPECT_TRUE(isShown(story.before) && !isShown(story.after));
   press("확인");
-  EXPECT_FALSE(stage.find<PopupXmlOneButton>()) << "there is something left to do";
+  EXPECT_FALSE(stage.find<PopupXmlOneButton>()) << "the reward must not come before the quest is done";
   book.Change_Quest_Value(QuestKind::serviceFinished, QuestKind::anyCustomer, 8);
   settle();
   open();
@@ -212,7 +213,8 @@ TEST_F(QuestWindowsShown, WhoIsDoneIsRewardedAndGetsTheNextQuest) {
   stage.run(1);
   ASSERT_TRUE(stage.find<PopupXmlOneButton>());
   clearMessages();
-  EXPECT_TRUE(stage.waitFor([&] { return book.get_cur_quest(1)->number == 7; })) << "its files may take a while";
+  EXPECT_TRUE(stage.waitFor([&] { return book.get_cur_quest(1)->number == 7; }))
+      << "the next quest must begin, even if its files take a while";
 }
 
 TEST_F(QuestWindowsShown, AStoryIsToldBeforeItsWindowOpens) {
@@ -223,12 +225,12 @@ TEST_F(QuestWindowsShown, AStoryIsToldBeforeItsWindowOpens) {
   constexpr Point first{218, 110}, second{320, 110};
   stage.tap(second);
   stage.run(0.1);
-  EXPECT_TRUE(stage.find<CPannelQuestEpisode>()) << "that one is still to come";
+  EXPECT_TRUE(stage.find<CPannelQuestEpisode>()) << "an episode that hasn't begun must not open";
   stage.tap(first);
   stage.run(0.3);
   ASSERT_TRUE(stage.find<CPannelQuestNpcTalk>());
 
-  popups::closeAll();  // as when he leaves for another shop; the story can be told again
+  popups::closeAll();  // as when the player leaves for another shop; the story can be told again
   stage.run(0.6);
   if (window()) window()->BackToGamePlay();
   take(6, false);
@@ -237,11 +239,11 @@ TEST_F(QuestWindowsShown, AStoryIsToldBeforeItsWindowOpens) {
   stage.run(0.9);
   const Color shop = stage.colorAt({20, 300});
   for (; stage.find<CPannelQuestNpcTalk>() && taps < 20; ++taps) {
-    EXPECT_EQ(stage.colorAt({20, 300}), shop) << "as dark at each line";
+    EXPECT_EQ(stage.colorAt({20, 300}), shop) << "the background must be equally dark at each line";
     stage.tap(anywhere);
     stage.run(0.9);
   }
-  EXPECT_EQ(taps, 8) << "one for the rest of each of four lines, and one to go on";
+  EXPECT_EQ(taps, 8) << "each of the four lines must need two taps: one shows the rest of it, and one goes on";
   EXPECT_TRUE(window());
   EXPECT_FALSE(book.get_cur_quest(1)->isRead);
   stage.run(0.5);
@@ -315,7 +317,7 @@ TEST_F(QuestWindowsShown, TheFurnitureShopKeepsItsAdviceWhileHeReadsSomething) {
   player.setM_level(heartsAreNew);
   Screen::open(inFront::furnitureShop, {extension, 1});
   ASSERT_TRUE(stage.waitFor([&] { return play->childByTag(inFront::furnitureShop); }));
-  ShopExtension::offers().back().choose();  // on its way into the window it can be touched
+  ShopExtension::offers().back().choose();  // touches a card while the window is still sliding in
   stage.run(0.6);
   EXPECT_EQ(play->getGamePopupState(), inFront::message);
   EXPECT_FALSE(stage.find<CPannelQuestNpcTalk>());
@@ -330,7 +332,7 @@ TEST_F(QuestWindowsShown, WhatIsThereAlreadyCountsByItself) {
   settle();
   stage.run(1);
   EXPECT_TRUE(book.IsQuestOK(1));
-  EXPECT_EQ(book.state(1), QuestBook::inProgress) << "the first tap opens it";
+  EXPECT_EQ(book.state(1), QuestBook::inProgress) << "the quest must wait until the player opens it";
 }
 
 }  // namespace

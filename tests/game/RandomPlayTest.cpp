@@ -46,8 +46,8 @@ namespace {
 
 using Fault = GameServer::Fault;
 
-/// A player who does whatever comes to his mind, and a server that often says no, or takes its time, or isn't heard.
-/// His phone ends the first game in his pocket; some hours later he plays on.
+/// A player who does random things. The server often refuses requests, replies late, or its replies get lost. The
+/// phone ends the first game while it is in the background. Some hours later the player goes on in another process.
 class RandomPlayer : public SandboxShop {
  public:
   RandomPlayer(int seed, bool isBack, const std::filesystem::path& home)
@@ -64,7 +64,7 @@ class RandomPlayer : public SandboxShop {
 
  private:
   void begin() {
-    constexpr double hours = 3 * 60 * 60;  // before midnight, or a new day brings its bonus
+    constexpr double hours = 3 * 60 * 60;  // ends before midnight, because a new day would bring its bonus
     if (isBack_) pass(hours);
     std::filesystem::remove_all(files::onDisk(tableFolder));
     unpackResources(stage);
@@ -83,13 +83,14 @@ class RandomPlayer : public SandboxShop {
     clearMessages();
   }
 
-  // Chance
+  // Random choices
   size_t number(size_t below) { return dice_() % below; }
   template <class List>
   auto anyOf(const List& list) {
     return list[number(list.size())];
   }
-  /// What a finger can take: the post in the corner, for one, it can't.
+  /// Returns a random piece of that kind, or of any kind if `kind` is negative. Some pieces can't be picked up, such
+  /// as the post in the corner, and are left out.
   Furniture* anyPiece(int kind) {
     std::vector<Furniture*> found;
     for (const auto& piece : pieces.getM_furnitureObjectIDList())
@@ -103,7 +104,7 @@ class RandomPlayer : public SandboxShop {
     return grid::shopTile(static_cast<int>(number(size)), static_cast<int>(number(size)));
   }
 
-  // What he does
+  // Things that the player does
   void pass(double seconds) {
     now += static_cast<std::time_t>(seconds);
     gameClock::advance(seconds);
@@ -113,7 +114,7 @@ class RandomPlayer : public SandboxShop {
     stage.run(0.2);
   }
   void putAway() {
-    constexpr double aMoment = 5, aWhile = 15 * 60;  // friends who come meanwhile leave hearts
+    constexpr double aMoment = 5, aWhile = 15 * 60;  // long enough for friends to leave hearts
     AppDelegate game;
     game.enteredBackground();
     stage.run(0.2);
@@ -121,7 +122,8 @@ class RandomPlayer : public SandboxShop {
     stage.run(0.2);
     game.willEnterForeground();
   }
-  /// What he saw once everything was answered he finds again.
+  /// Lets the phone end the game in the background. Sometimes all replies have arrived before. Then the amounts are
+  /// written down, because the next game must find them again.
   void endInPocket() {
     if (number(2)) {
       hearEverything();
@@ -143,7 +145,7 @@ class RandomPlayer : public SandboxShop {
     if (!(std::ifstream(home_ / "diary") >> gold >> cash >> hearts)) return;
     EXPECT_EQ(player.getM_gold(), gold);
     EXPECT_EQ(player.getM_cash(), cash);
-    EXPECT_GE(player.hearts, hearts) << "friends bring some";
+    EXPECT_GE(player.hearts, hearts) << "hearts must not get lost; friends may have brought some";
   }
   void useCabinet() {
     const Furniture* cabinet = anyPiece(furniture::cabinet);
@@ -151,7 +153,7 @@ class RandomPlayer : public SandboxShop {
     map.lookAt(cabinet->tile(), 1);
     play->touch()->tapThing(PlayStage::mapLayer()->toWindow().apply(cabinet->place() + Point{0, 12}));
     settle();
-    if (findScreen<UIStyleBook>()) return chooseWork();  // somebody who needs work stands before it
+    if (findScreen<UIStyleBook>()) return chooseWork();  // the tap has hit a clerk who needs work
     auto* offers = play->childByTag<UIBeautyProducts>(UIBeautyProducts::sceneTag);
     if (!offers) return;
     stage.run(0.6);
@@ -218,7 +220,7 @@ class RandomPlayer : public SandboxShop {
       stage.frame();
     }
   }
-  /// Some refusals end the game with their OK.
+  /// Some refusals end the game when their message is closed. Remembers this, and removes the message.
   void noteEnd() {
     const MessageKind* message = Messages::find(PopupManager::sharedManager()->getCurrentPopupKind());
     if (!message || !message->endsTheGame) return;
@@ -228,10 +230,10 @@ class RandomPlayer : public SandboxShop {
   void startAgain() {
     leave();
     enter();
-    ASSERT_TRUE(plays()) << "he can go on";
+    ASSERT_TRUE(plays()) << "it must be possible to play on";
     settle();
   }
-  /// Presses whatever comes under his finger on a screen about styles or staff, and on all that it leads to.
+  /// Opens a screen about styles or staff, and presses random buttons on it and on everything that opens.
   void browse() {
     const auto clerk = number(Shop::shown().clerks.size());
     const std::vector<std::pair<int, Screen::Arguments>> screens{
@@ -255,10 +257,10 @@ class RandomPlayer : public SandboxShop {
       stage.run(0.3);
     }
     closeScreens();
-    if (player.shownMemberNo != member) show(member);  // it was a friend's photo
+    if (player.shownMemberNo != member) show(member);  // the player has tapped a friend's photo
   }
 
-  // ... and in a shop that is being furnished
+  // Things that the player does while furnishing the shop
   bool isOnHisWay() const { return player.isSwitchingShop || ZupSendDataUser::isScreenOnItsWay(); }
   void buy(const FurnitureData& item, bool isEverywhere) {
     deco().handOver(item, false);
@@ -313,7 +315,7 @@ class RandomPlayer : public SandboxShop {
                                        &RandomPlayer::moveSomething,  &RandomPlayer::moveSomething,
                                        &RandomPlayer::storeSomething, &RandomPlayer::placeSomething,
                                        &RandomPlayer::placeSomething, &RandomPlayer::sellSomething};
-    if (isOnHisWay()) return settle();  // no finger reaches the button
+    if (isOnHisWay()) return settle();  // the button for furnishing can't be tapped now
     GameSceneDeco::begin();
     (this->*anyOf(acts))();
     if (!number(4)) putAway();
@@ -365,19 +367,19 @@ class RandomPlayer : public SandboxShop {
       done_ += std::string(" ") + act.name;
       act.act();
     }
-    if (number(4)) settle();  // or the answers come while he is at something else
+    if (number(4)) settle();  // otherwise the replies arrive while the player does something else
     noteEnd();
     if (std::exchange(hasEnded_, false)) startAgain();
     PopupManager::sharedManager()->removeAllPopupWindow();
     if (PlayState::current().isShopInFront()) return;
-    settle();  // some answers open a screen
+    settle();  // some replies open a screen
     noteEnd();
     closeScreens();
-    server.forgive();  // here he says OK to all messages, and after some of them nothing would go on
+    server.forgive();  // clearMessages() closes all messages, and after some refusals this would end the game
     clearMessages();
   }
 
-  // Both sides
+  // What the game has, and what the server has
   using Counts = std::map<std::string, int64_t>;
   static int64_t at(const Counts& counts, const std::string& what) {
     const auto found = counts.find(what);
@@ -386,9 +388,9 @@ class RandomPlayer : public SandboxShop {
   static std::string garment(int kind, int type) {
     return "garment " + std::to_string(kind) + "." + std::to_string(type);
   }
-  /// What the game shows, once all that was earned is with the server.
+  /// Saves everything that was earned. Then returns the amounts that the game shows.
   Counts shown() {
-    stage.run(2.5);  // what he has tapped is on its way
+    stage.run(2.5);  // until rewards that were tapped have arrived
     saveAll();
     Counts counts{{"gold", player.getM_gold()}, {"cash", player.getM_cash()},   {"heart", player.hearts},
                   {"exp", player.getM_Exp()},   {"level", player.getM_level()}, {"bmitem_qty", player.beautyProducts},
@@ -411,13 +413,13 @@ class RandomPlayer : public SandboxShop {
     for (const std::string& number : file["licences"].getMemberNames())
       counts["licence " + number] = file["licences"][number].asInt64();
     for (const std::string& kind : file["clothes"].getMemberNames())
-      // A hired clerk's mouth hangs there too, but in no wardrobe.
+      // The server also stores the mouth of a clerk who was hired, but it is in no wardrobe.
       for (const std::string& type : file["clothes"][kind].getMemberNames())
         if (std::stoi(kind) != CzupCharacter::mouth)
           counts[garment(std::stoi(kind), std::stoi(type))] = file["clothes"][kind][type].asInt64();
     return counts;
   }
-  /// Furniture that stands there, and doesn't belong to him.
+  /// Returns the furniture that stands in the shop, but doesn't belong to the player according to the server.
   std::map<int, int> unowned() {
     std::map<int, int> missing;
     for (const auto& piece : pieces.getM_furnitureObjectIDList())
@@ -444,7 +446,7 @@ class RandomPlayer : public SandboxShop {
     server.forgive();
     settle();
     answersGetLost = false;
-    constexpr double untilAskedAgain = 61;  // for what was refused
+    constexpr double untilAskedAgain = 61;  // by then, refused requests were sent again
     stage.run(untilAskedAgain);
     ASSERT_TRUE(stage.waitFor([this] { return !isOnHisWay(); }));
   }

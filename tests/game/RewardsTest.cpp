@@ -16,7 +16,7 @@ class Rewards : public Answers {
     stage.scene().addChild(map, 1, PlayStage::mapTag);
     player.setM_level(5);
   }
-  /// Where the reward that was dropped last can be tapped.
+  /// Returns a point where a reward that was dropped can be tapped.
   Point dropped() {
     const Rect place = ZupUtility::getRectInMap(stage.find<EffectAction>());
     return {place.x + place.width / 2, place.y + place.height / 2};
@@ -45,7 +45,7 @@ TEST_F(Rewards, CountOnceWhetherTheyArriveOrThePlayerLeaves) {
       const int64_t before = owned();
       EffectManager::addEffectAction(reward, 3, somewhere);
       stage.run(0.3);
-      EXPECT_EQ(owned(), before) << "it only falls";
+      EXPECT_EQ(owned(), before) << "a reward must not count while it is falling";
       stage.run(leavesAfter - 0.3);
       EffectManager::settle();
       EXPECT_EQ(owned(), before + 3) << static_cast<int>(reward) << " after " << leavesAfter;
@@ -62,7 +62,8 @@ TEST_F(Rewards, OfTipsCountAtOnceAndAreSaved) {
   EXPECT_EQ(player.activity.earned, (ZupGameData::Amounts{5, 2, 0, 0}));
 }
 
-/// Whichever reply tells what he has: it holds what he can still see coming.
+/// Totals from the server already contain the rewards that are still on their way to the HUD. These must not be added
+/// again.
 TEST_F(Rewards, CountOnceWhenTheServerTellsMeanwhile) {
   const struct {
     const char* mode;
@@ -91,23 +92,23 @@ TEST_F(Rewards, GoWithTheirSceneAndCountAllTheSame) {
   stage.run(0.1);
   EXPECT_EQ(player.getM_gold(), 25);
   EffectManager::addEffectAction(Reward::gold, 1, somewhere);
-  EXPECT_EQ(player.getM_gold(), 26) << "there is nowhere to show it";
+  EXPECT_EQ(player.getM_gold(), 26) << "a reward must count at once if there is no scene to show it";
 }
 
 TEST_F(Rewards, WaitForATapWhenTheyAreKeys) {
   EffectManager::addEffectAction(Reward::goldKey, 1, somewhere);
   stage.run(0.2);
-  EXPECT_FALSE(EffectManager::touchEndedWithLocation(dropped())) << "it falls";
+  EXPECT_FALSE(EffectManager::touchEndedWithLocation(dropped())) << "a key must not be taken while it is falling";
   stage.run(20);
   EXPECT_FALSE(EffectManager::touchEndedWithLocation({10, 10}));
   EffectManager::countAll();
   EffectManager::settle();
-  EXPECT_EQ(asked(), "") << "nobody has taken it";
+  EXPECT_EQ(asked(), "") << "a key that wasn't tapped must not count";
 
   EffectManager::addEffectAction(Reward::goldKey, 1, somewhere);
   stage.run(1);
   EXPECT_TRUE(EffectManager::touchEndedWithLocation(dropped()));
-  EXPECT_FALSE(EffectManager::touchEndedWithLocation(somewhere)) << "it has been taken";
+  EXPECT_FALSE(EffectManager::touchEndedWithLocation(somewhere)) << "a key must be taken only once";
   stage.run(5);
   EXPECT_EQ(asked(), "setgoldkey[7]");
 }
@@ -126,7 +127,7 @@ TEST_F(Rewards, CanBeMissedByTenPoints) {
 TEST_F(Rewards, OneTapPicksUpOne) {
   for (int i = 0; i < 5; ++i) EffectManager::addEffectAction(Reward::foundProducts, 1 << i, somewhere);
   stage.run(1);
-  // The fifth falls to where the first lies.
+  // The fifth one falls to the place of the first one.
   EXPECT_TRUE(EffectManager::touchEndedWithLocation(dropped()));
   stage.run(2.5);
   EXPECT_EQ(player.beautyProducts, 1);

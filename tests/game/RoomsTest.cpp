@@ -24,7 +24,7 @@ namespace {
 
 class Rooms : public testing::Test {
  protected:
-  /// From the door on, by who uses it and by the clerk beside it.
+  /// Returns whether there are paths from the door to the piece and to the place of its clerk.
   bool isReached(const PieceRecord& piece) {
     const FurnitureRow& row = FurnitureRow::of(piece.kind);
     const IntPoint tile{piece.x, piece.y}, second = secondTile(tile, piece.direction);
@@ -62,7 +62,7 @@ TEST_F(Rooms, OfEveryLevelHaveAWayToEverythingAndNothingTooDear) {
   }
 }
 
-/// For those who have some, and for those who will be sent.
+/// There must be room for the work that clerks already have, and for work that the others can get.
 TEST_F(Rooms, OfEveryLevelHaveWorkForAllTheirClerks) {
   for (int level = 1; level <= 60; ++level) {
     SCOPED_TRACE(level);
@@ -76,7 +76,7 @@ TEST_F(Rooms, OfEveryLevelHaveWorkForAllTheirClerks) {
     };
     std::set<int> services;
     for (const Json::Value& licence : player.owned("licences")) services.insert(kindOf(licence[0]));
-    size_t opened = 1;  // everybody begins with cuts
+    size_t opened = 1;  // haircuts are available from the start
     for (const TableRow& service : tables.rows("newservice")) opened += service.number("level") <= level;
     EXPECT_EQ(services.size(), opened);
 
@@ -93,7 +93,7 @@ TEST_F(Rooms, OfEveryLevelHaveWorkForAllTheirClerks) {
   }
 }
 
-/// Otherwise neither furniture nor clothes would change anything.
+/// A new shop must be half as popular as it can be, so that furniture and clothes can make it better or worse.
 TEST_F(Rooms, AreHalfAsPopularAsTheyCouldBeWhenTheyAreNew) {
   Json::Value file;
   file["level"] = 1;

@@ -35,13 +35,13 @@ Rows table(const std::string& name) {
   return rows;
 }
 
-/// A number that a table may leave out.
+/// Returns a number from a row, or 0 if the row doesn't have it.
 int numberIn(const Row& row, const char* key) {
   const auto value = row.find(key);
   return value == row.end() ? 0 : std::atoi(value->second.c_str());
 }
 
-/// The values under a key, each part of a list by itself.
+/// Returns all values of a column. Lists are split into their elements.
 std::set<std::string> values(const Rows& rows, const std::string& key) {
   std::set<std::string> values;
   for (const Row& row : rows) {
@@ -112,7 +112,8 @@ TEST(SampleResources, EveryLicenceSetJobCollectionAndNoticeIsDrawn) {
 TEST(SampleResources, EverySetCanBeCompletedAtEveryLevelAndIsRewarded) {
   for (const Row& set : table("license_set")) {
     EXPECT_NE(set.contains("RewardFurniture"), set.contains("Rwdlicense")) << set.at("SetName");
-    EXPECT_EQ(numberIn(set, "Traning"), numberIn(set, "SetNum")) << "the wrong job would be told to pay more";
+    EXPECT_EQ(numberIn(set, "Traning"), numberIn(set, "SetNum"))
+        << "the job must have the number of its set, otherwise the wrong job would pay more";
     if (!set.contains("Special")) continue;
     std::set<std::string> open;
     for (const Row& licence : table("license"))
@@ -161,7 +162,8 @@ TEST(SampleResources, BoxesTeachNothingThatTheShopCantDoYet) {
     if (licence.isLegend()) {
       EXPECT_GE(level, licence.Level) << licence.Name;
       EXPECT_FALSE(LicenseSetManager::getInstance()->getItemByRewardLcId(licence.LicenseNum))
-          << licence.Name << ": its set would bring him nothing";
+          << licence.Name
+          << ": must not be in a box, because it is the reward of a set, which would then bring nothing";
     }
     ZupGameData::sharedData()->setM_level(level);
     EXPECT_TRUE(LicenseManager::isKindOpen(licence.Kind)) << licence.Name;
@@ -202,7 +204,7 @@ TEST(SampleResources, QuestsCanBeDoneAndRewarded) {
       for (const std::string goal : {"story_quest01", "story_quest02"}) {
         if (!quest.contains(goal + "_kind")) continue;
         const std::string& kind = quest.at(goal + "_kind");
-        EXPECT_FALSE(unheardOf.contains(kind)) << name << ": nothing the player does counts for " << kind;
+        EXPECT_FALSE(unheardOf.contains(kind)) << name << ": the game never reports progress for the kind " << kind;
         const int service = kind == "5" ? numberIn(quest, (goal + "_target").c_str()) - QuestKind::wholeService : 0;
         EXPECT_TRUE(LicenseManager::isKindOpen(service)) << name << ": " << quest.at("story_title");
       }
@@ -225,7 +227,8 @@ TEST(SampleResources, CustomersAskForEverythingThatTheyHaveWordsFor) {
   EXPECT_EQ(heard.size(), customers.size() * wishes.size());
 }
 
-/// On the way to level 10 each level brings more than one quest of the player's own, and no more than he can learn.
+/// Up to level 10, each level must bring at least two more quests of the main story, and two of the other stories. No
+/// quest may ask for a licence of a higher level.
 TEST(SampleResources, ThereAlwaysIsAStoryToGoOnWith) {
   std::map<std::string, int> licenceLevels;
   std::set<std::string> soldForCash;
@@ -243,7 +246,8 @@ TEST(SampleResources, ThereAlwaysIsAStoryToGoOnWith) {
       const auto licence = licenceLevels.find(quest.at("story_quest01_target"));
       const bool isToBeLearnt = quest.at("story_quest01_kind") == "2" && licence != licenceLevels.end();
       EXPECT_TRUE(!isToBeLearnt || licence->second <= level);
-      EXPECT_TRUE(!isToBeLearnt || !soldForCash.contains(licence->first)) << "it would end for who has none left";
+      EXPECT_TRUE(!isToBeLearnt || !soldForCash.contains(licence->first))
+          << "this quest would end the story for players without cash";
     }
   }
   for (int level = 3; level <= 10; ++level) {
@@ -283,7 +287,8 @@ TEST(SampleResources, EveryLevelHasItsRow) {
   }
 }
 
-/// There is nothing to do but wait for the level with which the last one comes, and each new level is celebrated.
+/// The last lesson begins with level 3. The lessons before it must bring enough experience, otherwise the player
+/// could only wait. But none may bring more than a level, because each new level is celebrated.
 TEST(SampleResources, TheFirstLessonsLeadToTheLastLevelByLevel) {
   constexpr int last = 5, lastComesWithLevel = 3;
   std::vector<int> needed{0};  // by level
@@ -294,7 +299,7 @@ TEST(SampleResources, TheFirstLessonsLeadToTheLastLevelByLevel) {
     if (std::stoi(lesson.at("story_no")) >= last || lesson.at("reward_type") != "1") continue;
     const int reward = std::stoi(lesson.at("reward_value"));
     experience += reward;
-    EXPECT_LE(reward, needed.at(++level)) << "who has earned something before would jump over a level";
+    EXPECT_LE(reward, needed.at(++level)) << "together with other experience, this reward would skip a level";
   }
   EXPECT_GE(experience, std::accumulate(needed.begin(), needed.begin() + lastComesWithLevel, 0));
 }

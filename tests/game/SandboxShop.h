@@ -32,7 +32,7 @@
 #include "tests/game/Tables.h"
 #include "tests/game/enterPlay.h"
 
-/// The play scene against the sandbox's game server, with the sample tables and a player who has no shop yet:
+/// A play scene that is connected to the sandbox's game server, with the sample tables. The player has no shop yet.
 ///
 ///   enter();
 ///   ASSERT_TRUE(plays());
@@ -42,7 +42,8 @@ class SandboxShop : public testing::Test {
  protected:
   static constexpr int64_t member = 77, friendOfMine = 2001;
 
-  /// With the device and the players that a killed game has left behind in that folder, if one has.
+  /// `left` is a folder that a killed game has filled by leaveBehind(). If it exists, the test goes on with the
+  /// device and the players of that game.
   explicit SandboxShop(const std::filesystem::path& left = "/dev/null")
       : sandbox(SAMPLE_RESOURCES, filled(players.path, left / "players")) {
     filled(files::onDisk(writableFolder), left / "device");
@@ -54,7 +55,8 @@ class SandboxShop : public testing::Test {
     Account::current().nickname = "나의 샵";
   }
 
-  /// Plays with all pictures and their tables, from that level on, until nobody has anything to tell any more.
+  /// Enters the shop with all pictures and tables on the device, and closes all messages. New players begin with
+  /// `level`.
   void moveIn(std::optional<int> level = {}) {
     std::filesystem::remove_all(files::onDisk(tableFolder));
     unpackResources(stage);
@@ -82,18 +84,19 @@ class SandboxShop : public testing::Test {
     settle();
     stage.waitFor([&] { return !player.isSwitchingShop; });
   }
-  /// Replies come in the order of their requests. What they ask for in turn comes with the second round. No time
-  /// passes in the game meanwhile, however busy the machine is, unless answers get lost.
+  /// Waits for the replies to all requests, and to the requests that the game sends because of these replies. No time
+  /// passes in the game meanwhile, however busy the machine is, unless `answersGetLost` is true.
   void settle() {
     for (const int last = settled + 2; settled < last;) {
       const int before = settled;
       Request("everything before").id().send(Procedure::user);
       const auto isSettled = [&] { return settled > before; };
       ASSERT_TRUE(answersGetLost ? stage.waitFor(isSettled) : stage.standStillUntil(isSettled));
-      stage.standStill();  // what an answer has changed, the next frame notices, and may ask for more
+      stage.standStill();  // here the game reacts to the replies, and may send more requests
     }
   }
-  /// All that he has earned counts, and is with the server. Customers may pay meanwhile.
+  /// Counts and saves everything that was earned. Repeats this until nothing is left, because customers may pay
+  /// meanwhile.
   void saveAll() {
     const ZupGameData::Activity& now = player.activity;
     constexpr ZupGameData::Amounts nothing{};
@@ -103,18 +106,18 @@ class SandboxShop : public testing::Test {
       EffectManager::countAll();
     } while (!HasFatalFailure() && (now.earned != nothing || now.save.gains != nothing));
   }
-  /// They rest while something is asked.
+  /// Waits until the game accepts touches. It ignores them while it waits for the server.
   void waitForTouches() {
     const PlayState& now = PlayState::current();
     ASSERT_TRUE(stage.waitFor([&] { return !now.isNetworkLocked && !now.isRequestOut && !now.isLoadingShown; }));
   }
-  /// Says yes or no to the question that is asked.
+  /// Answers the question in front.
   void answerQuestion(bool yes) {
     const Node* question = play->childByTag(inFront::question);
     ASSERT_TRUE(question);
     pressButton(*question, yes ? 0 : 1);
   }
-  /// Of those on a screen or message, in their order; -1 for the last.
+  /// Presses a button of a screen or message. `index` is its place in drawing order, or -1 for the last one.
   void pressButton(const Node& screen, int index) {
     stage.run(0.5);
     const auto buttons = Stage::all<cUIButton>(screen);
@@ -122,20 +125,20 @@ class SandboxShop : public testing::Test {
     stage.run(0.1);
   }
   bool isShown(const std::string& text) const { return finger::written(*play, text); }
-  /// Over all that is in front, for something that he waits for.
+  /// Returns whether the mark is shown that turns while the player has to wait.
   static bool isMarkShown() { return finger::isMarkTurning(); }
   void press(const std::string& text) {
     ASSERT_TRUE(stage.waitFor([&] { return !finger::saying(*play, text).empty(); })) << text;
     stage.press(*finger::saying(*play, text).front());
     stage.run(0.6);
   }
-  /// Answers whatever has come over the shop, and what that leads to, and says no to every question.
+  /// Closes everything that covers the shop, and whatever opens then. Answers all questions with no.
   void clearMessages() {
     constexpr int longestRow = 20;
     constexpr double untilNewsAfterBonus = 3.5;
     const auto bonuses = [&] { return server.asked("rewarddailynew").size(); };
     const auto staysClear = [&] {
-      stage.run(2);  // a lesson, a new level, or a new service, is told once nothing else is
+      stage.run(2);  // some messages only come when nothing else is open
       return PlayState::current().isShopInFront();
     };
     for (int i = 0; i < longestRow && (i == 0 || !staysClear()); ++i) {
@@ -151,17 +154,18 @@ class SandboxShop : public testing::Test {
     EXPECT_TRUE(PlayState::current().isShopInFront()) << PlayState::current().popupState << " is in front";
   }
   int message() const { return PopupManager::sharedManager()->getCurrentPopupKind(); }
-  /// For a game that is started in another process once this one was killed.
+  /// Copies the device and the players into `folder`. A game in another process can go on with them when this one was
+  /// killed.
   void leaveBehind(const std::filesystem::path& folder) const {
     filled(folder / "device", files::onDisk(writableFolder));
-    // The server may be replacing its file meanwhile: what is left is what lay there at one moment.
+    // Copies again if the server has changed the player's file meanwhile, so that everything is from the same moment.
     Json::Value before;
     do {
       before = fileOnServer();
       filled(folder / "players", players.path);
     } while (fileOnServer() != before);
   }
-  /// What the server keeps of the player.
+  /// Returns the player's file on the server.
   Json::Value fileOnServer() const {
     std::ifstream text;
     while (!text.is_open())
@@ -172,10 +176,11 @@ class SandboxShop : public testing::Test {
   }
 
  private:
-  /// With the files of another folder, if there is one, but without what the patcher and the package bring anew.
+  /// Copies the files in `with` to `folder`, if `with` exists. Its subfolders are left out, because the patcher and
+  /// the package bring their files again. Returns `folder`.
   static const std::filesystem::path& filled(const std::filesystem::path& folder, const std::filesystem::path& with) {
     std::filesystem::create_directories(folder);
-    std::error_code gone;  // the server renames them
+    std::error_code gone;  // a file may be gone, because the server renames it
     if (std::filesystem::exists(with))
       for (const auto& entry : std::filesystem::directory_iterator(with))
         if (entry.is_regular_file())
@@ -183,7 +188,7 @@ class SandboxShop : public testing::Test {
                                      std::filesystem::copy_options::overwrite_existing, gone);
     return folder;
   }
-  /// Asks the server for what the screens of a new character would ask in the end. ShopEntryTest goes through them.
+  /// Creates the player's character at once, without its screens. ShopEntryTest goes through them.
   void becomeSomebody() {
     play->childByTag<ZupBaseLayer>(inFront::newCharacter)->returnToShop();
     ZupSendDataUser::callNewCharacMake(0, CzupCharacter::itemsIn(Guests::firstClothes(0)));
@@ -202,6 +207,6 @@ class SandboxShop : public testing::Test {
   ZupGameData& player = *ZupGameData::sharedData();
   ZMPManagerAndroid& platform = *ZMPManagerAndroid::getInstance();
   GameScene* play = nullptr;
-  /// They are asked for again after some seconds.
+  /// Set this if replies get lost. The game needs some seconds to send such requests again.
   bool answersGetLost = false;
 };

@@ -18,7 +18,7 @@ namespace fs = std::filesystem;
 
 namespace {
 
-/// Scheme, machine and port; and the path.
+/// Splits an address into scheme, host and port, and the path.
 std::pair<std::string, std::string> partsOf(const std::string& address) {
   const size_t path = address.find('/', std::string("http://").size());
   return {address.substr(0, path), address.substr(path)};
@@ -39,7 +39,7 @@ TEST(Sandbox, AnswersUntilItIsGone) {
     EXPECT_EQ(http::ask({.url = address + "/"}).end, http::Reply::End::noConnection);
 }
 
-/// Others would have to wait for a connection that is kept.
+/// If a connection stayed open, other clients would have to wait for it.
 TEST(Sandbox, EndsAConnectionWithItsAnswer) {
   const TemporaryFolder empty;
   const Sandbox sandbox(empty.path, empty.path);
@@ -69,7 +69,8 @@ TEST(Sandbox, HasNothingForWhoWasNotToldItsAddresses) {
   }
 }
 
-/// One of many who ask under the same key does the work, and none keeps the server from the others.
+/// If many requests with the same key come at once, the work is done only once. Meanwhile the server must still reply
+/// to other requests.
 TEST(Sandbox, OneAnswerIsForAllWhoWaitForIt) {
   for (const bool fails : {false, true}) {
     std::latch isOver(1);
@@ -89,7 +90,7 @@ TEST(Sandbox, OneAnswerIsForAllWhoWaitForIt) {
       return reply ? std::to_string(reply->status) + reply->body : "hung up";
     };
     std::vector<std::future<std::string>> askers;
-    constexpr int more = 100;  // than the server has threads
+    constexpr int more = 100;  // more than the server has threads
     for (int i = 0; i < more; ++i) askers.push_back(std::async(std::launch::async, ask, "/slow"));
     EXPECT_EQ(ask("/other"), "200here");
     isOver.count_down();

@@ -12,7 +12,8 @@
 
 namespace {
 
-/// The player, the HUD, quests and late answers all open screens, in whatever order.
+/// Opens and closes random screens and messages. In the game, the player, the HUD, quests and late replies can do
+/// this in any order.
 class Screens : public SandboxShop, public testing::WithParamInterface<int> {
  protected:
   void SetUp() override {
@@ -29,7 +30,7 @@ class Screens : public SandboxShop, public testing::WithParamInterface<int> {
   Screen::Arguments numbers() { return {number(8), number(4), number(3), number(3)}; }
   void note(const char* what, int which) { done_ += what + std::to_string(which); }
 
-  /// He is somebody already, and at home.
+  /// Returns the screens that a player who has a character can open at home.
   static std::vector<int> openable() {
     std::vector<int> states;
     for (int state = inFront::nothing; state <= inFront::newJobs; ++state)
@@ -71,7 +72,7 @@ class Screens : public SandboxShop, public testing::WithParamInterface<int> {
     if (!number(15)) settle();
   }
 
-  /// Those over the shop, without the parts of the HUD and without popups.
+  /// Returns the screens over the shop, without the parts of the HUD and without pop-ups.
   std::vector<int> screens() const {
     static const std::set<int> partsOfHud{inFront::licenceNotice, inFront::friendListScreen, inFront::friendStrip,
                                           inFront::visitAlarm, inFront::visitIcon};

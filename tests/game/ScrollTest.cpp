@@ -10,7 +10,7 @@
 
 namespace {
 
-/// 50 points in both directions.
+/// An item of 50 x 50 points that counts its taps.
 class Item : public cUIScrollitem {
  public:
   Item() { setSize({50, 50}); }
@@ -69,7 +69,8 @@ TEST_F(Lists, AFlickGlidesOnAndComesToRestInside) {
   const float released = x(*list, 0);
   stage.run(3);
   EXPECT_LT(x(*list, 0), released);
-  // Pulled far beyond either end, it comes back, also when the finger rests there or slips towards it as it leaves.
+  // A list that is pulled far beyond one of its ends must come back. This must also work if the finger rests there
+  // before it leaves, or moves back a little.
   for (const float to : {299.f, 101.f}) {
     const int end = to > 200 ? 0 : 11;
     const float place = to > 200 ? 100 : 250;
@@ -91,7 +92,8 @@ TEST_F(Lists, AFlickGlidesOnAndComesToRestInside) {
 
 TEST_F(Lists, AFlickIsAsFastAsTheFingerAndNoneOnceThatRests) {
   auto* list = row(60);
-  // The finger goes 15 points in a sixtieth of a second, for 12 of them.
+  // Moves the finger by 180 points in 0.2 seconds, in `moves` touch events and `frames` frames, and then waits for
+  // `rest` seconds. Returns how far the list glides when the finger has left.
   const auto glideAfter = [&](int moves, int frames, double rest) {
     constexpr double seconds = 0.2;
     list->setMoveCurrentIndex(20);
@@ -112,8 +114,10 @@ TEST_F(Lists, AFlickIsAsFastAsTheFingerAndNoneOnceThatRests) {
   };
   constexpr double noRest = 0.005;
   EXPECT_NEAR(glideAfter(12, 12, noRest), 97, 20);
-  EXPECT_NEAR(glideAfter(192, 12, noRest), 97, 20) << "some mice tell of a move a thousand times a second";
-  EXPECT_NEAR(glideAfter(12, 1, noRest), 97, 20) << "a slow frame hears of all moves at once";
+  EXPECT_NEAR(glideAfter(192, 12, noRest), 97, 20)
+      << "the speed must not depend on the number of events, because some mice send a thousand a second";
+  EXPECT_NEAR(glideAfter(12, 1, noRest), 97, 20)
+      << "the speed must be the same if all events arrive in one slow frame";
   EXPECT_EQ(glideAfter(12, 12, 0.1), 0);
 }
 
@@ -153,14 +157,14 @@ TEST_F(Lists, ATapGoesToTheItemUnderItAndNotBesideTheList) {
   const auto* list = row(12);
   stage.tap({175, 110});
   stage.tap({175, 170});
-  stage.tap({325, 110});  // the fifth item is there, but nobody sees it
+  stage.tap({325, 110});  // the fifth item is there, but outside of the visible part
   touches::began({{0, {175, 110}}, {1, {175, 110}}});
-  touches::cancelAll();  // neither of them has tapped
+  touches::cancelAll();  // neither finger has tapped
   for (const float slip : {0.f, 1.f}) {
     touches::began({{0, {175, 110}}, {1, {175, 110}}});
     touches::cancelled({{1, {175, 110}}});
     if (slip != 0) touches::moved({{0, {175 + slip, 110}}});
-    touches::ended({{0, {175 + slip, 110}}});  // nor has the one that stayed
+    touches::ended({{0, {175 + slip, 110}}});  // the finger that stayed hasn't tapped, either
   }
   stage.drag({190, 110}, {180, 110});  // a short flick
   EXPECT_EQ(dynamic_cast<Item*>(list->getItemIdx(1))->taps, 1);
@@ -239,7 +243,7 @@ TEST_F(Lists, AListGlidesEvenlyToAnItem) {
   EXPECT_FLOAT_EQ(x(*list, 6), 100);
   list->setAniMoveCurrentIndex(11);
   stage.run(2);
-  EXPECT_FLOAT_EQ(x(*list, 11), 100) << "the last one gets there too";
+  EXPECT_FLOAT_EQ(x(*list, 11), 100) << "it must be possible to move the last item to the beginning, too";
 }
 
 TEST_F(Lists, AGlideEndsOnItsColumnWhereverItBegan) {
@@ -255,7 +259,7 @@ TEST_F(Lists, AGlideEndsOnItsColumnWhereverItBegan) {
 TEST_F(Lists, ButtonsOfHiddenItemsHearNothing) {
   auto* list = row(12);
   std::vector<ZupSpriteTouch*> buttons;
-  for (const int item : {1, 4}) {  // the fifth is beside the list's window
+  for (const int item : {1, 4}) {  // the fifth one is outside of the visible part
     auto* button = new ZupSpriteTouch(new Texture(Pixels(40, 40, {255, 0, 0})), 0);
     button->setAnchor({0, 0});
     list->getItemIdx(item)->addChild(button);
@@ -284,7 +288,7 @@ TEST_F(Lists, OnlyAFingerThatStaysTapsACardOrItsButton) {
       const int before = card->taps;
       touches::began({{0, from}});
       touches::moved({{0, to}});
-      touches::moved({{0, to}});  // it stands still before it leaves
+      touches::moved({{0, to}});  // the finger stands still before it leaves
       touches::ended({{0, to}});
       const bool isTapped = x < 200 ? card->taps > before : button->isSelected();
       EXPECT_EQ(isTapped, way.isTap) << x << " by " << way.by.x << ", " << way.by.y;
@@ -318,13 +322,13 @@ TEST_F(Lists, AFingerOnAButtonMovesTheListAndPressesNothing) {
   stage.drag({270, 130}, {210, 130}, 0.1);
   EXPECT_LT(x(*list, 0), 60);
   EXPECT_FALSE(button->isSelected());
-  EXPECT_FLOAT_EQ(button->scaleX(), 1) << "it looks as if it were pressed";
+  EXPECT_FLOAT_EQ(button->scaleX(), 1) << "the button must not look pressed";
   stage.run(5);
-  EXPECT_GT(list->currentColumn(), 1) << "it glides on";
+  EXPECT_GT(list->currentColumn(), 1) << "the list must go on gliding";
 
   list->setMoveCurrentIndex(0);
   touches::began({{0, {270, 130}}});
-  button->removeFromParent();  // its card was made anew meanwhile
+  button->removeFromParent();  // as if its card was made anew meanwhile
   touches::ended({{0, {270, 130}}});
   const auto* card = dynamic_cast<Item*>(list->getItemIdx(1));
   stage.tap({175, 130});
@@ -339,16 +343,16 @@ TEST_F(Lists, TheWheelMovesWhatLiesUnderIt) {
     return list->currentColumn();
   };
   constexpr Point inside{200, 130}, beside{200, 250};
-  EXPECT_EQ(turn(inside, {-1, -1, -1}), 3) << "also while it glides";
+  EXPECT_EQ(turn(inside, {-1, -1, -1}), 3) << "each step must count, also while the list is gliding";
   EXPECT_EQ(turn(beside, {-2}), 3);
-  EXPECT_EQ(turn(inside, {-0.5f, -0.25f, -0.25f}), 4) << "fine steps add up";
+  EXPECT_EQ(turn(inside, {-0.5f, -0.25f, -0.25f}), 4) << "small steps must add up";
   EXPECT_EQ(turn(inside, {-50}), 8);
-  EXPECT_FLOAT_EQ(x(*list, 11), 250) << "the last one ends with the view";
+  EXPECT_FLOAT_EQ(x(*list, 11), 250) << "the last item must be at the end of the visible part";
   EXPECT_EQ(turn(inside, {50}), 0);
   const Ptr<Node> popup = new Node;
   stage.scene().addChild(popup);
   touches::setModal(popup);
-  EXPECT_EQ(turn(inside, {-2}), 0) << "a popup lies over it";
+  EXPECT_EQ(turn(inside, {-2}), 0) << "a list beneath a pop-up must not move";
   popup->removeFromParent();
 
   auto* rows = new QDScroll({200, 100});
@@ -370,7 +374,7 @@ TEST_F(Lists, RowsOfTextFollowAFingerBesideThem) {
   stage.run(0.3);
   touches::ended({{0, {200, 120}}});
   stage.run(1);
-  EXPECT_FLOAT_EQ(list->getItemIdx(0)->toWindow().ty, place + 20) << "whoever rests wants it there";
+  EXPECT_FLOAT_EQ(list->getItemIdx(0)->toWindow().ty, place + 20) << "a list must stay where the finger has held it";
 }
 
 TEST_F(Lists, RowsStayInTheirView) {
@@ -418,7 +422,7 @@ TEST_F(Lists, AWheelStopsOnARowAndSaysSoOnce) {
     bool isHeldStill;
     int row;
   };
-  // Whoever lets go in motion has to pull further than one who has stopped.
+  // A finger that is still moving when it leaves must pull further to reach the next row than one that has stopped.
   for (const Pull& pull :
        {Pull{40, false, 1}, Pull{20, false, 1}, Pull{30, false, 1}, Pull{30, true, 2}, Pull{-20, true, 2}}) {
     touches::began({{0, {130, 110}}});
@@ -432,7 +436,7 @@ TEST_F(Lists, AWheelStopsOnARowAndSaysSoOnce) {
   EXPECT_EQ(chosen(2), 1);
   touches::wheel({130, 110}, -9);
   stage.run(3);
-  EXPECT_EQ(chosen(4), 1) << "the last one can be chosen too";
+  EXPECT_EQ(chosen(4), 1) << "it must be possible to choose the last row";
   wheel->setItem(0);
   EXPECT_EQ(wheel->currentRow(), 0);
   EXPECT_EQ(chosen(0), 0);

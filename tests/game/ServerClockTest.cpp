@@ -12,12 +12,12 @@ class ServerClock : public EmptyShop {
   ServerClock() {
     player.serverTime = "261222120000";
     player.MakeTotalSec();
-    player.UpdateServerSec(0);  // the frame in which the time came
+    player.UpdateServerSec(0);  // the frame in which the server's time has arrived
   }
   void tick(int times) {
     for (int i = 0; i < times; ++i) player.UpdateServerSec(1);
   }
-  /// The next tick sends a request of that mode, and none before it did.
+  /// Checks that the next tick sends a request of that mode, and that nothing was sent before.
   void expectWithNextTick(const std::string& mode) {
     Request("nothing before").send(Procedure::user);
     tick(1);
@@ -41,14 +41,14 @@ TEST_F(ServerClock, RunsOnBetweenReplies) {
   };
   sleep();
   tick(2);
-  EXPECT_EQ(player.serverSeconds, start + 3605) << "the machine has slept";
+  EXPECT_EQ(player.serverSeconds, start + 3605) << "the hour in which the machine was asleep must count";
 
   sleep();
   player.MakeTotalSec();
   player.UpdateServerSec(60);
-  EXPECT_EQ(player.serverSeconds, start) << "the first frame after the server's time doesn't count";
+  EXPECT_EQ(player.serverSeconds, start) << "the first frame after the server's time must not count";
   tick(1);
-  EXPECT_EQ(player.serverSeconds, start + 1) << "that time knows of the sleep";
+  EXPECT_EQ(player.serverSeconds, start + 1) << "a sleep before the server's time must not count again";
 }
 
 TEST_F(ServerClock, AsksForTheTimeEveryFiveMinutes) {

@@ -48,11 +48,11 @@ class ShelfOrders : public SandboxShop {
     return static_cast<CFurnitureMtrl&>(*CFurnitureMng::sharedMng()->firstOf(furniture::cabinet));
   }
   void tap(const Furniture& piece) {
-    GCharacterManager::sharedManager()->deleteAllPlayer();  // whoever stands before it would take the tap
+    GCharacterManager::sharedManager()->deleteAllPlayer();  // people in front of it would catch the tap
     CIsometricMap::sharedMap()->lookAt(piece.tile(), 1);
     play->touch()->tapThing(PlayStage::mapLayer()->toWindow().apply(piece.place() + Point{0, 12}));
   }
-  /// As far as its answer.
+  /// Taps the shelf and waits for the server's reply.
   void tapShelf() {
     tap(shelf());
     settle();
@@ -84,10 +84,10 @@ class ShelfOrders : public SandboxShop {
   }
   int64_t left() { return shelf().getTimeForDB() - ZupUtility::getCurrentTimeSecond(); }
 
-  int level = 13;  // his services are no news
+  int level = 13;  // no messages about new services come at this level
 };
 
-/// Whatever he can order goes back before the morning.
+/// A player of a low level. All orders that are possible are sent back before the next morning.
 class NewcomersOrders : public ShelfOrders {
  protected:
   NewcomersOrders() { level = 6; }
@@ -122,23 +122,23 @@ TEST_F(ShelfOrders, ArePaidWaitedForAndGathered) {
   leave();
   arrive();
   player.setM_BMP(0);
-  EXPECT_EQ(shelf().state, productsComing) << "another day";
+  EXPECT_EQ(shelf().state, productsComing) << "the order must still be on its way after signing in again";
   EXPECT_NEAR(static_cast<double>(left()), itsTime, 5);
 
   tapShelf();
   EXPECT_TRUE(stage.find<PopupBeautyProductsQuickBuy>());
   pass(itsTime + 1);
-  EXPECT_FALSE(stage.find<PopupBeautyProductsQuickBuy>()) << "it has come";
+  EXPECT_FALSE(stage.find<PopupBeautyProductsQuickBuy>()) << "the question must close when the products arrive";
   EXPECT_EQ(play->getGamePopupState(), inFront::shop);
 
   player.setM_BMP(player.getM_BMPlimit());
   tapShelf();
-  pressOk();  // there is no room
+  pressOk();  // closes the message that there is no room
   player.setM_BMP(0);
   server.fail("bmgather", {GameServer::Fault::refused});
   tapShelf();
-  pressOk();  // it says so
-  EXPECT_EQ(shelf().state, gatherProducts) << "nothing is lost";
+  pressOk();  // closes the message about the refusal
+  EXPECT_EQ(shelf().state, gatherProducts) << "the products must not get lost";
   tapShelf();
   EffectManager::countAll();
   EXPECT_EQ(shelf().state, orderProducts);
@@ -151,7 +151,8 @@ TEST_F(ShelfOrders, AreNotMadeWhereNoPriceIsShown) {
   player.setM_level(itsLevel);
   const auto boxes = Stage::all<UIBeautyProductsDP>(*play);
   const auto pictures = [](const Node* box) { return Stage::all<cZupSprite>(*box).size(); };
-  EXPECT_GT(pictures(boxes.front()), pictures(boxes.back())) << "a lock stands in place of the price";
+  EXPECT_GT(pictures(boxes.front()), pictures(boxes.back()))
+      << "offers of a higher level must show a lock instead of their price";
   for (const UIBeautyProductsDP* box : boxes)
     if (box->material().level == itsLevel) stage.press(*box);
   stage.frame();
@@ -170,9 +171,9 @@ TEST_F(ShelfOrders, WaitForThePlayerTwiceAsLongAsTheyTook) {
     leave();
     now += hoursLater * anHour;
     arrive();
-    EXPECT_EQ(shelf().state, state) << "after a new start";
+    EXPECT_EQ(shelf().state, state) << "after signing in again";
     pass(1);
-    EXPECT_EQ(shelf().state, state) << "while he looks on";
+    EXPECT_EQ(shelf().state, state) << "while the player is in the shop";
   }
 }
 
@@ -194,7 +195,8 @@ TEST_F(ShelfOrders, ThatWentBackAreLostOnlyWhenGivenUp) {
   pressButton(*play->childByTag(inFront::question), saveThem);
   settle();
   EffectManager::countAll();
-  EXPECT_EQ(player.beautyProducts, firstOffer) << "there was room, so nobody pays for them again";
+  EXPECT_EQ(player.beautyProducts, firstOffer)
+      << "the products must arrive without another payment, because there is room for them";
   EXPECT_EQ(player.getM_cash(), cash - toSaveThem);
   EXPECT_EQ(shelf().state, orderProducts);
 
@@ -203,11 +205,11 @@ TEST_F(ShelfOrders, ThatWentBackAreLostOnlyWhenGivenUp) {
   player.setM_BMP(player.getM_BMPlimit());
   tapShelf();
   pressButton(*play->childByTag(inFront::question), saveThem);
-  pressOk();  // there is no room
+  pressOk();  // closes the message that there is no room
   settle();
   EXPECT_EQ(player.getM_cash(), cash - toSaveThem);
   tapShelf();
-  press("포기하기");  // for which he needs no room
+  press("포기하기");  // this needs no room
   settle();
   EXPECT_EQ(shelf().state, orderProducts);
   EXPECT_EQ(player.beautyProducts, player.getM_BMPlimit());
@@ -234,7 +236,7 @@ TEST_F(ShelfOrders, AreFoundWhenTheirAnswerWasLost) {
   settle();
   ASSERT_TRUE(isShown("확인이 늦어지고 있어요."));
   pressOk();
-  ASSERT_TRUE(stage.waitFor([&] { return player.isSwitchingShop; })) << "the shop opens anew";
+  ASSERT_TRUE(stage.waitFor([&] { return player.isSwitchingShop; })) << "the shop must be opened again";
   ASSERT_TRUE(stage.waitFor([&] { return !player.isSwitchingShop; }));
   EXPECT_EQ(shelf().state, productsComing);
   EXPECT_EQ(player.getM_gold(), gold - itsPrice);
@@ -245,13 +247,13 @@ TEST_F(ShelfOrders, AreForgottenWhenTheServerRefuses) {
   server.fail("bmorder", {GameServer::Fault::refused});
   chooseFirst();
   settle();
-  pressOk();  // of the bad news: the other notice has gone
+  pressOk();  // closes the message about the refusal, which has replaced the notice
   EXPECT_FALSE(stage.find<PopupXmlOneButton>());
   EXPECT_EQ(play->getGamePopupState(), inFront::shop);
   EXPECT_EQ(player.getM_gold(), gold);
   EXPECT_EQ(shelf().state, orderProducts);
   order();
-  EXPECT_EQ(shelf().state, productsComing) << "and can be made again";
+  EXPECT_EQ(shelf().state, productsComing) << "it must be possible to order again";
 }
 
 TEST_F(ShelfOrders, AreConfirmedOnceTheServerHasAgreed) {
@@ -261,7 +263,7 @@ TEST_F(ShelfOrders, AreConfirmedOnceTheServerHasAgreed) {
   ASSERT_TRUE(notice);
   stage.press(*Stage::find<cUIButton>(notice));
   stage.run(0.1);
-  EXPECT_EQ(stage.find<PopupXmlOneButton>(), notice) << "it may still refuse";
+  EXPECT_EQ(stage.find<PopupXmlOneButton>(), notice) << "the notice must stay while the server may still refuse";
   server.forgive();
   settle();
   pressOk();
@@ -365,7 +367,7 @@ TEST_F(ShelfOrders, ThatArriveWhileHeIsAskedAreNeitherPaidForNorLost) {
     answerQuestion(true);
     settle();
     stage.frame();
-    if (choice.x == never.x) tapShelf();  // they wait there
+    if (choice.x == never.x) tapShelf();  // the products wait on the shelf
     EffectManager::countAll();
     EXPECT_EQ(player.beautyProducts, firstOffer);
     EXPECT_EQ(server.asked("bmgather").back()["data"][3], 0);
@@ -389,7 +391,7 @@ TEST_F(ShelfOrders, NeedNoMoreCashThanIsPaid) {
 TEST_F(ShelfOrders, NeedGoldAndRoom) {
   player.setGold(itsPrice - 1);
   chooseFirst();
-  EXPECT_EQ(play->getGamePopupState(), inFront::question) << "more gold is offered";
+  EXPECT_EQ(play->getGamePopupState(), inFront::question) << "the game must offer more gold";
   answerQuestion(false);
   EXPECT_EQ(play->getGamePopupState(), inFront::beautyProducts);
   player.setGold(itsPrice);

@@ -24,7 +24,7 @@ class ShopClass : public EmptyShop {
     stage.run(0.7);
   }
   UIShopClass* screen() { return play->childByTag<UIShopClass>(UIShopClass::sceneTag); }
-  /// Of the player's own photo, in the window.
+  /// Returns the x coordinate of the player's photo in the window, or -1000 if there is none.
   float mark() {
     const auto* photo = Stage::find<UserPhotoSprite>(screen());
     return photo ? photo->toWindow().apply({}).x : -1000;

@@ -44,7 +44,7 @@ namespace {
 using Fault = GameServer::Fault;
 using Modes = std::vector<std::string>;
 
-/// Whether the modes were asked for in this order, whatever came between them.
+/// Checks that the game has sent the requests in `wanted` in this order. There may be others between them.
 testing::AssertionResult haveOrder(const Modes& asked, const Modes& wanted) {
   auto from = asked.begin();
   for (const std::string& mode : wanted) {
@@ -86,7 +86,7 @@ TEST_F(ShopEntry, ANewPlayerMakesHisCharacterFirst) {
   const auto isInFront = [&](int state) {
     return stage.waitFor([=, this] { return play->getGamePopupState() == state; });
   };
-  // Presses one of what is in front, counted from the first or the last.
+  // Presses a button of the screen or message in front: 0 is the first one, -1 the last one.
   const auto press = [&](int state, int button) {
     ASSERT_TRUE(isInFront(state)) << state;
     pressButton(*play->childByTag(state), button);
@@ -94,23 +94,24 @@ TEST_F(ShopEntry, ANewPlayerMakesHisCharacterFirst) {
   const auto makeCharacter = [&](bool isMan, const std::string& name) {
     press(inFront::newCharacter, isMan ? 1 : 0);
     press(inFront::question, 0);
-    EXPECT_EQ(play->getGamePopupState(), inFront::question) << "he has no name yet";
+    EXPECT_EQ(play->getGamePopupState(), inFront::question) << "the question must stay until there is a name";
     for (const int why : {0, 2}) {
       JNIDrxMgr::retNickNameEx(why);
       EXPECT_EQ(isShown("중복된 캐릭터 이름입니다."), why == 0);
     }
     press(inFront::question, 0);
     EXPECT_TRUE(isShown("글자와 숫자로 2자 이상 6자 이하여야 해요."))
-        << "the press that sent the name ends after its refusal";
+        << "the reason must stay when the tap that has sent the name ends";
     textEntry::open([](const std::string&) {}, {.text = "둘"});
     stage.frame();
     EXPECT_TRUE(isShown("글자와 숫자로 2자 이상 6자 이하여야 해요."));
     textEntry::type("리");
     stage.frame();
-    EXPECT_FALSE(isShown("글자와 숫자로 2자 이상 6자 이하여야 해요.")) << "that is another name";
+    EXPECT_FALSE(isShown("글자와 숫자로 2자 이상 6자 이하여야 해요."))
+        << "the reason must disappear when the name changes";
     textEntry::close();
     press(inFront::question, -1);
-    EXPECT_EQ(play->getGamePopupState(), inFront::question) << "nor can he do without";
+    EXPECT_EQ(play->getGamePopupState(), inFront::question) << "it must not be possible to go on without a name";
     JNIDrxMgr::retNickName(name);
     press(inFront::question, 0);
     constexpr int tops = 2;
@@ -122,12 +123,12 @@ TEST_F(ShopEntry, ANewPlayerMakesHisCharacterFirst) {
   };
   makeCharacter(true, "둘리");
   press(inFront::message, 0);
-  EXPECT_TRUE(Shop::shown().clerks.empty()) << "whom the server refused isn't half there";
+  EXPECT_TRUE(Shop::shown().clerks.empty()) << "a character that the server has refused must not be in the shop";
   EXPECT_EQ(server.askedModes(), (Modes{"init", "addaccount"}));
 
   server.fail("addaccount", {Fault::doneOnce});
   makeCharacter(false, "미나공주");
-  ASSERT_TRUE(plays()) << "though nobody has said that she is there";
+  ASSERT_TRUE(plays()) << "play must begin, although the reply about the new character got lost";
   const auto made = server.asked("addaccount");
   ASSERT_EQ(made.size(), 2u);
   EXPECT_EQ(made[0]["data"][2].asInt(), 1);
@@ -147,7 +148,7 @@ TEST_F(ShopEntry, ANewPlayerMakesHisCharacterFirst) {
   EXPECT_EQ(player.getM_gold(), 3000);
   EXPECT_EQ(player.getM_cash(), 20);
   EXPECT_EQ(player.hearts, 10);
-  EXPECT_TRUE(platform.m_guestBookNew) << "a neighbour has written";
+  EXPECT_TRUE(platform.m_guestBookNew) << "a neighbour must have written into the guest book";
   EXPECT_EQ(player.shopSize, 6);
   EXPECT_EQ(Shop::shown().tiles.size(), 36u);
   EXPECT_FALSE(Shop::shown().pieces.empty());
@@ -167,7 +168,7 @@ TEST_F(ShopEntry, WhoeverComesBackBringsHisOwnSession) {
     enter();
     ASSERT_TRUE(plays());
     EXPECT_NE(*player.session.key, session);
-    EXPECT_EQ(player.isCleaningDue, hours > 2) << "shops get dirty";
+    EXPECT_EQ(player.isCleaningDue, hours > 2) << "the shop must be dirty after three hours, but not after one";
   }
   settle();
   const Modes asked = server.askedModes();
@@ -195,7 +196,8 @@ TEST_F(ShopEntry, WhoeverHasLeftTheGameMayComeBack) {
   enter();
   ASSERT_TRUE(stage.waitFor([&] { return stage.find<PopupXmlTwoButton>(); }));
   press(stage.find<PopupXmlTwoButton>());
-  EXPECT_TRUE(stage.waitFor([&] { return message() == PopupManager::networkTrouble; })) << "rather than nothing";
+  EXPECT_TRUE(stage.waitFor([&] { return message() == PopupManager::networkTrouble; }))
+      << "a message must tell that this has failed";
 }
 
 class StaysAway : public ShopEntry, public testing::WithParamInterface<int> {};
@@ -210,7 +212,8 @@ TEST_P(StaysAway, AndLeavesTheDeviceToOthers) {
   if (const Node* question = play->childByTag(inFront::question)) pressButton(*question, endsGame);
   else pressButton(*play->childByTag(inFront::message), 0);
   EXPECT_TRUE(director::hasEnded());
-  EXPECT_FALSE(platform.LoadLoginData()) << "or the next start asks the same again";
+  EXPECT_FALSE(platform.LoadLoginData())
+      << "the login must be forgotten, otherwise the next start would ask the same";
 }
 
 INSTANTIATE_TEST_SUITE_P(Whoever, StaysAway, testing::Values(hasLeft, leftToday));
@@ -221,14 +224,14 @@ TEST_F(ShopEntry, WhoeverPlaysElsewhereMeanwhileIsToldOnceAndLeaves) {
   settle();
   clearMessages();
   signInElsewhere();
-  PlayState::current().isLoadingShown = true;  // a friend's shop, say, that won't come any more
+  PlayState::current().isLoadingShown = true;  // for example because a friend's shop was asked for
   for (const char* mode : {"rdate", "bmorder", "tlicenselearn"}) Request(mode).id().send(Procedure::user);
   ASSERT_TRUE(stage.waitFor([&] { return stage.find<PopupXmlOneButton>() && Session::current().requestsOut == 0; }));
   stage.run(0.5);
   EXPECT_TRUE(isShown("중복 접속 입니다."));
   press(stage.find<PopupXmlOneButton>());
   stage.frame();
-  EXPECT_FALSE(stage.find<PopupXmlOneButton>()) << "there is nothing more to say";
+  EXPECT_FALSE(stage.find<PopupXmlOneButton>()) << "the message must come only once";
   EXPECT_TRUE(director::hasEnded());
 }
 
@@ -287,11 +290,11 @@ TEST_F(ShopEntry, WhatPlayNeedsIsAskedForUntilItIsThere) {
     settle();
     EXPECT_NE(own(), before);
     const Ptr<UserPhotoSprite> photo = UserPhotoManager::getInstance()->getUserPhoto(member, 0);
-    EXPECT_TRUE(photo->children().empty()) << "nobody has seen him yet";
+    EXPECT_TRUE(photo->children().empty()) << "there must be no face before the shop master has been seen";
     stage.run(6);
     settle();
     EXPECT_EQ(own(), before);
-    EXPECT_FALSE(photo->children().empty()) << "he came with his clerks";
+    EXPECT_FALSE(photo->children().empty()) << "the shop master's face must be shown when the clerks have come";
   }
 
   server.fail("licensemy", {Fault::refused}, 100);
@@ -300,7 +303,7 @@ TEST_F(ShopEntry, WhatPlayNeedsIsAskedForUntilItIsThere) {
   const size_t asked = server.asked("licensemy").size();
   stage.run(100);
   settle();
-  EXPECT_LE(server.asked("licensemy").size(), asked + 4) << "less and less often, in one row";
+  EXPECT_LE(server.asked("licensemy").size(), asked + 4) << "a refused request must be repeated less and less often";
   leave();
   const size_t last = server.asked("licensemy").size();
   stage.run(200);
@@ -317,7 +320,7 @@ TEST_F(ShopEntry, APaidCleanerIsAskedForUntilHeIsThere) {
   server.fail("checkgarbagefinditem", {Fault::refused});
   enter();
   ASSERT_TRUE(plays());
-  clearMessages();  // he waits for a player who sees his shop
+  clearMessages();  // the cleaner only comes when nothing covers the shop
   const AllCleanDataManager& service = *AllCleanDataManager::getInstance();
   EXPECT_TRUE(stage.waitFor([&] { return service.state == AllCleanDataManager::running; }));
   EXPECT_GT(server.asked("checkgarbagefinditem").size(), 1u);
@@ -340,7 +343,7 @@ TEST_F(ShopEntry, OnlyServicesThatOpenFromNowOnAreNew) {
   ASSERT_TRUE(plays());
   NewServiceDataManager& services = *NewServiceDataManager::getInstance();
   player.addEXP(1);
-  EXPECT_EQ(services.GetLevelNewService(), 0) << "he was told when he got there";
+  EXPECT_EQ(services.GetLevelNewService(), 0) << "a service must not be new if its level was reached before";
   player.setM_level(dyed);
   player.addEXP(1);
   EXPECT_EQ(services.GetLevelNewService(), dyed);
@@ -350,7 +353,7 @@ TEST_F(ShopEntry, AFriendsShopLeavesThePlayersOwnThingsAlone) {
   enter();
   ASSERT_TRUE(plays());
   settle();
-  // A visit pays hearts, and friends send cash meanwhile.
+  // Hearts and cash are left out, because a visit pays hearts, and friends may send cash meanwhile.
   const auto own = [&] {
     return std::tuple(player.userId(), player.getM_gold(), player.getM_level(), player.getM_Exp(), player.goldKeys);
   };
@@ -359,8 +362,9 @@ TEST_F(ShopEntry, AFriendsShopLeavesThePlayersOwnThingsAlone) {
   const auto batches = server.asked("licensemy").size();
   player.shopExtensionStep = 0;
   show(friendOfMine);
-  EXPECT_EQ(player.shopExtensionStep, 0) << "his shop is larger";
-  EXPECT_EQ(popups::beneath(), inFront::friendShop) << "whatever the quests have to say";
+  EXPECT_EQ(player.shopExtensionStep, 0) << "the size of the friend's shop must not become the player's";
+  EXPECT_EQ(popups::beneath(), inFront::friendShop)
+      << "the friend's shop must be in front, or beneath messages of quests";
   EXPECT_TRUE(isVisitingFriend());
   EXPECT_TRUE(play->childByTag(inFront::friendStrip));
   EXPECT_EQ(Shop::shown().tiles.size(), 64u);
@@ -377,13 +381,13 @@ TEST_F(ShopEntry, AFriendsShopLeavesThePlayersOwnThingsAlone) {
   EXPECT_EQ(Shop::shown().tiles.size(), 36u);
   EXPECT_EQ(player.shopSize, 6);
   EXPECT_EQ(own(), before);
-  EXPECT_EQ(server.asked("licensemy").size(), batches) << "once is enough";
+  EXPECT_EQ(server.asked("licensemy").size(), batches) << "the player's things must not be loaded again";
 
   player.shownMemberNo = friendOfMine;
   EXPECT_FALSE(player.isSwitchingShop);
   ZupSendDataUser::callFriendInit();
   EXPECT_TRUE(player.isSwitchingShop);
-  player.shownMemberNo = member;  // he turns back before the answer has come
+  player.shownMemberNo = member;  // the player turns back before the reply arrives
   settle();
   EXPECT_EQ(own(), before);
 }
@@ -405,7 +409,7 @@ TEST_F(ShopEntry, AShopThatCannotBeShownLeadsHome) {
   server.fail("finit", {Fault::withoutData}, 2);
   play->visitShopOf(member);
   settle();
-  EXPECT_EQ(message(), PopupManager::shopClosed) << "one answer doesn't end the game";
+  EXPECT_EQ(message(), PopupManager::shopClosed) << "one bad reply must not end the game";
   press(PopupManager::sharedManager()->getCurrentPopupLayer());
   settle();
   EXPECT_EQ(message(), PopupManager::networkTrouble);
@@ -413,13 +417,13 @@ TEST_F(ShopEntry, AShopThatCannotBeShownLeadsHome) {
 
 TEST_F(ShopEntry, TheDaysKeyLiesInTheShopUntilItIsPickedUp) {
   const auto key = [&] { return stage.find<EffectAction>(); };
-  server.setFirstLevel(2);  // the lessons come first
+  server.setFirstLevel(2);  // at level 1 the lessons come first
   enter();
   ASSERT_TRUE(plays());
-  ASSERT_TRUE(stage.waitFor(key)) << "the server tells of it after play has begun";
+  ASSERT_TRUE(stage.waitFor(key)) << "the key must appear after play has begun";
   show(friendOfMine);
   settle();
-  stage.run(3);  // the hearts for the visit are his by then
+  stage.run(3);  // by then the hearts for the visit have arrived
   EXPECT_FALSE(key());
   EXPECT_EQ(message(), -1);
   show(member);
@@ -439,7 +443,7 @@ TEST_F(ShopEntry, WhatWasEarnedIsSavedBeforeHeLeaves) {
   server.fail("saveactivity", {Fault::refused});
   play->visitShopOf(friendOfMine);
   settle();
-  EXPECT_FALSE(player.isSwitchingShop) << "he stays";
+  EXPECT_FALSE(player.isSwitchingShop) << "the player must stay if the gains can't be saved";
   EXPECT_EQ(play->getGameState(), GameScene::playing);
   EXPECT_TRUE(server.asked("finit").empty());
 
@@ -519,7 +523,7 @@ TEST_F(ShopEntry, APurchaseIsPaidAndRewardedOnce) {
   player.setM_level(5);
   player.firstBuyFlag = 0;
   answer("checkitemf", R"({"sdata": {"cash": 0}})");
-  EXPECT_EQ(player.getM_cash(), 30) << "a total of 0 tells nothing";
+  EXPECT_EQ(player.getM_cash(), 30) << "a total of 0 must be ignored";
   answer("checkitem", R"({"sdata": {"cash": 130}})");
   EXPECT_EQ(player.getM_cash(), 130);
   EXPECT_EQ(player.goldKeys, 10);
@@ -536,7 +540,7 @@ TEST_F(ShopEntry, WhatIsNewIsToldOnAnotherDay) {
     stage.run(1);
     return isShown("환영 선물이 기다려요!\n캐시상점 → 쿠폰 입력: WELCOME");
   };
-  EXPECT_FALSE(playsWithNews()) << "he has enough to read";
+  EXPECT_FALSE(playsWithNews()) << "there must be no such news on the first day";
   EXPECT_EQ(server.asked("addpushoption").size(), 1u);
   EXPECT_EQ(server.asked("gblist").size(), 1u);
   constexpr int aDay = 24 * 60 * 60;
@@ -577,14 +581,14 @@ TEST_F(ShopEntry, OlderAnswersAreStillUnderstood) {
     EXPECT_EQ(player.getM_cash(), cash) << members;
     EXPECT_EQ(player.getM_level(), level) << members;
   }
-  EXPECT_EQ(player.getM_AP(), 92) << "twice 41 points have grown in 1300 seconds";
+  EXPECT_EQ(player.getM_AP(), 92) << "2 x 41 points must have been added in 1300 seconds";
   EXPECT_EQ(player.shopSize, 7);
 
   constexpr int onTheWay = 46;
   play->setGamePopupState(onTheWay);
   PopupManager::sharedManager()->pushPopupOneButton(4);
   answer("uinfo", R"({"return": "OK", "data": {"user": {"qz_user_id": 9}}})");
-  EXPECT_EQ(popups::beneath(), inFront::friendShop) << "a message doesn't hold up the way there";
+  EXPECT_EQ(popups::beneath(), inFront::friendShop) << "the friend's shop must open, although a message is in front";
 }
 
 }  // namespace

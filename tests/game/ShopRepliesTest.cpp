@@ -35,7 +35,7 @@ class ShopReplies : public SandboxShop {
     finishWork();
   }
 
-  /// What he began with.
+  /// Finishes the work that the clerk has from the start.
   void finishWork() {
     const WorkData* work = WorkInven::getInstance()->work_get_live(clerk);
     if (!work) return;
@@ -70,7 +70,7 @@ class ShopReplies : public SandboxShop {
     return all + (work ? " work " + std::to_string(work->nWorkCount) + (work->isDone() ? " done" : "") : "");
   }
 
-  int clerk = 0;  // after the shop's master
+  int clerk = 0;  // the first clerk after the shop master
 };
 
 const LicenseData& licence(int number) { return *LicenseManager::getInstance()->getItemByID(number); }
@@ -102,7 +102,7 @@ TEST_F(ShopReplies, TheGameCountsAsTheServerDoes) {
          show(member);
        }},
   };
-  ZupSendDataUser::callGiftCashReceive();  // friends' presents would come with the first visit
+  ZupSendDataUser::callGiftCashReceive();  // otherwise friends' presents would come with the first visit
   settle();
   for (const auto& [mode, send] : steps) {
     SCOPED_TRACE(mode);
@@ -118,7 +118,7 @@ TEST_F(ShopReplies, TheGameCountsAsTheServerDoes) {
   const std::string after = possessions();
   show(friendOfMine);
   show(member);
-  EXPECT_EQ(possessions(), after) << "nothing of the friend's shop has stayed";
+  EXPECT_EQ(possessions(), after) << "a visit must not change what the player has";
   player.setVisitFriendList({{1, "", "somebody"}});
   leave();
   enter();
@@ -126,7 +126,7 @@ TEST_F(ShopReplies, TheGameCountsAsTheServerDoes) {
   settle();
   EXPECT_EQ(possessions(), after);
   for (const auto& visitor : player.visitFriendList)
-    EXPECT_NE(visitor.name, "somebody") << "he has visited another player";
+    EXPECT_NE(visitor.name, "somebody") << "visitors from another player's session must be gone";
 }
 
 TEST_F(ShopReplies, AVisitDoesNotDoubleTheWork) {
@@ -141,14 +141,14 @@ TEST_F(ShopReplies, AVisitDoesNotDoubleTheWork) {
 }
 
 TEST_F(ShopReplies, WorkIsPaidAsSoonAsTheGameCallsItDone) {
-  DecoPop::points().furniture = 100'000;  // customers come as soon as they can
+  DecoPop::points().furniture = 100'000;  // customers come as often as possible
   riseTo(8);
   ZupSendDataStyleBook::callDataStyleBookOrder(licence(1), clerk, 0);
   settle();
   const WorkData* work = WorkInven::getInstance()->work_get_live(clerk);
   ASSERT_TRUE(work);
   now += work->unitTime * work->nWorkCount;
-  riseTo(9);  // from here on they take longer
+  riseTo(9);  // from this level on, customers take longer
   for (const int where : {0, 3}) ZupSendDataStyleBook::callWorkCollect(work->nWorkID, {where});
   settle();
   EXPECT_TRUE(fileOnServer()["work"].empty());

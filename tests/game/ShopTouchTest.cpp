@@ -32,7 +32,7 @@ namespace {
 
 using namespace people;
 
-/// A furnished shop in which nobody is but those whom a test lets in.
+/// A furnished shop without people. Each test lets in those whom it needs.
 class ShopTouch : public testing::Test {
  protected:
   static constexpr Point middle{240, 160};
@@ -47,7 +47,7 @@ class ShopTouch : public testing::Test {
     CIsometricMap::sharedMap()->lookAt(grid::shopTile(5, 5), 1);
   }
 
-  /// The server only listens.
+  /// Lets the game accept touches again. Otherwise it would wait forever, because this server only receives requests.
   void unlock() {
     play->setNetworkLock(false);
     stage.run(0.2);
@@ -77,11 +77,11 @@ TEST_F(ShopTouch, TheMapFollowsOneFingerAsFarAsItGoes) {
   for (int i = 0; i < 20; ++i) stage.drag({10, 10}, {470, 310});
   const Point corner = map().position();
   stage.drag({10, 10}, {470, 310});
-  EXPECT_EQ(map().position(), corner) << "the map ends there";
+  EXPECT_EQ(map().position(), corner) << "the map must not move beyond its end";
 
   play->addChild(new Node, 0, inFront::friendListScreen);
   stage.drag(middle, middle - Point{40, 30});
-  EXPECT_EQ(map().position(), corner) << "the list of friends has fingers of its own";
+  EXPECT_EQ(map().position(), corner) << "the map must not move while the list of friends is open";
 }
 
 TEST_F(ShopTouch, TwoFingersZoomAroundWhatLiesBetweenThem) {
@@ -99,7 +99,7 @@ TEST_F(ShopTouch, TwoFingersZoomAroundWhatLiesBetweenThem) {
   EXPECT_NEAR(inWindow(between).x, middle.x, 0.5);
   EXPECT_NEAR(inWindow(between).y, middle.y, 0.5);
   pinch(0, 100);
-  EXPECT_NEAR(map().scaleX(), 1.5, 0.01) << "they lay on one another";
+  EXPECT_NEAR(map().scaleX(), 1.5, 0.01) << "two fingers at the same point must not zoom";
   pinch(10, 400);
   EXPECT_FLOAT_EQ(map().scaleX(), 2.4f);
   pinch(400, 10);
@@ -109,7 +109,7 @@ TEST_F(ShopTouch, TwoFingersZoomAroundWhatLiesBetweenThem) {
 
   map().setScale(1);
   touches::began({{1, middle}});
-  for (const float apart : {100.f, 150.f}) {  // one rests while the other zooms, and zooms again
+  for (const float apart : {100.f, 150.f}) {  // one finger rests, and the other one zooms twice
     const Point landed = middle + Point{apart, 0};
     touches::began({{2, landed}});
     stage.run(1.1);
@@ -126,9 +126,9 @@ TEST_F(ShopTouch, AThumbThatHoldsTheDeviceHindersNoFinger) {
   for (const Point thumb : {besideThePicture, onTheMap}) {
     guest->waitForOthers(0, AI_ITEM_SERV_CALL);
     touches::began({{1, thumb - Point{0, 10}}});
-    for (int tap = 0; tap < 4; ++tap) {  // for a second he is not heard
+    for (int tap = 0; tap < 4; ++tap) {  // taps are ignored for a second
       stage.run(0.4);
-      touches::moved({{1, thumb + Point{tap % 2 * 3.f, 0}}});  // it settles, and trembles
+      touches::moved({{1, thumb + Point{tap % 2 * 3.f, 0}}});  // the thumb moves a little
       stage.tap(bodyOf(*guest));
     }
     EXPECT_EQ(guest->nextStep(), GuestAction::callForItem);
@@ -154,13 +154,13 @@ TEST_F(ShopTouch, AFingerThatLeftUnheardIsForgotten) {
     cover(true);
     touches::moved({{0, middle + Point{30, 0}}});
     touches::ended({{0, middle + Point{30, 0}}});
-    EXPECT_EQ(map().position(), before) << what << " holds the map";
+    EXPECT_EQ(map().position(), before) << what << " must keep the map where it is";
     cover(false);
     guest->waitForOthers(0, AI_ITEM_SERV_CALL);
     touches::began({{0, bodyOf(*guest)}});
     cover(true);
     touches::ended({{0, bodyOf(*guest)}});
-    EXPECT_EQ(guest->nextStep(), 0) << what << " lies over him";
+    EXPECT_EQ(guest->nextStep(), 0) << what << " must keep the tap from the customer";
     cover(false);
     stage.drag(middle, middle + Point{20, 0});
     EXPECT_NEAR(map().position().x, before.x + 20, 0.1) << what;
@@ -235,7 +235,7 @@ TEST_F(ShopTouch, WhatLiesUnderTheFingerGoesBeforeWhatItHasMissed) {
   const Ptr<EffectAction> present = onMap<EffectAction>().front();
   const struct {
     const char* what;
-    Point tapped;  // from his corner
+    Point tapped;  // measured from the corner of the customer's doll
     Point toRubbish, toPresent;
     bool isSwept;
   } cases[] = {
@@ -260,7 +260,7 @@ TEST_F(ShopTouch, WhatLiesUnderTheFingerGoesBeforeWhatItHasMissed) {
     EXPECT_TRUE(present->parent());
   }
   stage.tap(inWindow(present->position() + beside));
-  EXPECT_FALSE(present->parent()) << "fingers are thick";
+  EXPECT_FALSE(present->parent()) << "a tap close to a present must pick it up";
 }
 
 TEST_F(ShopTouch, BalloonsHangBeforeTheSignsAndPhotosOverFurniture) {
@@ -286,7 +286,7 @@ TEST_F(ShopTouch, BalloonsHangBeforeTheSignsAndPhotosOverFurniture) {
   stage.frame();
   stage.tap(face);
   EXPECT_EQ(guest->nextStep(), GuestAction::callForItem);
-  EXPECT_TRUE(photo->parent()) << "nobody has thanked him";
+  EXPECT_TRUE(photo->parent()) << "the tap must not reach the friend's photo";
   CCareMng::sharedMng()->ClearProfileList();
 
   play->guests()->deleteAllPlayer();
@@ -300,7 +300,8 @@ TEST_F(ShopTouch, BalloonsHangBeforeTheSignsAndPhotosOverFurniture) {
   idler->m_zupCharacter->setPosition(map().fromWindow(sign) - overHisHead);
   stage.frame();
   stage.tap(sign);
-  EXPECT_EQ(play->touch()->getBpKey(), key) << "the first lesson is about the shelf, not about work";
+  EXPECT_EQ(play->touch()->getBpKey(), key)
+      << "during the first lesson, the tap must reach the shelf and not the clerk";
 }
 
 TEST_F(ShopTouch, FriendsPhotosLeaveTheSignsOfShelvesInReach) {
@@ -364,14 +365,14 @@ TEST_F(ShopTouch, StarsBehindADeliveryLeaveItItsTaps) {
 
   PlayState::current().menu = PlayState::subMenu;
   stage.tap(sign);
-  EXPECT_EQ(play->touch()->getBpKey(), Furniture::none) << "it has closed the menu";
+  EXPECT_EQ(play->touch()->getBpKey(), Furniture::none) << "the tap must only close the menu";
   PlayState::current().menu = PlayState::noMenu;
   EffectManager::addEffectAction(Reward::foundProducts, 1, map().fromWindow(sign));
   stage.run(1);
   const Ptr<EffectAction> present = onMap<EffectAction>().front();
   present->setPosition(map().fromWindow(sign));
   stage.tap(sign);
-  EXPECT_FALSE(present->parent()) << "it lies before the sign";
+  EXPECT_FALSE(present->parent()) << "the tap must reach the present, which is in front of the sign";
   EXPECT_EQ(play->touch()->getBpKey(), Furniture::none);
   stage.tap(sign);
   EXPECT_EQ(play->touch()->getBpKey(), key);
@@ -421,7 +422,7 @@ TEST_F(ShopTouch, TheStripOfFriendsLiesOverThoseInTheShop) {
   play->friendShopPanel()->showFriendShop();
   play->friendShopPanel()->showFriendList();
   stage.tap(body);
-  EXPECT_FALSE(play->friendShopPanel()->isStripOpen()) << "a tap beside the friends closes it";
+  EXPECT_FALSE(play->friendShopPanel()->isStripOpen()) << "a tap beside the friends must close the strip";
 }
 
 TEST_F(ShopTouch, ADragIsNoTap) {
@@ -433,7 +434,7 @@ TEST_F(ShopTouch, ADragIsNoTap) {
   touches::ended({{0, middle}, {1, bodyOf(*guest)}});
   EXPECT_EQ(guest->nextStep(), 0);
   stage.drag(bodyOf(*guest) + Point{4, 0}, bodyOf(*guest));
-  EXPECT_EQ(guest->nextStep(), GuestAction::callForItem) << "fingers tremble";
+  EXPECT_EQ(guest->nextStep(), GuestAction::callForItem) << "a movement of a few points must still be a tap";
 }
 
 TEST_F(ShopTouch, TheMasterTakesWorkOnceItWasTaught) {
@@ -455,7 +456,7 @@ TEST_F(ShopTouch, TheMasterGoesWhereTheFloorIsTapped) {
     if (shop->isRealShopTile(tile) && shop->isWalkable(tile) && !furnitureUnderFinger(place)) free.push_back(tile);
   });
   ASSERT_GT(free.size(), 1u);
-  stage.tap(inWindow(grid::placeOf(free.back())));  // nobody is there to go
+  stage.tap(inWindow(grid::placeOf(free.back())));  // there is no shop master yet
   GCharacter* master = letIn(clerk, shopClerk, free.front());
   for (const int notice : {TrainingBubble::sceneTag, int{inFront::visitAlarm}}) {
     if (!play->childByTag(notice)) play->addChild(new Node, 0, notice);
@@ -463,7 +464,7 @@ TEST_F(ShopTouch, TheMasterGoesWhereTheFloorIsTapped) {
     words->setSize(director::windowSize());
     play->childByTag(notice)->addChild(words);
     stage.tap(inWindow(grid::placeOf(free.back())));
-    EXPECT_FALSE(master->m_pendingTarget) << "it hides the floor";
+    EXPECT_FALSE(master->m_pendingTarget) << "the shop master must not go there, because a notice hides the floor";
     words->removeFromParent();
   }
   stage.tap(inWindow(grid::placeOf(free.back())));
@@ -485,7 +486,7 @@ TEST_F(ShopTouch, OnlyPixelsOfFurnitureCountAndTheFrontOnesFirst) {
                     !piece->isTouchFurnitureByAlpha(piece->place() + Point{x - picture->size().width / 2, y}));
       }
     EXPECT_NE(furnitureUnderFinger(picture->toWindow().apply({1, picture->size().height - 1})), piece)
-        << "the corner is clear";
+        << "a transparent corner must not count as a part of the furniture";
   }
   EXPECT_GT(hits, 0);
 }
@@ -503,10 +504,10 @@ TEST_F(ShopTouch, AShelfThatIsTappedIsTheOneThatAnswersAreFor) {
   EXPECT_EQ(play->touch()->getBpKey(), shelf->getKeyForDB());
   CIsometricMap::sharedMap()->clearShop();
   stage.frame();
-  EXPECT_EQ(play->touch()->getBpKey(), Furniture::none) << "it is gone";
+  EXPECT_EQ(play->touch()->getBpKey(), Furniture::none) << "the shelf must be forgotten when it is gone";
 }
 
-/// Notes what the furnishing player's fingers do.
+/// Records the touches that reach the furnishing mode.
 struct Hands : Decorating {
   void onStartDecoMode() override {}
   void saveInTime() override {}
@@ -540,7 +541,7 @@ TEST_F(ShopTouch, WhoeverFurnishesHasHisFingersToHimself) {
   hands.carries = false;
   hands.story.clear();
   touches::wheel(middle, 1);
-  EXPECT_EQ(hands.story.substr(0, 12), "down joined ") << "he zooms";
+  EXPECT_EQ(hands.story.substr(0, 12), "down joined ") << "the second finger of a zoom must be reported";
   stage.drag(middle, middle + Point{9, 0});
   EXPECT_NEAR(map().position().x, before.x + 9, 0.1);
 
@@ -548,7 +549,8 @@ TEST_F(ShopTouch, WhoeverFurnishesHasHisFingersToHimself) {
   master.npc = GCharacter::nobody;
   master.job = shopClerk;
   play->guests()->letEverybodyIn();
-  EXPECT_TRUE(GCharacterManager::sharedManager()->getM_charInstance().empty()) << "the list of clerks came late";
+  EXPECT_TRUE(GCharacterManager::sharedManager()->getM_charInstance().empty())
+      << "nobody may come in during furnishing, even if the list of clerks arrives then";
   play->closeInteriorMode();
   EXPECT_FALSE(GCharacterManager::sharedManager()->getM_charInstance().empty());
   EXPECT_EQ(play->getGameState(), GameScene::playing);
@@ -565,7 +567,7 @@ TEST_F(ShopTouch, TheNoticesAroundTheShopLeadToALargerOneButNoBeginner) {
   EXPECT_EQ(hands.story, "tab 3");
   QuestBook::getInstance()->StartQuest({});
   stage.tap(board);
-  EXPECT_EQ(hands.story, "tab 3") << "it would lead him out of his lesson";
+  EXPECT_EQ(hands.story, "tab 3") << "the notice must not react during a lesson";
 }
 
 TEST_F(ShopTouch, WhoeverComesIntoTheStreetWalks) {
@@ -590,7 +592,7 @@ TEST_F(ShopTouch, NobodysPatienceEndsWhileTheShopStands) {
   unlock();
   EXPECT_TRUE(guest);
   stage.run(6);
-  EXPECT_FALSE(guest) << "his time is over";
+  EXPECT_FALSE(guest) << "the customer must leave when the waiting time is over";
 }
 
 }  // namespace

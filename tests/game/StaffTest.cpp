@@ -16,12 +16,12 @@ using Fault = GameServer::Fault;
 
 constexpr int sora = 3;
 
-/// The staff screen, and the server that keeps who works for the player.
+/// The staff screen, and the server that stores who works for the player.
 class Staff : public SandboxShop {
  protected:
   void SetUp() override {
     moveIn();
-    player.setM_level(2);  // there is room for one more
+    player.setM_level(2);  // one more clerk can be hired at this level
     open();
   }
 
@@ -32,7 +32,7 @@ class Staff : public SandboxShop {
   }
   UIEmployees* screen() { return play->childByTag<UIEmployees>(UIEmployees::sceneTag); }
 
-  /// Null when nobody of that name is in view.
+  /// Returns the card with that name, or null if it isn't in view.
   UIEmployeesDP* card(const std::string& name) {
     for (UIEmployeesDP* card : Stage::all<UIEmployeesDP>(*screen()))
       if (finger::written(*card, name)) return card;
@@ -57,17 +57,17 @@ class Staff : public SandboxShop {
     settle();
     stage.run(0.3);
   }
-  /// Opens the choice of jobs and takes one.
+  /// Opens the list of jobs, if it isn't open, and chooses one.
   void choose(const std::string& name, int job) {
     if (!Stage::find<UIEmployeesJobs>(card(name)))
-      press(*Stage::find<cUIButton>(card(name)));  // the line with his job
+      press(*Stage::find<cUIButton>(card(name)));  // the line with the clerk's job
     auto* jobs = Stage::find<UIEmployeesJobs>(card(name));
     ASSERT_TRUE(jobs);
     press(*jobs->children().at(1 + job));
     settle();
     stage.run(0.3);
   }
-  /// Closes what has come over the screen, with its last button.
+  /// Closes the message in front with its last button.
   void dismiss() {
     stage.run(0.5);
     press(*Stage::all<cUIButton>(*play->childByTag(play->getGamePopupState())).back());
@@ -115,7 +115,7 @@ TEST_F(Staff, WhoeverHasWorkOrAStarStays) {
       player.serverSeconds += aDay;
       WorkInven::getInstance()->work_update(1);
       press("소라", "구매하기");
-      agree();  // and all clerks come in anew
+      agree();  // then all clerks come in again
       stage.run(5);
     }
     press("하나", "해고하기");
@@ -149,7 +149,7 @@ TEST_F(Staff, WhatIsRefusedLeavesEverybodyAsHeWasAndCanBeTriedAgain) {
 TEST_F(Staff, SaysWhyNobodyCanBeHad) {
   player.setGold(499);
   press("소라", "구매하기");
-  EXPECT_NE(play->getGamePopupState(), inFront::staff) << "there is more gold to be had";
+  EXPECT_NE(play->getGamePopupState(), inFront::staff) << "the game must offer more gold";
   dismiss();
 
   player.setGold(500);
@@ -183,7 +183,8 @@ TEST_F(Staff, DaysAreOnlySoldWhileThereIsRoom) {
   waiting.isLimited = true;
   waiting.hiredUntil = "991231235959";
   press(elly.nickname, "구매하기");
-  EXPECT_EQ(play->getGamePopupState(), inFront::message) << "the last place is for him whose days have begun";
+  EXPECT_EQ(play->getGamePopupState(), inFront::message)
+      << "the last place must be kept for the clerk whose paid days have begun";
   dismiss();
 
   idle.pop_back();
@@ -198,7 +199,7 @@ TEST_F(Staff, AJobIsForFreeClerksOfPlayersWhoHaveComeFarEnough) {
   ASSERT_TRUE(WorkInven::getInstance()->work_get_live(first));
   constexpr int nail = 1;
   choose("하나", nail);
-  EXPECT_EQ(play->getGamePopupState(), inFront::message) << "she is busy";
+  EXPECT_EQ(play->getGamePopupState(), inFront::message) << "a clerk who is at work must not get another job";
   dismiss();
 
   WorkInven::getInstance()->clearListWork();

@@ -17,7 +17,7 @@ bool isBare(const Pixels& picture) {
   return false;
 }
 
-/// Shops with all pictures.
+/// Shops with all pictures on the device.
 class Street : public testing::Test {
  protected:
   static Stage& withPictures(Stage& stage) {
@@ -33,7 +33,8 @@ class Street : public testing::Test {
   CIsometricMap& map = *CIsometricMap::sharedMap();
 };
 
-// The town is cut into some eighty frames, each of which hangs on a tile of its own.
+// The picture of the town has about eighty parts, each on its own tile. Where one was missing, the window would be
+// black.
 TEST_F(Street, LeavesNothingBareAsFarAsOneCanDrag) {
   for (const int size : {6, 14}) {
     shop.furnish(size, std::vector<SampleShop::Piece>{});

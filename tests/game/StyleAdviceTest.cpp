@@ -34,7 +34,7 @@ class StyleAdvice : public testing::Test {
     ZupRuleData::sharedData()->chance_advice = 100;
   }
 
-  /// Null when nobody does.
+  /// Returns a person who asks for advice, or null if nobody does within ten minutes.
   GCharacter* whoAsks() {
     for (int i = 0; i < 600 * shop->stepsASecond; ++i) {
       shop->step();
@@ -45,9 +45,9 @@ class StyleAdvice : public testing::Test {
     }
     return nullptr;
   }
-  /// On the balloon over his head.
+  /// Taps the balloon over the person's head.
   void tapOn(const GCharacter& person) {
-    stage.frame();  // it has come over him
+    stage.frame();  // the balloon gets its place
     const Node& picture = *dynamic_cast<const Node&>(*person.m_stateBalloon.get()).children().front();
     ASSERT_TRUE(tapPersonsBalloon(picture.middleInWindow()));
     stage.run(0.5);
@@ -80,13 +80,13 @@ TEST_F(StyleAdvice, IsTriedOnAndTheLastHairCounts) {
   ASSERT_TRUE(popup());
   const int own = hairTried();
   tap(firstAnswer);
-  tap(lastAnswer);  // the curtain still moves
+  tap(lastAnswer);  // ignored, because the curtain is still moving
   stage.run(1.2);
   const int first = hairTried();
   EXPECT_NE(first, own);
   tap(lastAnswer);
   stage.run(0.3);
-  EXPECT_EQ(hairTried(), first) << "not before the curtain is closed";
+  EXPECT_EQ(hairTried(), first) << "the hair must not change before the curtain is closed";
   stage.run(1);
   const int last = hairTried();
   EXPECT_NE(last, first);
@@ -96,7 +96,7 @@ TEST_F(StyleAdvice, IsTriedOnAndTheLastHairCounts) {
   if (!row) row = StyleAdviceManager::getInstance()->getItemByType(218);
   const int advice = last == row->good_key ? goodAdvice : last == row->notgood_key ? fairAdvice : badAdvice;
   tap(button);
-  tap(firstAnswer);  // too late
+  tap(firstAnswer);  // ignored, because it is too late
   stage.run(1.6);
   EXPECT_EQ(hairTried(), last);
   tap(button);

@@ -52,7 +52,7 @@ TEST(WorkLimits, SayWhatIsMissing) {
   EXPECT_EQ(messages[12].second, "더 이상 퍼머 서비스를 추가할 수 없습니다.");
 }
 
-/// A player's first clerk has work, the second needs some, and the third was done yesterday.
+/// The player's first clerk has work, the second one needs some, and the third one has finished.
 class StyleBook : public SandboxShop {
  protected:
   static constexpr Point closeButton{462, 304}, firstCard{156, 130}, firstChoice{134, 190};
@@ -73,7 +73,7 @@ class StyleBook : public SandboxShop {
     ASSERT_TRUE(book());
   }
   UIStyleBook* book() { return play->childByTag<UIStyleBook>(UIStyleBook::sceneTag); }
-  void choose(Point choice, double after = 0.25) {  // he knows it by heart
+  void choose(Point choice, double after = 0.25) {  // quickly, without reading
     tap(firstCard);
     stage.run(after);
     tap(choice);
@@ -82,7 +82,7 @@ class StyleBook : public SandboxShop {
     waitForTouches();
     stage.tap(point);
   }
-  /// What somebody is busy with.
+  /// Opens the window about a clerk's work. Returns that work.
   const WorkData& showWork() {
     const WorkData& work = *works.work_get_LicenseList().at(0);
     Screen::open(inFront::clerkWork, {GCharacterManager::sharedManager()->clerkWithId(work.nClerkID)->m_chaIndex});
@@ -90,7 +90,7 @@ class StyleBook : public SandboxShop {
     EXPECT_TRUE(play->childByTag<PopupStylebook>(inFront::question));
     return work;
   }
-  /// To have a clerk's work done at once; his number.
+  /// Asks to finish a clerk's work at once. Returns the clerk's number.
   int askToFinish() {
     const int worker = showWork().nClerkID;
     tap({240, 95});
@@ -130,7 +130,7 @@ TEST_F(StyleBook, GivesWorkThatIsPaidWithMaterials) {
 TEST_F(StyleBook, GivesNoWorkThatNobodyHasRead) {
   open(idler);
   for (int i = 0; i < 8; ++i) {
-    stage.tap(firstChoice);  // on the card itself, which turns over to how much there is to be done
+    stage.tap(firstChoice);  // on the card itself, which turns round and offers different amounts of work
     stage.run(0.25);
   }
   finish();
@@ -139,7 +139,7 @@ TEST_F(StyleBook, GivesNoWorkThatNobodyHasRead) {
 
 TEST_F(StyleBook, GivesNoWorkThatStillFalls) {
   open(idler);
-  choose(firstChoice, 0.1);  // another one passes the finger
+  choose(firstChoice, 0.1);  // the choices are still moving past the finger
   finish();
   expectNoWork();
 }
@@ -162,7 +162,7 @@ TEST_F(StyleBook, ShowsTheTwinThatThePlayerHas) {
   }
 }
 
-/// Groups are numbered as the first licences are.
+/// Groups and licences may have the same numbers, which must not be mixed up.
 TEST_F(StyleBook, LightsNothingThatNobodyWorks) {
   constexpr int first = 1, itsGroup = 1, anotherGroup = 2;
   const LicenseData* worked = LicenseManager::getInstance()->getItemByID(anotherGroup, true);
@@ -175,7 +175,7 @@ TEST_F(StyleBook, LightsNothingThatNobodyWorks) {
   open(idler);
   expectNothingElse();
   for (Clerk& clerk : Shop::shown().clerks) clerk.license = worked->LicenseNum;
-  choose(firstChoice);  // it has no place in their style
+  choose(firstChoice);  // this licence isn't part of the shop's style
   stage.run(0.8);
   expectNothingElse();
 }
@@ -215,7 +215,7 @@ TEST_F(StyleBook, TakesBackWhatTheServerRefuses) {
   open(idler);
   choose(firstChoice);
   finish();
-  EXPECT_TRUE(works.work_get_live(idler)) << "he can still be given some";
+  EXPECT_TRUE(works.work_get_live(idler)) << "it must still be possible to give the clerk work";
 }
 
 TEST_F(StyleBook, FindsWorkThatWasGivenWithoutAnAnswer) {
@@ -224,17 +224,17 @@ TEST_F(StyleBook, FindsWorkThatWasGivenWithoutAnAnswer) {
   open(idler);
   choose(firstChoice);
   finish();
-  finish();  // the server's list tells
+  finish();  // until the server's list has arrived
   ASSERT_TRUE(works.work_get_live(idler));
   EXPECT_EQ(player.beautyProducts, fileOnServer()["bmitem_qty"].asInt());
-  EXPECT_TRUE(PlayState::current().isShopInFront()) << "there is nothing to tell";
+  EXPECT_TRUE(PlayState::current().isShopInFront()) << "no message may open";
 }
 
 TEST_F(StyleBook, ForgetsAChoiceWhenItIsClosedBeforeTheOrder) {
   open(idler);
   choose(firstChoice);
   stage.run(0.3);
-  EXPECT_NE(clerkOf(idler).license, 0) << "the style shows it already";
+  EXPECT_NE(clerkOf(idler).license, 0) << "the style must show the choice at once";
   tap(closeButton);
   finish();
   EXPECT_FALSE(book());
@@ -281,7 +281,7 @@ TEST_F(StyleBook, StaysUsableAfterARefusalOfItsOwn) {
     EXPECT_TRUE(isShown(onCard));
     choose(firstChoice);
     stage.run(0.5);
-    EXPECT_NE(PlayState::current().popupState, inFront::styleBook) << "it says so";
+    EXPECT_NE(PlayState::current().popupState, inFront::styleBook) << "a message must tell the reason";
     mend();
     tap({240, 97});  // OK
     stage.run(0.5);
@@ -313,7 +313,7 @@ TEST_F(StyleBook, ShowsHowWorkGoesOn) {
   EXPECT_TRUE(isShown(std::to_string(work.nWorkCount - 1) + "회 남음"));
   player.serverSeconds += work.nWorkCount * work.unitTime;
   stage.run(1.1);
-  EXPECT_TRUE(PlayState::current().isShopInFront()) << "he is done";
+  EXPECT_TRUE(PlayState::current().isShopInFront()) << "the window must close when the work is done";
 }
 
 TEST_F(StyleBook, TakesNoCashForWorkThatEndsMeanwhile) {

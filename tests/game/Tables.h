@@ -18,13 +18,13 @@ inline void writeTable(const std::string& file, const Rows& rows) {
   files::write(tableFolder + file, xml + "</array></plist>");
 }
 
-/// Reads it too, with all others, as the game does when it starts.
+/// Also reads it together with all other tables, as the game does when it starts.
 inline void loadTable(const std::string& file, const Rows& rows) {
   writeTable(file, rows);
   cZupPlistManager::GetInstance()->loadAllPlistFiles();
 }
 
-/// The same with all the tables that ./run plays by.
+/// Puts all tables that ./run uses onto the stage's device, and reads them.
 inline void loadSampleTables() {
   files::makeFolderFor(tableFolder);
   std::filesystem::copy(SAMPLE_RESOURCES "/patch_new/Plist", files::onDisk(tableFolder));

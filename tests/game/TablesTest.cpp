@@ -23,7 +23,7 @@ class Tables : public testing::Test {
   void writeXml(const std::string& file, const std::string& rows) {
     files::write(tableFolder + file, "<?xml version=\"1.0\"?><plist><array>" + rows + "</array></plist>");
   }
-  /// Rows as they are quickest to write: "num=1 name=Ann" each.
+  /// Writes and reads a table. Each line is a row, such as "num=1 name=Ann".
   void write(const std::string& file, const std::vector<std::string>& lines) {
     Rows rows;
     for (const std::string& line : lines) {
@@ -33,7 +33,7 @@ class Tables : public testing::Test {
     }
     loadTable(file, rows);
   }
-  /// One member of each record, in the list's order.
+  /// Returns one member of each record, in the order of the list.
   template <class List, class Member>
   static auto each(const List& list, Member member) {
     std::vector<std::decay_t<decltype(list[0]->*member)>> values;
@@ -104,7 +104,7 @@ TEST_F(Tables, BrokenFilesMakeEmptyTables) {
     const std::string log = testing::internal::GetCapturedStderr();
     EXPECT_EQ(std::count(log.begin(), log.end(), '\n'), lines) << log;
   }
-  // Not before: all tables are read beside the game, which writes into the log meanwhile.
+  // This has to come after the checks of the log, because here background threads read all tables and write into it.
   for (const auto& [bytes, lines] : cases) {
     files::write(file, bytes);
     loader.loadAllPlistFiles();
@@ -147,7 +147,7 @@ TEST_F(Tables, TheSampleFilesFillThemAll) {
   std::apply([&](const auto&... tables) { (expectFilled(tables), ...); }, all);
   EXPECT_TRUE(TutorialDataManager().getItemByStoryNo(5));
 
-  loader.loadAllPlistFiles();  // the tables have taken their rows
+  loader.loadAllPlistFiles();  // again, because the tables have taken their rows
   for (int level = 1; level <= 60; ++level) {
     EXPECT_TRUE(std::get<LevelDataManager>(all).getItemByLevel(level)) << level;
     EXPECT_TRUE(std::get<ShopClassManager>(all).getItemByLevel(level)) << level;
@@ -243,7 +243,7 @@ TEST_F(Tables, ABoxHoldsEachItemForThePlayersLevel) {
   BoxListData box;
   box.BoxType = 1;
   box.BoxID = 5;
-  EXPECT_EQ(items.firstLevel(box), 1) << "for everybody, if no level is told";
+  EXPECT_EQ(items.firstLevel(box), 1) << "a box without a level must be for everybody";
   box.BoxID = 6;
   EXPECT_EQ(items.firstLevel(box), 0);
 
@@ -300,7 +300,8 @@ TEST_F(Tables, TheHighestLevelCountsWhereverItsRowStands) {
 
   write("ShopExtendTable.plist", {"ShopLevel=2 X=7 price=1 gold=3000000000", "ShopLevel=0 X=5", "ShopLevel=1 X=6"});
   EXPECT_EQ(getShopSizeWithShopLevel(1), 6);
-  EXPECT_EQ(getShopSizeWithShopLevel(3), 8) << "there is no larger one";
+  EXPECT_EQ(getShopSizeWithShopLevel(3), 8)
+      << "beyond the last step, the shop must be one tile larger than the largest size in the table";
   EXPECT_EQ(ShopExtension::offers().front().price.amount, 3'000'000'000);
 }
 
@@ -320,7 +321,7 @@ TEST_F(Tables, OfTwoQuestsWithOneNumberTheLaterCounts) {
   ASSERT_TRUE(chain.load(quest) && chain.describe(quest));
   EXPECT_EQ(quest.title, "new");
   EXPECT_EQ(chain.ment(4).before, "new");
-  EXPECT_EQ(chain.episode(4).quests[2].title, "") << "it has no number";
+  EXPECT_EQ(chain.episode(4).quests[2].title, "") << "a row without a number must be ignored";
 }
 
 TEST_F(Tables, AChainsNameHasRoomForItsNumbers) {

@@ -28,7 +28,7 @@ namespace {
 
 using State = MenuScene::UIState;
 
-constexpr Point alone{240, 100};  // where the buttons of a message are
+constexpr Point alone{240, 100};  // the positions of a message's buttons
 constexpr Point left{190, 100};
 constexpr Point right{290, 100};
 constexpr Point loginButton{240, 45};
@@ -42,7 +42,7 @@ class Title : public testing::Test {
     stage.run(0.04);
     return stage.find<MenuScene>();
   }
-  /// Time passes on the stage, in few steps.
+  /// Lets time pass on the stage, in steps of a quarter of a second.
   void seconds(int count) {
     for (int i = 0; i < count * 4; ++i) {
       gameClock::advance(0.25);
@@ -81,7 +81,7 @@ TEST_F(Title, MessagesLeadOn) {
     SCOPED_TRACE(state);
     enter(state);
     stage.tap({20, 300});
-    EXPECT_TRUE(stage.find<TitleMessage>()) << "the touch was beside it";
+    EXPECT_TRUE(stage.find<TitleMessage>()) << "a touch beside the message must not close it";
     platform->setDRXState(ZMPManager::drxNone);
     stage.tap(button);
     EXPECT_EQ(stage.find<TitleMessage>() != nullptr, stays);
@@ -92,7 +92,7 @@ TEST_F(Title, MessagesLeadOn) {
       EXPECT_EQ(hasAsked, triesAgainAfter && second >= triesAgainAfter) << second;
     }
   }
-  EXPECT_TRUE(director::hasEnded()) << "an old client ends for the store";
+  EXPECT_TRUE(director::hasEnded()) << "the game must end if the client is too old";
 }
 
 TEST_F(Title, TermsOfADoubledLineCanBeAgreedTo) {
@@ -135,7 +135,7 @@ TEST_F(Title, AMessageFromElsewhereIsAnsweredBeforeWhatComesBeneathIt) {
   }
   stage.tap(right);
   stage.frame();
-  EXPECT_FALSE(stage.find<TitleMessage>()) << "then that hears touches";
+  EXPECT_FALSE(stage.find<TitleMessage>()) << "now the other message must react to touches";
 }
 
 TEST_F(Title, AsksForTheTermsOnceAndThenForTheLogin) {
@@ -145,9 +145,9 @@ TEST_F(Title, AsksForTheTermsOnceAndThenForTheLogin) {
   for (const Point tick : {rightTick, rightWords, leftWords}) {
     stage.tap(tick);
     stage.frame();
-    stage.tap(tick);  // an impatient finger means one
+    stage.tap(tick);  // two quick taps count as one
     stage.run(0.4);
-    EXPECT_TRUE(stage.find<MenuSceneClause>()) << "a later tap takes the tick away";
+    EXPECT_TRUE(stage.find<MenuSceneClause>()) << "a later tap must remove the tick";
   }
   stage.tap(rightTick);
   stage.run(0.1);
@@ -158,10 +158,11 @@ TEST_F(Title, AsksForTheTermsOnceAndThenForTheLogin) {
   platform->setLoginStep(ZMPManager::eLOGIN_STEP_SHOW_LOGIN);
   stage.frame();
   stage.tap(guestButton);
-  EXPECT_EQ(title->pendingUIState(), State::eMENU_UI_LOGIN) << "the device knows no guest";
+  EXPECT_EQ(title->pendingUIState(), State::eMENU_UI_LOGIN)
+      << "the guest's button must not react if the device knows no guest";
   stage.tap(loginButton);
   stage.frame();
-  EXPECT_EQ(title->getM_UIState(), State::eMENU_UI_CHECKCOUNT) << "the login button was hit";
+  EXPECT_EQ(title->getM_UIState(), State::eMENU_UI_CHECKCOUNT) << "the tap must have reached the login button";
 }
 
 TEST_F(Title, AsksWhoPlaysAfterALogoutThoughTheMessengerStillKnows) {
@@ -179,11 +180,12 @@ TEST_F(Title, DoesNotWaitForTheMessengerForEver) {
     seconds(61);
     EXPECT_EQ(title->getM_UIState(), State::eMENU_POPUP_NETWORK_ERROR) << state;
     stage.tap(alone);
-    EXPECT_EQ(title->getM_UIState(), State::eMENU_UI_NONE) << "the messenger is asked again and again";
+    EXPECT_EQ(title->getM_UIState(), State::eMENU_UI_NONE) << "the messenger must be asked again";
     seconds(61);
-    EXPECT_EQ(title->getM_UIState(), State::eMENU_POPUP_NETWORK_ERROR) << "and is still silent";
+    EXPECT_EQ(title->getM_UIState(), State::eMENU_POPUP_NETWORK_ERROR)
+        << "the message must come again if the messenger still doesn't reply";
   }
-  // Whoever cancels the login and tries once more has as long again.
+  // If the player cancels the login and tries again, the waiting time must begin anew.
   for (const State state : {State::eMENU_UI_CHECKCOUNT, State::eMENU_UI_LOGIN, State::eMENU_UI_CHECKCOUNT}) {
     enter(state);
     seconds(25);
@@ -225,7 +227,7 @@ TEST_F(Title, AfterHisLogoutAGuestChooses) {
     stage.frame();
     EXPECT_EQ(title->getM_UIState(), state);
     EXPECT_EQ(platform->m_guestPlay, isGuest);
-    EXPECT_EQ(platform->GetSocialGuestID(), "9001") << "his shop waits for him";
+    EXPECT_EQ(platform->GetSocialGuestID(), "9001") << "the guest's number must stay, because the shop belongs to it";
   }
 }
 
@@ -260,11 +262,11 @@ TEST_F(Title, AGuestIsNumberedByTheServer) {
     EXPECT_EQ(title->getM_UIState(), State::eMENU_UI_GUEST_LOGIN);
     EXPECT_NE(posts.next(stage).find("\"mode\":\"getguestid\""), std::string::npos);
     if (reply.empty()) seconds(16);
-    else QJSsl::insertMsgQueue({{Session::current().number, ""}, reply}, {});  // behind the server's own
+    else QJSsl::insertMsgQueue({{Session::current().number, ""}, reply}, {});  // arrives after the server's own reply
     EXPECT_TRUE(stage.waitFor([&] { return title->getM_UIState() == state; }));
   }
   answer("getguestid", R"({"data": ["9008"]})");
-  EXPECT_EQ(platform->GetSocialGuestID(), "9007") << "a late answer to the first question";
+  EXPECT_EQ(platform->GetSocialGuestID(), "9007") << "a late reply to the first request must be ignored";
   EXPECT_EQ(platform->getMemberNo(), 9007);
 }
 
@@ -285,10 +287,11 @@ TEST_F(Title, WhoComesBackFromPlayNeedsNoNewResources) {
   enter(State::eMENU_UI_VERSION_CHECK);
   EXPECT_EQ(title->pendingUIState(), State::eMENU_UI_PATCH_DONE);
   title->showUiforDRX(State::eMENU_UI_CLIENT_CHECK);
-  EXPECT_EQ(title->pendingUIState(), State::eMENU_UI_PATCH_DONE) << "a late answer of the messenger";
+  EXPECT_EQ(title->pendingUIState(), State::eMENU_UI_PATCH_DONE)
+      << "a late reply of the messenger must change nothing";
   stage.run(1.1);
   EXPECT_TRUE(ZupUtility::getGameScene());
-  EXPECT_FALSE(ZupGameData::sharedData()->isBackToLogin) << "from here on there is something to come back to";
+  EXPECT_FALSE(ZupGameData::sharedData()->isBackToLogin) << "this must be reset when play begins";
 }
 
 TEST_F(Title, SaysOnceThatTheResourcesTakeTooLong) {
@@ -306,16 +309,16 @@ TEST_F(Title, SaysOnceThatTheResourcesTakeTooLong) {
   seconds(100);
   enter(State::eMENU_UI_DOWNLOAD);
   seconds(19);
-  EXPECT_FALSE(isSaid()) << "while a message is up nobody waits for resources";
+  EXPECT_FALSE(isSaid()) << "the waiting time must not go on while another message is open";
   seconds(2);
   EXPECT_TRUE(isSaid());
   title->passRepatchNotice();
   seconds(119);
-  EXPECT_FALSE(isSaid()) << "the player waits as long again";
+  EXPECT_FALSE(isSaid()) << "after the notice, the waiting time must begin anew";
   seconds(3);
   EXPECT_TRUE(isSaid());
   enter(State::eMENU_UI_LOGIN);
-  EXPECT_FALSE(isSaid()) << "over the login button";
+  EXPECT_FALSE(isSaid()) << "the notice must not stay over the login button";
   enter(State::eMENU_UI_CLIENT_CHECK);
   seconds(121);
   EXPECT_TRUE(isSaid());
@@ -334,7 +337,7 @@ TEST_F(Title, SaysAtOnceThatNothingComesAnyMore) {
       gameClock::advance(0.1);
       return stage.find<QDPopupServerErr>() != nullptr;
     }));
-    EXPECT_GT(gameClock::now() - start, 30) << "a server may be away for a moment";
+    EXPECT_GT(gameClock::now() - start, 30) << "a server may fail for a moment, so the notice must not come earlier";
     EXPECT_LT(gameClock::now() - start, 60);
     title->passRepatchNotice();
     EXPECT_FALSE(stage.find<QDPopupServerErr>());
@@ -346,7 +349,8 @@ TEST_F(Title, NobodyPlaysWhoHasToSignInAgain) {
   for (const State state : {State::eMENU_UI_CLIENT_CHECK, State::eMENU_UI_PATCH_DONE}) {
     enter(state);
     enter(State::eMENU_UI_LOGIN);
-    EXPECT_EQ(cPatchManager::GetInstance()->workerCount(), 0) << "whose answer would lead on";
+    EXPECT_EQ(cPatchManager::GetInstance()->workerCount(), 0)
+        << "downloads must be cancelled, because their end would lead into the game";
     stage.run(1.1);
     EXPECT_FALSE(ZupUtility::getGameScene());
   }
@@ -367,7 +371,7 @@ class Notices : public Title {
     loadTable("notice.plist", {notice(1, today, today, "7"), notice(2, today - 1, today - 1, "8"),
                                notice(3, today, today + 1, "9"), notice(4, today + 1, today + 1, "8")});
   }
-  /// Whether the player reads notices before play begins.
+  /// Goes on towards play. Returns whether the title shows notices before play begins.
   bool isShown() {
     ZupGameData::sharedData()->isBackToLogin = true;
     title = show();
@@ -390,16 +394,16 @@ TEST_F(Notices, AreReadFromTheLastToTheFirstBeforePlay) {
   tap(close);
   tap(arrowRight);
   tap(arrowRight);
-  stage.drag({150, 160}, {350, 160});  // to the last
+  stage.drag({150, 160}, {350, 160});  // back to the last page
   stage.drag({350, 160}, {150, 160});
   stage.drag({200, 160}, {240, 160});
-  EXPECT_FALSE(title->noticeReward) << "a finger that moves follows no link";
+  EXPECT_FALSE(title->noticeReward) << "a finger that moves must not open the link";
   tap({240, 160});
-  EXPECT_EQ(title->noticeReward, 7) << "of the page that is shown";
+  EXPECT_EQ(title->noticeReward, 7) << "the link of the visible page must have opened";
   tap(arrowRight);
   tap(close);
   stage.run(0.6);
-  EXPECT_FALSE(ZupUtility::getGameScene()) << "one more page";
+  EXPECT_FALSE(ZupUtility::getGameScene()) << "there must be one more page before play begins";
   tap(close);
   stage.run(0.6);
   ASSERT_TRUE(ZupUtility::getGameScene());
@@ -421,7 +425,8 @@ TEST_F(Notices, AndMessagesAreAnsweredInTheOrderInWhichTheyLie) {
     const Node* news = stage.find<MenuSceneNotice>();
     EXPECT_EQ(news != nullptr, isNewsFirst);
     if (news) {
-      EXPECT_GT(stage.find<TitleMessage>()->z(), news->z()) << "nobody could see what he is to answer";
+      EXPECT_GT(stage.find<TitleMessage>()->z(), news->z())
+          << "the message must be in front of the notices, so that it can be read";
     }
     tap(alone);
     EXPECT_FALSE(stage.find<TitleMessage>());
@@ -439,7 +444,7 @@ TEST_F(Notices, CanBeHiddenForADay) {
   tap(close);
   EXPECT_FALSE(isShown());
   gameClock::advance(24 * 60 * 60);
-  EXPECT_TRUE(isShown()) << "there is another one tomorrow";
+  EXPECT_TRUE(isShown()) << "notices must be shown again on the next day";
 }
 
 TEST_F(Notices, DuringPlayThereMayBeNone) {

@@ -136,7 +136,7 @@ TEST_F(Tours, AreDoneTypingWhenTheyTouchSomethingElse) {
   director::setOverlay(new TextEntryBar);
   textEntry::open(keep, {.text = "단비"});
   EXPECT_EQ(play("picture field\ntap 240 20\n"), Tour::State::finished);
-  EXPECT_TRUE(textEntry::isOpen()) << "that was the field itself";
+  EXPECT_TRUE(textEntry::isOpen()) << "a tap on the field itself must not close it";
   EXPECT_EQ(play("tap 240 160\n"), Tour::State::finished);
   EXPECT_EQ(answer, "단비");
 }

@@ -27,7 +27,7 @@ class UserPhoto : public testing::Test {
     Pixels(60, 60, {0, 0, 255}).saveJpeg(files::onDisk("/large"));
     resources.write("/two/a.jpg", *files::read("/large"));
   }
-  /// A friend whose picture is at that address.
+  /// Adds a friend whose picture is at that address. Returns the member number.
   int64_t friendAt(const std::string& address) {
     cFriendManager::GetInstance()->AddNotFriend(++lastFriend, address);
     return lastFriend;
@@ -125,14 +125,15 @@ TEST_F(UserPhoto, WhatIsNoPictureLeavesTheStandIn) {
 
 TEST_F(UserPhoto, WhoHasNoneIsSeenAsHisCharacter) {
   Account::current().memberNo = 4001;
-  EXPECT_TRUE(photos->getUserPhoto(4001, profileSize)->children().empty()) << "nobody has seen him yet";
+  EXPECT_TRUE(photos->getUserPhoto(4001, profileSize)->children().empty())
+      << "there must be no face before the shop master has been seen";
   GCharacterManager::sharedManager()->addChar(people::clerk, people::woman, 0, people::shopClerk);
   const Ptr<UserPhotoSprite> own = photos->getUserPhoto(4001, profileSize);
   EXPECT_EQ(own->children().size(), 1u);
   EXPECT_TRUE(photos->getUserPhoto(friendAt(""), profileSize)->children().empty());
   own->show(new Texture(Pixels(10, 10)));
   UserPhotoSprite::showPlayer();
-  EXPECT_TRUE(own->children().empty()) << "he has chosen one";
+  EXPECT_TRUE(own->children().empty()) << "the photo that the player has chosen must replace the face";
 }
 
 }  // namespace

@@ -25,13 +25,13 @@ TEST_F(Visitors, TheAlarmLeavesAnIconThatLeadsToThem) {
   ASSERT_TRUE(stage.find<PopupVisitIcon>());
   asked();
   play->setNetworkLock(false);
-  PlayState::current().isTrainingPopupShown = true;  // a friend who asks for work stands beside it
+  PlayState::current().isTrainingPopupShown = true;  // as if a friend's request for work was shown beside it
   stage.run(0.2);
   stage.tap(icon);
   stage.run(0.5);
   ASSERT_EQ(play->getGamePopupState(), inFront::visitors);
   EXPECT_TRUE(isShown("guest 9"));
-  EXPECT_FALSE(isShown("guest 10")) << "there is room for ten";
+  EXPECT_FALSE(isShown("guest 10")) << "only the first ten visitors must be listed";
   stage.tap(second);
   stage.run(0.1);
   EXPECT_EQ(asked(), R"(getuserprofile["8001"])");
@@ -50,10 +50,10 @@ TEST_F(Visitors, WaitAsAnIconUntilThePlayerHasTime) {
 
 TEST_F(Visitors, NobodyRaisesNoAlarmAndThoseBeforeStayInReach) {
   come(0);
-  EXPECT_FALSE(stage.find<PopupVisitIcon>()) << "there was nobody yet";
+  EXPECT_FALSE(stage.find<PopupVisitIcon>()) << "there must be no icon before anybody has come";
   come(2);
   come(0);
-  EXPECT_TRUE(stage.find<PopupVisitAlarm>()) << "it goes on";
+  EXPECT_TRUE(stage.find<PopupVisitAlarm>()) << "the alarm must stay";
   EXPECT_FALSE(stage.find<PopupVisitIcon>());
   stage.find<HudFriends>()->forgetVisitors();
   come(0);

@@ -28,7 +28,7 @@ struct Size {
   int width, height;
 };
 
-/// From the beginning of a PNG file; a missing one is empty.
+/// Reads the size from the beginning of a PNG file. It is 0 if the file is missing.
 Size sizeOf(const std::string& file) {
   std::array<unsigned char, 24> bytes{};
   std::ifstream(file, std::ios::binary).read(reinterpret_cast<char*>(bytes.data()), bytes.size());
@@ -42,7 +42,7 @@ class Wardrobe : public testing::Test {
 };
 
 TEST_F(Wardrobe, HoldsWhatTheTablesPutOn) {
-  // By an item's kind in the catalogue
+  // The part of the doll for each kind of item in the catalogue
   constexpr std::array parts{dolls::face, dolls::chest, dolls::hips, dolls::chest,
                              dolls::foot, dolls::hat,   dolls::hair};
   constexpr int onePiece = 3;
@@ -68,7 +68,7 @@ TEST_F(Wardrobe, HoldsWhatTheTablesPutOn) {
       const int item = clerk->npc_cloth[part];
       EXPECT_TRUE(item <= 0 || find(static_cast<int>(part), item)) << clerk->nickname << ": " << part << ", " << item;
     }
-  // Cut, perm and dye, then massage, foot care and spa
+  // Services after which the customer looks different: cut, perm and dye, then massage, foot care and spa
   const std::map<int, int> changes{{0, dolls::hair},        {1, dolls::hair},     {2, dolls::hair},
                                    {5, dolls::massageWear}, {7, dolls::footWear}, {8, dolls::spaWear}};
   for (const LicenseData* licence : LicenseManager::getInstance()->getList()) {

@@ -19,7 +19,7 @@
 
 namespace {
 
-/// From one screen to the next, and back.
+/// Screens that lead to other screens, and back.
 class WayBack : public SandboxShop {
  protected:
   void SetUp() override { moveIn(12); }
@@ -62,7 +62,7 @@ TEST_F(WayBack, LeadsThroughEachScreenAsHeHadLeftIt) {
   constexpr Point firstGarment{40, 140}, shoes{230, 245}, help{134, 303};
   open(inFront::staff);
   const auto staff = texts();
-  touches::began({{1, help}});  // it stays there
+  touches::began({{1, help}});  // the finger stays there
   press("점원복");
   arrive();
   ASSERT_EQ(front(), inFront::clerkDress);
@@ -76,12 +76,12 @@ TEST_F(WayBack, LeadsThroughEachScreenAsHeHadLeftIt) {
   lackGold();
   close();
   EXPECT_EQ(front(), inFront::clerkDress);
-  EXPECT_EQ(texts(), dressed) << "he is still trying it on";
+  EXPECT_EQ(texts(), dressed) << "the clothes that were tried must still be shown";
   close();
   EXPECT_EQ(front(), inFront::staff);
   EXPECT_EQ(texts(), staff);
   for (const auto* button : Stage::all<cUIButtonAction>(screen()))
-    EXPECT_LE(button->scaleX(), 1) << "it looks as if it were pressed";
+    EXPECT_LE(button->scaleX(), 1) << "no button may look pressed";
   close();
   EXPECT_EQ(front(), inFront::shop);
 }
@@ -94,7 +94,7 @@ TEST_F(WayBack, IsNotNeededWhereALessonKeepsTheNextScreenClosed) {
   Price{Money::gold, 1'000'000'000'000}.offerMore();
   answerQuestion(true);
   arrive();
-  EXPECT_EQ(front(), inFront::clerkDress) << "he goes on trying on clothes";
+  EXPECT_EQ(front(), inFront::clerkDress) << "the dressing shop must stay open";
 }
 
 TEST_F(WayBack, LeadsToWhatHeHoldsWhileHeFurnishes) {
@@ -109,7 +109,7 @@ TEST_F(WayBack, LeadsToWhatHeHoldsWhileHeFurnishes) {
   for (const bool isEverywhere : {false, true}) {
     isEverywhere ? deco.processAllBatchButton() : deco.processAfterSelectButton();
     answerQuestion(true);
-    answerQuestion(true);  // he wants to buy gold
+    answerQuestion(true);  // to buy gold
     arrive();
     ASSERT_EQ(front(), inFront::cashShop);
     close();
@@ -129,7 +129,7 @@ TEST_F(WayBack, LeadsIntoFurnishingBeforeANewLevelIsCelebrated) {
   GameSceneDeco::begin();
   GameSceneDeco::current()->openShop();
   arrive();
-  popups::closeAll();  // it has told what the shop is short of
+  popups::closeAll();  // closes the advice about what the shop needs
   player.setM_level(player.getM_level() + 1);
   LevelUpManager::getInstance()->levelIsConfirmed();
   lackGold();
@@ -150,7 +150,7 @@ TEST_F(WayBack, LeadsFromTheCashShopOverTheWingsToTheClerks) {
   EXPECT_EQ(front(), inFront::staff);
 }
 
-/// All crosses lie at one place, and in the shop the way into the cash shop does.
+/// The crosses of all screens are at the same place. In the shop, the button of the cash shop is there.
 TEST_F(WayBack, EndsInTheShopHoweverFastHeTapsAtTheCrosses) {
   constexpr Point cross{462, 304};
   for (const double pace : {0.1, 0.25, 0.4}) {
@@ -242,7 +242,7 @@ TEST_F(WayBack, IsNotCutOffByWhatWaitsForTheShop) {
   const Clerk& master = Shop::shown().clerks.front();
   open(inFront::styleBook, {master.id, master.job});
   player.isDailyBonusPopupDeferred = true;
-  ZupSendDataUser::callSaveActivityArray(5, 0, 0, 0, false);  // saved first, with the shop in front meanwhile
+  ZupSendDataUser::callSaveActivityArray(5, 0, 0, 0, false);  // is saved first; meanwhile the shop is in front
   Screen::lead(inFront::licences, {1, 0});
   stage.run(1);
   arrive();
@@ -257,7 +257,7 @@ TEST_F(WayBack, EndsWithANewLevelAndWithAVisit) {
   player.setM_level(player.getM_level() + 1);
   LevelUpManager::getInstance()->levelIsConfirmed();
   Screen::close(front());
-  EXPECT_EQ(front(), inFront::shop) << "where it is celebrated";
+  EXPECT_EQ(front(), inFront::shop) << "the shop must be in front, because the new level is celebrated there";
   clearMessages();
 
   open(inFront::staff);
@@ -274,10 +274,11 @@ TEST_F(WayBack, EndsWithANewLevelAndWithAVisit) {
   open(inFront::partTimeJobs, {2, friendOfMine});
   lead(inFront::cashShop);
   close();
-  EXPECT_EQ(front(), inFront::partTimeJobs) << "that level is celebrated at home";
+  EXPECT_EQ(front(), inFront::partTimeJobs)
+      << "the way back must work, because a new level is only celebrated at home";
 }
 
-/// Where his friends' cards come to lie under the finger.
+/// Tests in which friends' cards appear under the player's finger.
 class Haste : public SandboxShop {
   void SetUp() override { moveIn(30); }
 };

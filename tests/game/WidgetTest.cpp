@@ -19,7 +19,7 @@ constexpr Point middle{240, 160};
 
 class Widgets : public EmptyShop {
  protected:
-  /// 100 x 100 points of one colour.
+  /// Writes a picture of 100 x 100 points in one colour.
   static void picture(const std::string& name) {
     const std::string file = std::string(PATH_ANDROID_RESOURCE) + name;
     files::makeFolderFor(file);
@@ -68,7 +68,7 @@ TEST_F(Widgets, WhatCannotBeSeenOrHasToWaitTakesNoTaps) {
   plain->setPosition({100, 160});
   action->setPosition({300, 160});
   const auto taps = [&] {
-    stage.run(0.4);  // or it would be a double tap
+    stage.run(0.4);  // otherwise it would be a double tap
     stage.tap({100, 160});
     stage.tap({300, 160});
     return std::pair(plain->isSelected(), action->isSelected());
@@ -87,9 +87,11 @@ TEST_F(Widgets, WhatCannotBeSeenOrHasToWaitTakesNoTaps) {
   EXPECT_EQ(taps(), std::pair(false, false));
   PlayState::current().isNetworkLocked = false;
   PlayState::current().isRequestOut = true;
-  EXPECT_EQ(taps(), std::pair(true, true)) << "the shop's buttons only open screens";
+  EXPECT_EQ(taps(), std::pair(true, true))
+      << "the shop's buttons must react while a request is open, because they only open screens";
   play->setGamePopupState(inFront::options);
-  EXPECT_EQ(taps(), std::pair(false, false)) << "he would buy twice";
+  EXPECT_EQ(taps(), std::pair(false, false))
+      << "a screen's buttons must not react while a request is open, otherwise the player could buy twice";
 }
 
 TEST_F(Widgets, AButtonLooksPressedNoLongerThanItIs) {
@@ -138,7 +140,7 @@ TEST_F(Widgets, OneTabIsSelected) {
   }
   second->setPosition({200, 0});
   tabs->initTab(0);
-  EXPECT_FALSE(tabs->isSelected()) << "nobody has tapped";
+  EXPECT_FALSE(tabs->isSelected()) << "the first tab must not count as tapped";
   EXPECT_EQ(screen->chosen, 0);
   EXPECT_TRUE(first->isVisible() && !second->isVisible());
 
@@ -181,7 +183,7 @@ TEST_F(Widgets, NothingUnderAPopupIsTapped) {
   EXPECT_TRUE(button->isSelected());
 }
 
-/// Two taps may come within one slow frame: the second was not meant for what the first has brought.
+/// Two taps may arrive in one slow frame. The second one isn't meant for what the first one opens.
 TEST_F(Widgets, WhatWasTouchedBeforeSomethingCameOverItIsForgotten) {
   auto* button = add(new cUIButtonAction("box"));
   stage.tap(middle);
@@ -205,7 +207,7 @@ TEST_F(Widgets, NumbersStandWhereTheyAreAskedTo) {
   ASSERT_EQ(number->children().size(), 3u);
   EXPECT_EQ(number->children()[0]->position(), (Point{-300, 0}));
   EXPECT_EQ(number->getNumberWidth(), -300);
-  // A comma parts two digits by a quarter of one.
+  // A comma makes the number wider by a quarter of a digit.
   number->setNumber(1234567);
   EXPECT_EQ(number->children().size(), 9u);
   EXPECT_EQ(number->getNumberWidth(), -750);
@@ -269,7 +271,7 @@ TEST_F(Widgets, WhoeverTapsOnAndOnBuysNothingThatThePhoneAsks) {
   const auto ask = [&] {
     textEntry::open([&](const std::string& text) { answer = text; },
                     {.title = "구매할까요?", .outlastsTouches = true, .choices = {"예", "아니오"}});
-    stage.colorAt({});  // it is drawn
+    stage.colorAt({});  // draws the field
   };
   const auto middleOf = [](const std::string& choice) {
     return finger::written(*director::overlay(), choice)->middleInWindow();
@@ -291,14 +293,14 @@ TEST_F(Widgets, WhoeverTapsOnAndOnBuysNothingThatThePhoneAsks) {
 
   ask();
   stage.tap(no);
-  EXPECT_EQ(answer, "아니오") << "he has aimed";
+  EXPECT_EQ(answer, "아니오") << "a tap at another place must count at once";
 }
 
 TEST_F(Widgets, WhatThePhoneAsksIsWrittenAsLargeAsItsAnswers) {
   unpackResources(stage);
   director::setOverlay(new TextEntryBar);
   textEntry::open([](const std::string&) {}, {.title = "정말 탈퇴할까요?", .choices = {"예", "아니오"}});
-  stage.colorAt({});  // it is drawn
+  stage.colorAt({});  // draws the field
   const auto heightOf = [](const std::string& text) {
     return finger::written(*director::overlay(), text)->size().height;
   };
@@ -310,7 +312,7 @@ TEST_F(Widgets, WhatHeTypesIsCoveredWithItsPaper) {
   auto* field = new TextEntryBar;
   director::setOverlay(field);
   const auto takesTaps = [&] {
-    stage.colorAt({});  // it is drawn
+    stage.colorAt({});  // draws the field
     return field->touchBegan({0, field->middleInWindow()});
   };
   TextEntryBar::standOn(*PopupTwoButton::open({.kind = 0}), middle);
@@ -322,7 +324,7 @@ TEST_F(Widgets, WhatHeTypesIsCoveredWithItsPaper) {
   EXPECT_TRUE(takesTaps());
   PopupTwoButton::open({.kind = 0});
   textEntry::open([](const std::string&) {}, {.outlastsTouches = true, .choices = {"예"}});
-  EXPECT_TRUE(takesTaps()) << "the phone waits for the answer";
+  EXPECT_TRUE(takesTaps()) << "the field must accept taps, because the phone is waiting for the answer";
 }
 
 }  // namespace

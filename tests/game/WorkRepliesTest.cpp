@@ -17,7 +17,7 @@ class WorkReplies : public Answers {
     for (const int id : {ann, bob}) Shop::shown().clerks.emplace_back().id = id;
   }
 
-  /// The style book puts the licence to the clerk's name and sends the order.
+  /// Gives a clerk work, as the style book does, and receives the server's reply.
   void order(int clerk, const char* members, int code = 0) {
     clerkOf(clerk).license = perm;
     answer("workset", members, code);
@@ -31,7 +31,7 @@ TEST_F(WorkReplies, ClerksShareTheCustomers) {
   player.beautyProducts = 50;
   order(ann, R"({"data": [31, 700, 9, 0, 8, "261222120000"], "rdata2": [7, 5, 12, 3, 8]})");
   const int64_t alone = works.work_get_live(ann)->unitTime;
-  // The list of clerks came after the order: it knows of no work.
+  // Here the clerk has no licence yet, as if the list of clerks had arrived after the order.
   answer("workset", R"({"data": [32, 700, 9, 0, 8, "261222120000"], "rdata2": [7, 6, 12, 3, 8]})");
   EXPECT_EQ(player.beautyProducts, 34);
   EXPECT_EQ(works.work_get_live(ann)->unitTime, works.work_get_live(bob)->unitTime);
@@ -49,7 +49,7 @@ TEST_F(WorkReplies, WorkTakesAsLongAsWasToldWhereverThePlayerIsMeanwhile) {
   ASSERT_TRUE(works.work_is_collect(ann));
   order(bob, R"({"data": [32, 700, 9, 0, 8, "261222121000"], "rdata2": [7, 6, 12, 25, 8],
                  "sdata": {"dttm": "261222121000"}})");
-  EXPECT_EQ(works.work_get_live(bob)->unitTime, alone) << "ann's star waits, she takes no customers";
+  EXPECT_EQ(works.work_get_live(bob)->unitTime, alone) << "ann must not take customers while her star is waiting";
   order(cleo, R"({"data": [33, 700, 9, 0, 8, "261222121001"], "rdata2": [7, 7, 12, 25, 8],
                   "sdata": {"dttm": "261222121001"}})");
   const int64_t shared = works.work_get_live(cleo)->unitTime;
@@ -67,7 +67,7 @@ TEST_F(WorkReplies, WorkTakesAsLongAsWasToldWhereverThePlayerIsMeanwhile) {
   };
   comeBack(anns + others);
   EXPECT_TRUE(works.work_is_collect(ann));
-  comeBack(others);  // he has taken her star
+  comeBack(others);  // the player has collected ann's star
   settings::removeAll();
   comeBack(anns + others);  // on another device
   EXPECT_TRUE(works.work_is_collect(ann));
@@ -77,9 +77,9 @@ TEST_F(WorkReplies, WorkThatWasNotGivenLeavesTheClerkFree) {
   player.beautyProducts = 50;
   constexpr char asked[] = R"({"rdata2": [7, 5, 12, 3, 8]})";
   order(ann, asked, 1);
-  EXPECT_EQ(clerkOf(ann).license, 0) << "refused";
+  EXPECT_EQ(clerkOf(ann).license, 0) << "a refusal must leave the clerk without a licence";
   order(ann, asked);
-  EXPECT_EQ(clerkOf(ann).license, 0) << "the answer names no work";
+  EXPECT_EQ(clerkOf(ann).license, 0) << "a reply without any work must leave the clerk without a licence";
   EXPECT_FALSE(works.work_get_live(ann));
   EXPECT_EQ(player.beautyProducts, 50);
 }
@@ -91,7 +91,7 @@ TEST_F(WorkReplies, WhenAnOrderHasNoUsableAnswerTheListTellsWhatBecameOfIt) {
   EXPECT_EQ(asked(), "worklistnew[7]");
   answer("worklistnew", R"({"data": [[30, 6, 12, 700, 9, 3, [0, 0, 0, 0], "261222120000", 0]]})");
   EXPECT_FALSE(works.work_get_live(ann));
-  EXPECT_EQ(player.beautyProducts, 50) << "it was a no";
+  EXPECT_EQ(player.beautyProducts, 50) << "nothing must be paid, because the list doesn't contain the work";
 
   order(ann, unusable);
   answer("worklistnew", R"({"data": [[30, 6, 12, 700, 9, 3, [0, 0, 0, 0], "261222120000", 0],
@@ -116,7 +116,7 @@ TEST_F(WorkReplies, RefusedPayCanBeCollectedAgain) {
   ASSERT_TRUE(works.work_ClerkCollectRequest(ann));
   answer("workcollect", R"({"rdata2": [7, [[31, 3]]]})", 1);
   answer("worklistnew", waiting);
-  EXPECT_EQ(works.getCollectStateClerk(ann), WorkData::nothing) << "his mark comes back";
+  EXPECT_EQ(works.getCollectStateClerk(ann), WorkData::nothing) << "the mark must be free to appear again";
 }
 
 TEST_F(WorkReplies, RefusedPayMayHaveBeenPaidBefore) {
@@ -137,7 +137,7 @@ TEST_F(WorkReplies, RefusedPayMayHaveBeenPaidBefore) {
     answer("workcollect", R"({"rdata2": [7, [[31, 3]]]})", 53);
     EXPECT_EQ(asked(), "worklistnew[7]");
     answer("worklistnew", "{}", 1);
-    EXPECT_EQ(works.getCollectStateClerk(ann), WorkData::requested) << "the list is asked for again";
+    EXPECT_EQ(works.getCollectStateClerk(ann), WorkData::requested) << "the game must go on waiting for a list";
     answer("worklistnew", list);
     EXPECT_EQ(works.getCollectStateClerk(ann), state);
   }
@@ -157,7 +157,7 @@ TEST_F(WorkReplies, ABrokenListDoesNotKeepTheRealOneOut) {
   constexpr char list[] = R"({"data": [[31, 5, 12, 700, 9, 3, [0, 0, 0, 0], "261222120000", 0]]})";
   answer("worklistnew", list);
   answer("worklistnew", list);
-  EXPECT_EQ(works.work_get_LicenseList().size(), 1u) << "later lists are ignored";
+  EXPECT_EQ(works.work_get_LicenseList().size(), 1u) << "later lists must be ignored";
 }
 
 }  // namespace

@@ -14,7 +14,7 @@ class Work : public EmptyShop {
   static constexpr int id = 5, clerk = 9, licence = 1;
 
   Work() { player.serverSeconds = ZupUtility::calcTotalSec(start); }
-  /// Given that many seconds ago.
+  /// Gives the clerk work that began `secondsAgo`.
   const WorkData& give(int64_t secondsAgo, int count = 3, int64_t unitTime = 600) {
     player.serverSeconds = ZupUtility::calcTotalSec(start) + secondsAgo;
     WorkData work;
@@ -27,7 +27,7 @@ class Work : public EmptyShop {
     works.work_add(work);
     return *works.work_get_live(clerk);
   }
-  /// For the customer now.
+  /// Returns how long the current customer still takes.
   int64_t secondsLeft(const WorkData& work) const { return work.unitEnd - player.serverSeconds; }
   void pass(int seconds) {
     for (int i = 0; i < seconds; ++i) goOnAfter(1);
@@ -123,7 +123,7 @@ TEST_F(Work, ThatIsDoneLeavesItsClerkTheNext) {
   Clerk& worker = Shop::shown().clerks.emplace_back();
   worker.id = clerk;
   worker.license = licence;
-  WorkData before;  // its gold is still there
+  WorkData before;  // its gold isn't collected yet
   before.nWorkID = id - 1;
   before.nClerkID = clerk;
   before.collect[WorkData::clerk] = WorkData::collected;
@@ -138,7 +138,8 @@ TEST_F(Work, MarksThatWereTakenOffTheMapComeBack) {
   give(0);
   works.work_get_LicenseList()[0]->collect[WorkData::clerk] = WorkData::waiting;
   works.BackCollectingWork();
-  EXPECT_EQ(works.getCollectStateClerk(clerk), WorkData::nothing) << "the next second shows another";
+  EXPECT_EQ(works.getCollectStateClerk(clerk), WorkData::nothing)
+      << "the next update must be able to show the mark again";
 }
 
 TEST_F(Work, IsPaidForByTheClerkWhoIsTapped) {
@@ -156,7 +157,7 @@ TEST_F(Work, IsPaidForByTheClerkWhoIsTapped) {
   EXPECT_TRUE(works.work_ClerkCollectCheck(clerk, WorkData::clerk));
   EXPECT_EQ(person.work(), people::AI_NEED_WORK);
   pass(1);
-  EXPECT_TRUE(works.hasGoldAt(furniture::cut)) << "that waits for a tap of its own";
+  EXPECT_TRUE(works.hasGoldAt(furniture::cut)) << "the gold at the furniture must wait for another tap";
 }
 
 TEST_F(Work, IsOfferedAgainWhenItsMarkHasGone) {
@@ -172,9 +173,9 @@ TEST_F(Work, IsOfferedAgainWhenItsMarkHasGone) {
   play->guests()->processForAllClerkCreate();
   EXPECT_TRUE(isOffered());
   works.BackCollectingWork();
-  EXPECT_TRUE(isOffered()) << "the player hired nobody after all";
+  EXPECT_TRUE(isOffered()) << "the experience must be offered again after its mark was removed";
   play->guests()->processForAllClerkCreate();
-  EXPECT_TRUE(isOffered()) << "somebody was hired, and all clerks came anew";
+  EXPECT_TRUE(isOffered()) << "the experience must be offered again after all clerks have come in again";
 }
 
 TEST_F(Work, IsCollectedTwiceAndGone) {
@@ -188,18 +189,21 @@ TEST_F(Work, IsCollectedTwiceAndGone) {
   works.work_add(work);
 
   EXPECT_TRUE(works.work_FurnitureCollectRun(id));
-  EXPECT_FALSE(works.work_FurnitureCollectRun(id)) << "it is on its way";
-  EXPECT_FALSE(works.work_FunitureCollectCheck(id, WorkData::furniture)) << "the server hasn't answered";
+  EXPECT_FALSE(works.work_FurnitureCollectRun(id)) << "gold that was asked for must not be asked for again";
+  EXPECT_FALSE(works.work_FunitureCollectCheck(id, WorkData::furniture))
+      << "the gold must wait for the server's reply";
   works.work_ClerkCollectEnd(id, WorkData::furniture, 70, 0);
   EXPECT_EQ(works.GetSeverFurnitureGold(id), 70);
   EXPECT_TRUE(works.work_FunitureCollectCheck(id, WorkData::furniture));
 
   EXPECT_TRUE(works.work_ClerkCollectRequest(clerk));
   works.work_ClerkCollectRefused(id, WorkData::clerk);
-  EXPECT_EQ(works.getCollectStateClerk(clerk), WorkData::nothing) << "the next second asks for the mark again";
+  EXPECT_EQ(works.getCollectStateClerk(clerk), WorkData::nothing)
+      << "the next update must be able to show the mark again";
   works.work_ClerkCollectEnd(id, WorkData::clerk, 0, 8);
   works.work_ClerkCollectRefused(id, WorkData::clerk);
-  EXPECT_TRUE(works.work_ClerkCollectCheck(clerk, WorkData::clerk)) << "what is confirmed stays so";
+  EXPECT_TRUE(works.work_ClerkCollectCheck(clerk, WorkData::clerk))
+      << "a refusal must not undo what the server has confirmed";
   EXPECT_EQ(works.GetSeverClerkExp(clerk), 8);
   pass(1);
   EXPECT_EQ(works.GetSeverClerkExp(clerk), 0);

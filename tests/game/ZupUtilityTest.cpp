@@ -144,7 +144,7 @@ TEST(ZupUtility, KnowsWhereASpriteIs) {
   EXPECT_EQ(ZupUtility::getRect(sprite, 60), (Rect{-20, -20, 60, 60}));
 }
 
-/// The box of what is not transparent, in points of the stage.
+/// Returns the smallest rectangle around the visible pixels, in points of the stage.
 Rect inkOf(const Sprite& sprite) {
   const Pixels& pixels = sprite.texture()->pixels();
   int left = pixels.width, right = -1, top = pixels.height, bottom = -1;
@@ -161,7 +161,7 @@ Rect inkOf(const Sprite& sprite) {
 
 TEST(ZupUtility, AnOutlineGoesAllAroundAName) {
   const Stage stage;
-  // It fills its box to the edges, as no name does.
+  // Unlike a real name, this picture fills its box to the edges.
   auto* name = new Sprite(new Texture(Pixels(128, 32, Color{})));
   name->setAnchor({0.5f, 0});
   name->setPosition({155, 156});
@@ -171,7 +171,7 @@ TEST(ZupUtility, AnOutlineGoesAllAroundAName) {
   const Rect box = inkOf(*name);
   const Rect wanted{box.x - 1, box.y - 1, box.width + 2, box.height + 2};
   EXPECT_EQ(inkOf(*outline->sprite()), wanted);
-  // A name tag's place for it, reckoned from that of the name.
+  // The place of the outline on a name tag, measured from the name.
   outline->setAnchor({0.5f, 0});
   outline->setPosition(name->position() + Point{-1, 7});
   EXPECT_EQ(inkOf(*outline->sprite()), wanted);

@@ -3,7 +3,7 @@
 #include "src/play/GameScene.h"
 #include "tests/Stage.h"
 
-/// Leads from whatever is shown into play, the way the title does.
+/// Replaces the running scene with the play scene, as the title does.
 inline GameScene* enterPlay(Stage& stage) {
   Scene* scene = GameScene::scene();
   scene->addChild(new Layer, 1, GameScene::mapTag);

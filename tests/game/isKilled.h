@@ -8,7 +8,7 @@
 #include <cstdlib>
 #include <functional>
 
-/// Whether the process in which that happens was killed.
+/// Calls `happens` in a new process. Returns whether that process was killed.
 inline bool isKilled(const std::function<void()>& happens) {
   const pid_t process = fork();
   if (process == 0) {

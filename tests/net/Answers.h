@@ -9,12 +9,12 @@
 #include "tests/game/EmptyShop.h"
 #include "tests/net/answer.h"
 
-/// A shop that is given the game server's answers, and tells what it asks for next.
+/// A shop for tests that give the game replies of the server, and check which requests it sends then.
 class Answers : public EmptyShop {
  protected:
   Answers() { player.setUserID("7"); }
 
-  /// The modes and values of the requests since the last time.
+  /// Returns the modes and values of the requests since the last call.
   std::string asked() {
     Request("end").send(Procedure::user);
     std::string all;
@@ -28,9 +28,9 @@ class Answers : public EmptyShop {
     }
   }
 
-  /// A button of what is in front, by the order in which they are drawn.
+  /// Presses a button of the screen or message in front. `index` is its place in drawing order.
   void press(int index) {
-    play->setNetworkLock(false);  // the server answers
+    play->setNetworkLock(false);  // as if the server had replied
     stage.run(0.5);
     const Node& front = *play->childByTag(PlayState::current().popupState);
     stage.press(*Stage::all<cUIButton>(front).at(static_cast<size_t>(index)));

@@ -17,18 +17,19 @@ class BrokenReplies : public Answers {
  protected:
   static constexpr int keys = 4;
 
-  /// JSON has no numbers as large as these.
+  /// Gives the game a reply with numbers that are too large for JSON.
   template <class Data>
   static void answerNumbers(const std::string& mode, const Data& data) {
     ZupCallBack::processWithRecivedData(Unpacked(packedReply(mode, 0, data)).reply());
   }
 
-  /// The first purchase's keys come with the word that it was paid, whatever else the answer holds.
+  /// The reply that confirms the first purchase always brings keys, even if the rest makes no sense. Takes them away
+  /// again.
   void takeBackPresents(const std::string& mode, int code) {
     if (mode == "checkitemf" && code == 0) player.goldKeys = keys;
   }
 
-  /// What must never change because an answer was no good.
+  /// Returns everything that must never change because of a bad reply.
   std::string possessions() const {
     return std::to_string(player.getM_gold()) + " " + std::to_string(player.getM_cash()) + " " +
            std::to_string(player.hearts) + " " + std::to_string(player.getM_level()) + " " +

@@ -3,7 +3,7 @@
 #include <msgpack.hpp>
 #include <string>
 
-/// What the server would send for these values.
+/// Returns the bytes that the server would send for this value.
 template <class T>
 std::string packed(const T& value) {
   msgpack::sbuffer buffer;

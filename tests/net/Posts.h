@@ -10,13 +10,14 @@
 #include "src/net/QJSsl.h"
 #include "tests/Stage.h"
 
-/// A game server that only listens. Requests arrive in order: to see that nothing was sent, send something and find
-/// it next.
+/// A game server that only receives requests, in their order. To check that the game has sent nothing, send a
+/// request: it must be the next one.
 class Posts {
  public:
   Posts() { buildSettings().gameServer = server_.address(); }
 
-  /// The next request as the game wrote it; empty when there is none. `script` says where it went.
+  /// Returns the next request as the game has written it, or "" if there is none. `script` is set to the script that
+  /// was called.
   std::string next(Stage& stage) {
     std::optional<Post> post;
     stage.standStillUntil([&] { return post || (post = posts_.take()); });

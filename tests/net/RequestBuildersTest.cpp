@@ -61,9 +61,9 @@ class RequestBuilders : public EmptyShop {
     Shop::shown().clerks[1].id = 12, Shop::shown().clerks[1].npc = 40, Shop::shown().clerks[1].isLimited = true;
   }
 
-  /// What this sends, without the members that every request has.
+  /// Returns the script that `build` calls, and the request that it sends.
   std::string sent(void (*build)()) {
-    Session::current().wishesOut.clear();  // as if the one before had been answered
+    Session::current().wishesOut.clear();  // as if the request before had been answered
     build();
     const std::string body = posts.next(stage);
     QJSsl::pooling();
@@ -105,7 +105,8 @@ TEST_F(RequestBuilders, AccountsAreOpenedWithoutASession) {
             R"("mode":"addaccount","rdata":"addaccount"})");
 }
 
-/// Whatever is answered sets the buttons free, while what he wishes may still wait behind something else.
+/// Each reply enables the buttons again, while the player's own request may still be waiting behind another one. A
+/// second tap must not send it twice.
 TEST_F(RequestBuilders, WhoTapsAgainWhileItWaitsGetsItOnce) {
   loadTable("Trainning.plist", {{{"TrainningNum", "50"}, {"Value1", "10"}}});
   using Tap = std::function<void()>;
@@ -400,7 +401,7 @@ TEST_F(RequestBuilders, PartTimeJobs) {
     job.grade = 3;
     ZupSendDataTraining::callDataTrainingOrder(job);
   };
-  // The friend was written to before the first of the two.
+  // The friend got a message before the first of the two requests, so that job pays double.
   platform.m_msgStage = 1;
   const std::string picture = R"("Image_UI/phone/Pic_39x39/pic_none_32.png")";
   const std::string doubled = "[7,32,50,0,60,8,\"미나\"," + picture + "]";

@@ -62,7 +62,7 @@ const Replies paid({{"test.pay", noteWord, 2, [] { ++looks; }}, {"test.ask", not
 const Replies replies(
     {{"test.hear", hear}, {"test.stumble", stumble}, {"test.count", count}, {"test.refuse", noteRefusal}});
 
-/// What was posted, and the answers to it.
+/// Records all requests. `answer` returns the reply to each of them.
 struct GameServer {
   std::mutex mutex;
   std::vector<std::string> posts;
@@ -102,7 +102,7 @@ class Transport : public testing::Test {
       return heard.size() >= count;
     });
   }
-  /// Lets the server answer once with these bytes.
+  /// Gives the game these bytes, as if the server had sent them.
   void handle(const std::string& bytes) {
     QJSsl::insertMsgQueue({{}, bytes}, {});
     QJSsl::pooling();
@@ -148,7 +148,7 @@ TEST_F(Transport, OneRequestAtATimeAndRepliesInOrder) {
   };
   constexpr int count = 80;
   for (int i = 0; i < count; ++i) ask(i);
-  // Fifty replies wait to be read and one for a place among them; the other requests stay where they are.
+  // Fifty replies are in the queue, and one more waits until there is room. The other requests aren't sent yet.
   ASSERT_TRUE(stage->waitFor([&] { return game.count() == 51; }));
   std::this_thread::sleep_for(50ms);
   EXPECT_EQ(game.count(), 51u);
@@ -191,7 +191,7 @@ TEST_F(Transport, WhatIsAskedAgainHasItsOldKey) {
   EXPECT_NE(keys[4], keys[0]);
 }
 
-/// As scripts are answered by the small server that comes with their language.
+/// Some simple web servers don't tell the length of a reply, but close the connection at its end.
 TEST_F(Transport, AReplyMayEndWithItsConnection) {
   std::atomic<int> asked = 0;
   const Server curt("gameServer", [&](httplib::Server& http) {
@@ -215,7 +215,7 @@ TEST_F(Transport, AServerThatFailsRefuses) {
   const struct {
     int status;
     const char* body;
-    size_t times;  // it is asked
+    size_t times;  // how often the request is sent
   } cases[] = {{500, "", 2}, {500, "<html>", 2}, {404, "", 1}, {503, "", 4}};
   for (const auto& [status, body, times] : cases) {
     SCOPED_TRACE(status);
@@ -237,11 +237,12 @@ TEST_F(Transport, AServerThatFailsRefuses) {
     }));
     EXPECT_EQ(counted.front(), "refused slot");
     EXPECT_EQ(keys, std::vector(times, keys.front()));
-    EXPECT_FALSE(QJSsl::isNetworkFailed) << "what is asked next may be answered";
+    EXPECT_FALSE(QJSsl::isNetworkFailed)
+        << "the network must not count as lost, because the next request may succeed";
   }
 }
 
-/// Or the player would wait for each thing that he does.
+/// While the server fails, each request is sent only once. Otherwise the player would have to wait after each tap.
 TEST_F(Transport, AServerThatHasFailedIsAskedOnceUntilItAnswers) {
   std::atomic<int> asked = 0, status = 0;
   const Server server("gameServer", [&](httplib::Server& http) {
@@ -265,7 +266,7 @@ TEST_F(Transport, AServerThatHasFailedIsAskedOnceUntilItAnswers) {
   }
 }
 
-/// It may only be starting again.
+/// The server may be restarting, so a short failure must not count as a lost connection.
 TEST_F(Transport, AServerThatHasFailedAndIsAwayForAMomentEndsNothing) {
   QJCurl::isAnswering = false;
   buildSettings().gameServer = "http://127.0.0.1:1";
@@ -274,7 +275,7 @@ TEST_F(Transport, AServerThatHasFailedAndIsAwayForAMomentEndsNothing) {
   EXPECT_TRUE(QJCurl::isConnected);
 }
 
-/// A phone in a pocket often loses its network.
+/// A phone often loses its network while the game is in the background. No request may be given up because of that.
 TEST_F(Transport, NothingIsGivenUpWhileThePlayerIsElsewhere) {
   std::atomic<int> status = 503;
   const Server server("gameServer", [&](httplib::Server& http) {
@@ -301,10 +302,11 @@ TEST_F(Transport, NothingIsGivenUpWhileThePlayerIsElsewhere) {
   lookElsewhere();
   gameClock::resume();
   stage->run(5);
-  EXPECT_TRUE(QJCurl::isConnected) << "it may be there again in a moment";
+  EXPECT_TRUE(QJCurl::isConnected) << "the connection must not count as lost, because it may come back in a moment";
 }
 
-/// The first time it may have been granted. Nor does every server say what it refuses.
+/// When a request was sent twice, the first one may have been carried out. Besides, not every server tells which
+/// request it refuses.
 TEST_F(Transport, ARefusalOfWhatWasAskedTwiceIsInDoubt) {
   for (const bool hasFailed : {false, true}) {
     std::atomic<bool> isFailing = hasFailed;
@@ -347,7 +349,7 @@ TEST_F(Transport, OnlyAClearAnswerIsAYesOrANo) {
   }
 }
 
-/// It may have been carried out: sent again, it would count twice.
+/// The server may have carried out the save. If it were sent again, it would count twice.
 TEST_F(Transport, ASaveWithoutAnAnswerIsTheLast) {
   for (const char* page : {"OK", "<br>Warning: "}) {
     game.answer = [=](const std::string&) { return page; };
@@ -409,8 +411,8 @@ TEST_F(Transport, WhoSignsInHearsNothingOfWhatWasAskedBefore) {
 
 TEST_F(Transport, WhoAskedHearsOfAReplyThatCannotBeUsed) {
   for (const std::string& reply :
-       {packedReply("", 0, List{1}),                                  // doesn't say what it answers
-        std::string("<html>"), packedReply("test.hear", 0, List{1}),  // what another request has asked for
+       {packedReply("", 0, List{1}),                                  // doesn't tell to which request it belongs
+        std::string("<html>"), packedReply("test.hear", 0, List{1}),  // belongs to another request
         packedReply("test.count", 0, std::vector<int64_t>{int64_t{1} << 40})}) {
     game.answer = [&](const std::string&) { return reply; };
     Request("test.count").num(7).list(JsonList().add("slot").add(3)).echoData().send(Procedure::user);
@@ -421,7 +423,7 @@ TEST_F(Transport, WhoAskedHearsOfAReplyThatCannotBeUsed) {
     }));
   }
   EXPECT_EQ(counted, (std::vector<std::string>{"1", "refused slot", "refused slot", "refused slot"}))
-      << "with what it wants back";
+      << "the refusals must contain the data that the request wants back";
   EXPECT_TRUE(heard.empty());
 }
 
@@ -447,7 +449,7 @@ TEST_F(Transport, APictureThatCannotBeReadIsReportedOnce) {
 }
 
 TEST_F(Transport, EndsAtOnceWhileTheServerIsSilent) {
-  // The server may outlive the test by a moment.
+  // Static, because the server may end a little later than the test.
   static std::binary_semaphore isOver{0};
   static std::atomic<bool> wasWaitedFor = false;
   game.answer = [](const std::string&) {

@@ -10,12 +10,13 @@
 #include "src/net/Unpacked.h"
 #include "src/net/ZupCallBack.h"
 
-/// Hands the game a reply of the game server. `members` is JSON: what it carries besides its mode and code.
+/// Gives the game a reply, as if the game server had sent it. `members` is a JSON object with everything but the mode
+/// and the code.
 inline void answer(const std::string& mode, const std::string& members, int code = 0) {
   Json::Value reply;
   std::istringstream(members) >> reply;
   reply["rdata"] = mode;
   reply["retCode"] = code;
-  Session::current().wishesOut.clear();  // it comes by no way that would do so
+  Session::current().wishesOut.clear();  // replies that really arrive do this on their way
   ZupCallBack::processWithRecivedData(Unpacked(packed(reply)).reply());
 }
