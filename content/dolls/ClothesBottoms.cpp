@@ -14,7 +14,7 @@ const std::vector<dolls::BottomLook>& dolls::bottomLooks() {
       // Customers
       {231, skirt, caramel, cream, checks},
       {235, pleats, navy, white},
-      {246, shorts, denim, white},
+      {246, shorts, coral, white},
       {117, ruffles, white, pink},
       {359, skirt, coral, white, dots},
       {314, gown, sky, white, blossoms},
@@ -67,7 +67,7 @@ const std::vector<dolls::BottomLook>& dolls::bottomLooks() {
       {386, wide, olive, white},
       {390, trousers, coal, white},
       {415, trousers, chestnut, white},
-      {416, trousers, denim, white},
+      {416, trousers, white, sky},
       {419, shorts, camel, white},
       {604, trousers, khaki, white},
       {658, shorts, blue, white},

@@ -95,6 +95,19 @@ TEST(SampleResources, EveryPieceOfFurnitureIsDrawn) {
     }
 }
 
+/// Otherwise players would buy the same thing twice, or couldn't tell two beds apart.
+TEST(SampleResources, NoTwoThingsForSaleLookAlike) {
+  std::set<std::pair<std::string, uint32_t>> known;
+  const auto isNew = [&](const std::string& shelf, const std::string& picture) {
+    return known.emplace(shelf, ZupUtility::getCRC32(resources + "/UI_Resources/" + picture + ".png")).second;
+  };
+  for (const Row& garment : table("CharacItems"))
+    EXPECT_TRUE(garment.at("Block") == "0" || isNew(garment.at("SEX"), "CharacItem/" + garment.at("ItemName")))
+        << garment.at("ItemName");
+  for (const Row& piece : table("ShopItems"))
+    EXPECT_TRUE(isNew("furniture", "Icon_Furniture/FurnitureIcon" + piece.at("ImgNum"))) << piece.at("Name");
+}
+
 TEST(SampleResources, EveryLicenceSetJobCollectionAndNoticeIsDrawn) {
   const auto expectPicture = [](const std::string& file) { EXPECT_TRUE(std::ifstream(resources + file)) << file; };
   for (const Row& licence : table("license"))

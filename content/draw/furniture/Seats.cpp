@@ -228,7 +228,7 @@ const Pictures twoTiles("Furniture",
                                           {17009, in(dream, bed)},
                                           {18201, spa},
                                           {18301, in(orient, bed)},
-                                          {18305, in(dream, bed)}}),
+                                          {18305, in(dreamOrient, bed)}}),
                         Home::server);
 
 const Pictures oneTile("Furniture",

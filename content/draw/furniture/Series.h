@@ -78,6 +78,7 @@ inline constexpr Series jewel{finish::grape, finish::grape, finish::brass, form:
 inline constexpr Series palace{finish::grape, finish::grape, finish::brass, form::pointed, crown, gem};
 inline constexpr Series royal{finish::night, finish::grape, finish::brass, form::pointed, crown, gem};
 inline constexpr Series dream{finish::snow, finish::candy, finish::brass, form::scalloped, crown, star};
+inline constexpr Series dreamOrient{finish::snow, finish::cherry, finish::brass, form::scalloped, crown, henna};
 inline constexpr Series treasure{finish::brass, finish::night, finish::brass, form::pointed, crown, gem};
 
 }  // namespace series
