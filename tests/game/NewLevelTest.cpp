@@ -65,6 +65,7 @@ TEST_F(NewLevel, IsToldOfInItsTurnThoughOthersFollow) {
     EXPECT_TRUE(isShown(welcome));
     press(0);
     EXPECT_TRUE(isShown(licence));
+    EXPECT_FALSE(isShown("왕자님 댄디 컷")) << "this licence can't be learnt";
     press(0);
     if (inFrontNow() == inFront::shopClasses) play->childByTag<ZupBaseLayer>(inFrontNow())->BackToGamePlay();
     waitForNews();

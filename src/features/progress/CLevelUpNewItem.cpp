@@ -24,7 +24,12 @@ Node* inSlot(Node* picture, const std::string& name) {
 }
 
 auto furnitureOf(int level) { return FurnituresManager::getInstance()->getListAllByLevel(level); }
-auto licencesOf(int level) { return LicenseManager::getInstance()->getListByLevel(level); }
+/// The new licences that can be learnt. The others come from levelling up, or as the reward for a set.
+auto licencesOf(int level) {
+  auto licences = LicenseManager::getInstance()->getListByLevel(level);
+  std::erase_if(licences, [](const LicenseData* licence) { return licence->IcType > 0; });
+  return licences;
+}
 
 }  // namespace
 
