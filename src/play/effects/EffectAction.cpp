@@ -62,7 +62,8 @@ void EffectAction::land() {
 }
 
 bool EffectAction::touchBegan(const Touch& touch) {
-  return isLying_ && isVisible() && PlayState::current().isShopInFront() && mayTouch(*this, touch.point) &&
+  const PlayState& now = PlayState::current();
+  return isLying_ && isVisible() && now.isShopInFront() && !now.isFriendListOpen && mayTouch(*this, touch.point) &&
          ZupUtility::getRectInMap(this).contains(touch.point);
 }
 

@@ -59,7 +59,9 @@ class Sign : public Sprite {
   }
   void onExit() override { touches::remove(this); }
   bool touchBegan(const Touch& touch) override {
-    return PlayState::current().isShopInFront() && isUnder(*this, touch.point) && mayTouch(*this, touch.point);
+    const PlayState& now = PlayState::current();
+    return now.isShopInFront() && !now.isFriendListOpen && isUnder(*this, touch.point) &&
+           mayTouch(*this, touch.point);
   }
   void touchEnded(const Touch& touch) override {
     if (isUnder(*this, touch.point)) ZupUtility::getGameScene()->tap(touch.point);
