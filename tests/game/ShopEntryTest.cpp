@@ -429,10 +429,15 @@ TEST_F(ShopEntry, TheDaysKeyLiesInTheShopUntilItIsPickedUp) {
   show(member);
   ASSERT_TRUE(stage.waitFor(key));
   EXPECT_TRUE(server.asked("setgoldkey").empty());
-  stage.run(1);
-  EXPECT_TRUE(EffectManager::touchEndedWithLocation(key()->toWindow().apply({10, 10})));
-  settle();
-  EXPECT_EQ(player.goldKeys, 1);
+  server.fail("setgoldkey", {Fault::refused});
+  for (const int keys : {0, 1}) {
+    clearMessages();
+    ASSERT_TRUE(stage.waitFor(key)) << "after a refusal, the key has to drop again";
+    stage.run(1);
+    EXPECT_TRUE(EffectManager::touchEndedWithLocation(key()->toWindow().apply({10, 10})));
+    settle();
+    EXPECT_EQ(player.goldKeys, keys);
+  }
 }
 
 TEST_F(ShopEntry, WhatWasEarnedIsSavedBeforeHeLeaves) {

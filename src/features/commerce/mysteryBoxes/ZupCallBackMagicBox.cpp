@@ -14,6 +14,7 @@
 #include "src/features/commerce/mysteryBoxes/ZupSendDataMagicBox.h"
 #include "src/features/licence/learning/ZupCallBackLicense.h"
 #include "src/net/ZupCallBack.h"
+#include "src/play/askLater.h"
 #include "src/play/effects/EffectManager.h"
 #include "src/play/tellPlay.h"
 #include "src/ui/messages/PopupManager.h"
@@ -62,6 +63,7 @@ void ZupCallBackMagicBox::callBackGetMagicBox(const Reply& reply) {
 
 void ZupCallBackMagicBox::callBackSetMagicBox(const Reply& reply) {
   if (takeKeys(reply)) PopupManager::sharedManager()->pushPopupOneButton(PopupManager::goldenKey);
+  else if (reply.saysNo()) askLater(ZupSendDataMagicBox::callGetMagicBox);  // the key drops again
 }
 
 void ZupCallBackMagicBox::callBackBuyMagicBox(const Reply& reply) {
