@@ -255,7 +255,7 @@ TEST_F(FriendsScreen, CashIsOnlyGivenToThoseWhoPlay) {
 }
 
 TEST_F(FriendsScreen, NoNeighbourIsVisitedThroughAScreen) {
-  constexpr Point present{392, 288}, neighbour{195, 50};
+  constexpr Point present{392, 288}, neighbour{195, 50}, arrowBeside{155, 31};
   befriend();
   open();
   play->addChild(UIFriendQuick::create(), 6, UIFriendQuick::sceneTag);
@@ -266,7 +266,7 @@ TEST_F(FriendsScreen, NoNeighbourIsVisitedThroughAScreen) {
   EXPECT_EQ(play->getGamePopupState(), inFront::cashShop);
   Screen::close(inFront::cashShop);
   stage.run(1);
-  tap(neighbour);
+  tap(arrowBeside);
   EXPECT_EQ(player.shownMemberNo, 101);
 }
 

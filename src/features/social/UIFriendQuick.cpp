@@ -36,8 +36,9 @@ void UIFriendQuick::showNeighbours() {
     boxes_[side] = nullptr;
     if (arrows_[side]) arrows_[side]->setVisible(isThere);
     if (!isThere) continue;
-    boxes_[side] = new UIFriendQuickDP(all.m_vFaFriendList[size_t(index)]);
-    boxes_[side]->setPosition(getPositionControl(side == left ? "base_left" : "base_right"));
-    addChild(boxes_[side]);
+    auto* box = new UIFriendQuickDP(all.m_vFaFriendList[size_t(index)]);
+    box->setPosition(getPositionControl(side == left ? "base_left" : "base_right"));
+    addChild(boxes_[side] = box);
+    if (arrows_[side]) box->setArrow(*arrows_[side]);
   }
 }

@@ -18,7 +18,7 @@ void UIFriendQuickDP::createControl(const SpriteResource& element) {
     if (isTrue) createSprite(id, 3);
   };
   if (id == "img_mainbox") {
-    addButton(id, {this, &UIFriendQuickDP::onBtnMainBox}, "", 11, {}, 0);
+    box_ = addButton(id, {this, &UIFriendQuickDP::onBtnMainBox}, "", 11, {}, 0);
   } else if (id == "pic_profile") {
     constexpr int photoSize = 2;
     addMemberPhoto(*this, element.position, person_->memberNo, photoSize);
@@ -29,6 +29,12 @@ void UIFriendQuickDP::createControl(const SpriteResource& element) {
   } else {
     addMark(id == mark_);
   }
+}
+
+void UIFriendQuickDP::setArrow(const Node& arrow) {
+  if (!box_) return;
+  const Point corner = box_->fromWindow(arrow.toWindow().apply({}));
+  box_->setCaptionArea({corner.x, corner.y, arrow.size().width, arrow.size().height});
 }
 
 void UIFriendQuickDP::onBtnMainBox() { visitFriend(*person_); }

@@ -7,6 +7,8 @@
 class UIFriendQuickDP : public UIBase {
  public:
   explicit UIFriendQuickDP(const Friend& person);
+  /// Makes the arrow beside the card part of its button.
+  void setArrow(const Node& arrow);
 
  protected:
   void createControl(const SpriteResource& element) override;
@@ -16,4 +18,5 @@ class UIFriendQuickDP : public UIBase {
 
   const Friend person_;
   const std::string mark_;
+  Ptr<cUIButton> box_;
 };
