@@ -263,7 +263,7 @@ TEST_F(QuestWindowsShown, AGoalLeadsToWhereItIsWorkedOn) {
                {QuestKind::clerkHired, 0, inFront::staff},
                {QuestKind::furniturePlaced, 0, inFront::furnitureShop},
                {QuestKind::jobBought, 0, inFront::partTimeJobs},
-               {QuestKind::licenceRewardTaken, 1, inFront::beautyMagazine},
+               {QuestKind::licenceRewardTaken, 2, inFront::beautyMagazine},
                {QuestKind::clothesBought, 0, inFront::clerkDress},
                {QuestKind::shopExtended, 1, 0},
                {QuestKind::profileSaved, 0, 0}};
@@ -278,6 +278,8 @@ TEST_F(QuestWindowsShown, AGoalLeadsToWhereItIsWorkedOn) {
     settle();
     stage.run(0.6);
     EXPECT_EQ(play->getGamePopupState(), screen);
+    EXPECT_TRUE(kind != QuestKind::licenceRewardTaken || isShown("귀여운 보브 컷"))
+        << "the magazine has to open at the set of the goal";
     play->childByTag<ZupBaseLayer>(screen)->BackToGamePlay();
     settle();
     stage.run(0.6);

@@ -49,7 +49,7 @@ constexpr Way ways[] = {
        constexpr int jobsToRegister = 3;
        Screen::open(inFront::partTimeJobs, {jobsToRegister, -1});
      }},
-    {QuestKind::licenceRewardTaken, [](int) { Screen::open(inFront::beautyMagazine); }},
+    {QuestKind::licenceRewardTaken, [](int set) { Screen::open(inFront::beautyMagazine, {0, set}); }},
     {QuestKind::clothesBought, [](int) { Screen::open(inFront::clerkDress); }},
 };
 
