@@ -4,6 +4,7 @@
 #include "src/data/inventories/LicenseInven.h"
 #include "src/data/inventories/LicenseSetInven.h"
 #include "src/features/licence/learning/ZupSendDataLicense.h"
+#include "src/features/licence/learning/goToLicence.h"
 #include "src/features/licence/magazine/UIBeautyMagazine.h"
 #include "src/features/licence/magazine/UIBeautyMagazineDP.h"
 #include "src/net/QJSsl.h"
@@ -122,6 +123,11 @@ TEST_F(Magazine, ALegendLeadsToTheSetThatBringsIt) {
   press("세트 완료 보상");
   EXPECT_EQ(page(), 13);
   EXPECT_TRUE(isShown("신규"));
+
+  screen()->BackToGamePlay();
+  goToLicence(*LicenseManager::getInstance()->getItemByID(59));
+  stage.run(0.6);
+  EXPECT_EQ(page(), 12) << "the page of its own set says that it comes as a bonus";
 }
 
 TEST_F(Magazine, SellsNoLicenceThatTheShopHasNoMore) {
