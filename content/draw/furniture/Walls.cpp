@@ -10,12 +10,15 @@ using namespace shapes;
 namespace {
 
 constexpr double wallHeight = 128;
+/// Each piece of wall covers two pixels of the next one. When the map is zoomed out, they can be up to a pixel apart,
+/// and the white end of the wall would show.
+constexpr double overlap = 4.0 / tiles::width;
 
 /// A stripe along the wall. Its colour depends only on the height, so that the border between two pieces of wall
 /// isn't visible.
 void band(const Room& room, double z0, double z1, const std::vector<Color>& fill) {
   room.canvas.tilted(room.at(-0.5, 0.5), {1, -0.5}, {0, 1}, [&] {
-    room.canvas.draw(box({0, -z1, 44.9, z1 - z0}), {.fill = fill});
+    room.canvas.draw(box({0, -z1, tiles::width / 2 * (1 + overlap), z1 - z0}), {.fill = fill});
   });
 }
 
@@ -23,7 +26,7 @@ void band(const Room& room, double z0, double z1, const std::vector<Color>& fill
 /// the wall are drawn over it.
 void wall(const Room& room, const std::vector<Color>& colors, const std::function<void()>& paper = {}) {
   constexpr double front = 0.5, back = 0.4, left = -0.5, right = 0.5;
-  const Shape face = room.onRight(front, left, right + 0.02, 0, wallHeight);
+  const Shape face = room.onRight(front, left, right + overlap, 0, wallHeight);
   room.canvas.draw(room.onLeft(left, back, front, 0, wallHeight), {.fill = {white, colors.back()}});
   band(room, 0, wallHeight, colors);
   if (paper) room.canvas.inside(face, paper);
@@ -31,7 +34,7 @@ void wall(const Room& room, const std::vector<Color>& colors, const std::functio
   band(room, 0, 9, {white, lilac});
   band(room, 9, 10, {plum.faded(0.25)});
   room.canvas.draw(polygon({room.at(left, back, wallHeight), room.at(left, front, wallHeight),
-                            room.at(right + 0.02, front, wallHeight), room.at(right + 0.02, back, wallHeight)}),
+                            room.at(right + overlap, front, wallHeight), room.at(right + overlap, back, wallHeight)}),
                    {.fill = {white, blush}, .edge = {0.6, lavender}});
 }
 
@@ -71,7 +74,7 @@ void pattern(const Room& room, Ornament motif, double scale, double from, double
 void valance(const Room& room, Color one, Color other) {
   constexpr double low = wallHeight - 16;
   int i = 0;
-  for (const double a : {-0.375, -0.125, 0.125, 0.375}) {
+  for (const double a : {-0.375, -0.125, 0.125, 0.375, 0.625}) {
     const Color color = i++ % 2 ? other : one;
     const Shape strip = room.onRight(0.5, a - 0.125, a + 0.13, low, wallHeight);
     room.canvas.draw(room.roundOnRight(0.5, a, low - 1.5, 5.6), {.fill = {plum.faded(0.3)}});
@@ -141,7 +144,7 @@ void vineWall(const Room& room, double) {
       for (int i = -3; i < 6; ++i) {
         const double z = i * 22;
         room.canvas.draw(polygon({room.at(-0.5, 0.5, z), room.at(-0.5, 0.5, z + 2.5),
-                                  room.at(0.52, 0.5, z + 2.5 + lean * 44), room.at(0.52, 0.5, z + lean * 44)}),
+                                  room.at(0.54, 0.5, z + 2.5 + lean * 46), room.at(0.54, 0.5, z + lean * 46)}),
                          {.fill = {white}});
       }
     pattern(room, ornament::leaf, 0.45, 66, 22);
