@@ -2,6 +2,7 @@
 #include <exception>
 #include <filesystem>
 #include <iostream>
+#include <stdexcept>
 
 #include "content/sound/Effects.h"
 #include "content/sound/Music.h"
@@ -27,7 +28,8 @@ Sound played(const Effect& effect) {
 }  // namespace
 
 /// make-sounds FOLDER: creates the folder, with the music and all sound effects.
-int main(int, char** arguments) try {
+int main(int count, char** arguments) try {
+  if (count < 2) throw std::runtime_error("usage: make-sounds FOLDER");
   const std::filesystem::path folder = arguments[1];
   std::filesystem::create_directories(folder);
   save(music(), folder, "bg");
