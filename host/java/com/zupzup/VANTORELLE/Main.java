@@ -83,7 +83,7 @@ public final class Main {
     private static String outcome(Options options, int status) {
         if (status != 0) {
             String what = options.tour.isEmpty() ? "The game could not be played." : "The tour was not finished.";
-            return what + (LOG.isEmpty() ? "\n" : " Why stands in " + LOG + "\n");
+            return what + (LOG.isEmpty() ? "\n" : " The reason is in " + LOG + "\n");
         }
         return options.tour.isEmpty() ? "" : "Pictures are in " + options.pictures + "\n";
     }
