@@ -70,8 +70,7 @@ void take(Gift gift, int value) {
 }  // namespace
 
 void giftMessages::showGift(Gift gift, int value) {
-  constexpr int received = 15;
-  QuestBook::getInstance()->Change_Quest_Value(received, gift, 1);
+  QuestBook::getInstance()->Change_Quest_Value(QuestKind::giftOpened, gift, 1);
   Popup::open(
       {.kind = 1,
        .script = "UI_Resources/popup_L_gift_btn1.xml",
