@@ -68,7 +68,7 @@ class Node : public Ref {
   /// again.
   enum class Timing { end, sleep };
   void removeChild(Node* child, Timing timing = Timing::end);
-  void removeChildByTag(int tag, Timing timing = Timing::end) { removeChild(childByTag(tag), timing); }
+  void removeChildByTag(int tag) { removeChild(childByTag(tag)); }
   void removeAllChildren(Timing timing = Timing::end);
   void removeFromParent(Timing timing = Timing::end);
 

@@ -17,10 +17,8 @@ Rect partOf(const Texture& texture, const Rect& pixels) {
 
 Sprite* Sprite::fromFile(const std::string& file) { return new Sprite(textures::load(file)); }
 
-bool Sprite::setFile(const std::string& file) {
-  Texture* texture = textures::load(file);
-  if (texture) setTexture(texture);
-  return texture != nullptr;
+void Sprite::setFile(const std::string& file) {
+  if (Texture* texture = textures::load(file)) setTexture(texture);
 }
 
 void Sprite::setTexture(Texture* texture) {

@@ -15,8 +15,8 @@ class Sprite : public Node {
   /// Returns a sprite without a texture if the image can't be read.
   static Sprite* fromFile(const std::string& file);
 
-  /// Shows an image file. If it can't be read, returns false and keeps the old picture.
-  bool setFile(const std::string& file);
+  /// Shows an image file. If it can't be read, the old picture stays.
+  void setFile(const std::string& file);
   /// Shows the whole texture. The sprite takes the texture's size; its position and anchor stay the same.
   void setTexture(Texture* texture);
   void setFrame(const Frame& frame);

@@ -205,8 +205,8 @@ void touches::add(Node* handler, int priority, bool swallows) {
   if (handler && !has(handler)) insertByPriority(state().single, {handler, priority, swallows});
 }
 
-void touches::addMultiTouch(Node* handler, int priority) {
-  if (handler && !contains(state().multi, handler)) insertByPriority(state().multi, {handler, priority, false});
+void touches::addMultiTouch(Node* handler) {
+  if (handler && !contains(state().multi, handler)) insertByPriority(state().multi, {handler, 0, false});
 }
 
 void touches::remove(Node* handler) {

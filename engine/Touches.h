@@ -25,7 +25,7 @@ namespace touches {
 /// events of this finger. If it `swallows`, no other handler is asked.
 void add(Node* handler, int priority, bool swallows);
 /// The handler receives all fingers of an event together, except those that another handler has swallowed.
-void addMultiTouch(Node* handler, int priority = 0);
+void addMultiTouch(Node* handler);
 void remove(Node* handler);
 bool has(const Node* handler);
 

@@ -93,19 +93,18 @@ inline std::vector<SampleMessage> everyMessage() {
           else PopupXmlOneButton::open(row.kind);
         },
         row.kind == socialMessages::comeBackTomorrow || row.kind == playMessages::notSaved);
-  const auto nothingMore = [] {};
   add("xml-one-", 1, [] { giftMessages::showGift(giftMessages::products, 3); });
   add("xml-one-", 2, [] { questMessages::showTalk(questSlots::main); });
   add("xml-one-", 3, [] { questMessages::showPage(questSlots::main); });
   add("xml-one-", 4, [] { questMessages::showReward(questSlots::main); });
   add("xml-one-", 31, [] { socialMessages::showInvitationReward(socialMessages::material, 3, 4); });
   add("xml-one-", 32, [] { socialMessages::showInvitationCount(2); });
-  add("xml-one-", 36, [=] { shortages::showHearts(2, nothingMore); });
+  add("xml-one-", 36, [] { shortages::showHearts(2); });
   add("xml-one-", 37, [] { licenceMessages::showReturnedMaterials(2001, {{2, 3}}); });
   static const BeautyMtrlData materials{.Name = "Mivea", .Time = 300, .GetMtrl = 45};
   add("xml-one-", 87, [] { PopupBeautyProductsNotice::open(materials); });
   add("xml-one-", 39, [] { mysteryMessages::showPrize(boxShops::costumes, {BoxPrize::material, 3}); });
-  add("xml-one-", 43, [=] { shortages::showDecoration(2, nothingMore); });
+  add("xml-one-", 43, [] { shortages::showDecoration(2); });
   add("xml-one-", 47, [] { paymentWait::show("결제가 진행 중입니다.", "잠시만 기다려 주세요."); });
   add("xml-one-", 48, [] { playMessages::showNewService(7); });
 

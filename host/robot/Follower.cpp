@@ -276,7 +276,7 @@ bool Follower::openQuest() {
 }
 
 /// Of the chores that there is a reason for, does the one that was done the longest time ago.
-bool Follower::doChore() {
+void Follower::doChore() {
   std::string next;
   double least = all_.passed();
   for (const auto& [what, every] : chores) {
@@ -286,11 +286,10 @@ bool Follower::doChore() {
     next = what;
     least = last;
   }
-  if (next.empty()) return false;
+  if (next.empty()) return;
   last_[next] = all_.passed();
   wanted_ = finger::finderOf(next);
   CIsometricMap::sharedMap()->lookAt(wanted_()->tile, 1.2f);
-  return true;
 }
 
 /// Places furniture. After each piece, the game offers another one until "배치완료" (done) is tapped.

@@ -36,7 +36,7 @@ class Follower {
 
   bool collect();
   bool openQuest();
-  bool doChore();
+  void doChore();
   /// Returns true if the last time for `what` was at least `every` seconds ago. This then counts as the new last
   /// time.
   bool isTimeFor(const std::string& what, double every);

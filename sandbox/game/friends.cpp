@@ -25,9 +25,7 @@ Json::Value& friendOf(Player& player, const Neighbour& neighbour) {
   return friends[member];
 }
 
-std::string textOr(const Json::Value& value, const char* otherwise) {
-  return value.isString() ? value.asString() : otherwise;
-}
+std::string timeOf(const Json::Value& value) { return value.isString() ? value.asString() : "0"; }
 
 Answer friends(Player& player, const Json::Value&) {
   const Json::Value& known = player.file["friends"];
@@ -40,10 +38,10 @@ Answer friends(Player& player, const Json::Value&) {
     const std::string member = std::to_string(neighbour.member);
     if (known.isMember(member)) {
       const Json::Value& one = known[member];
-      rows.append(list(member, neighbour.user, neighbour.level, one["friendship"].asInt(), 0,
-                       textOr(one["visited"], "0"), 0, one["isFavourite"].asInt(), textOr(one["cared"], "0"),
-                       photoOf(neighbour.member, player), neighbour.name, neighbour.level * 100, 0,
-                       neighbour.cameFromOtherGame ? 1 : 0, neighbour.daysAway));
+      rows.append(list(member, neighbour.user, neighbour.level, one["friendship"].asInt(), 0, timeOf(one["visited"]),
+                       0, one["isFavourite"].asInt(), timeOf(one["cared"]), photoOf(neighbour.member, player),
+                       neighbour.name, neighbour.level * 100, 0, neighbour.cameFromOtherGame ? 1 : 0,
+                       neighbour.daysAway));
     } else if (isStranger(neighbour) && recommended.size() < atATime) {
       recommended.append(
           list(member, neighbour.user, neighbour.level, photoOf(neighbour.member, player), neighbour.name));
@@ -113,7 +111,7 @@ Answer find(Player& player, const Json::Value& data) {
 /// [player, user]: The first visit of each day brings hearts, and things for the collections.
 Answer visited(Player& player, const Json::Value& data) {
   Json::Value& one = friendOf(player, userOf(data[1]));
-  const std::string last = textOr(one["visited"], "0"), now = stamp(player.now);
+  const std::string last = timeOf(one["visited"]), now = stamp(player.now);
   const bool isFirst = !last.starts_with(day(player.now));
   const int hearts = isFirst ? 3 : 0, found = isFirst ? 20 : 0;
   player.earn(Money::hearts, hearts);

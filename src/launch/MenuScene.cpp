@@ -97,7 +97,7 @@ MenuScene::MenuScene() {
   guestCaption->setPosition(guestButton_->anchorInPoints());
   guestButton_->addChild(guestCaption);
   spMessage_ = addPicture(lookingForShop, foot, {0.5f, 0.5f});
-  gauge_ = new LoadingGauge("Intro/phone/loading_bg", "Intro/phone/loading_gauge");
+  gauge_ = new LoadingGauge;
   addChild(gauge_, pictureZ);
   spBubble_ = addPicture("login_mg_bubble-hd", foot + Point{0, 22}, {0.5f, 0.5f});
   spBubble_->setVisible(false);

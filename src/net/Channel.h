@@ -15,13 +15,12 @@ class Channel {
     things_.push_back(std::move(thing));
     changed_.notify_all();
   }
-  /// Waits until the queue holds fewer than `most` things, then adds this one. Returns false if a stop comes first.
-  bool putBelow(size_t most, T thing, std::stop_token stop) {
+  /// Waits until the queue holds fewer than `most` things, then adds this one. If a stop comes first, drops it.
+  void putBelow(size_t most, T thing, std::stop_token stop) {
     std::unique_lock lock(mutex_);
-    if (!changed_.wait(lock, stop, [&] { return things_.size() < most; })) return false;
+    if (!changed_.wait(lock, stop, [&] { return things_.size() < most; })) return;
     things_.push_back(std::move(thing));
     changed_.notify_all();
-    return true;
   }
 
   /// Returns the oldest thing, or nullopt if the channel is empty.

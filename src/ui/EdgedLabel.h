@@ -7,8 +7,7 @@
 /// soft plum outline, so that it can be read on any bar.
 class EdgedLabel : public Label {
  public:
-  explicit EdgedLabel(float fontSize, const std::string& text = "")
-      : Label(text, fontFile, fontSize, {255, 255, 255}) {}
+  explicit EdgedLabel(float fontSize) : Label("", fontFile, fontSize, {255, 255, 255}) {}
 
  protected:
   void draw(Canvas& canvas, const Transform& toWindow) override;

@@ -7,9 +7,8 @@
 #include "src/app/ZupUtility.h"
 #include "src/ui/cZupSprite.h"
 
-LoadingGauge::LoadingGauge(const std::string& ground, const std::string& bar)
-    : bar_(new cZupSprite(ZupUtility::initTexture(bar))) {
-  auto* back = new cZupSprite(ZupUtility::initTexture(ground));
+LoadingGauge::LoadingGauge() : bar_(new cZupSprite(ZupUtility::initTexture("Intro/phone/loading_gauge"))) {
+  auto* back = new cZupSprite(ZupUtility::initTexture("Intro/phone/loading_bg"));
   full_ = back->size();
   for (Sprite* part : {static_cast<Sprite*>(back), bar_.get()}) {
     part->setAnchor({0, 0});

@@ -1,14 +1,11 @@
 #pragma once
 
-#include <string>
-
 #include "engine/Sprite.h"
 
 /// A progress bar. It is full at 100, or at the value that count() gets as `all`.
 class LoadingGauge : public Node {
  public:
-  /// `ground` is the name of the background picture, `bar` that of the bar.
-  LoadingGauge(const std::string& ground, const std::string& bar);
+  LoadingGauge();
 
   /// Sets the progress. While count() is running, `done` is ignored, and the bar only moves one step further.
   void show(int done);

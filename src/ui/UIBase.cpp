@@ -50,11 +50,10 @@ cUIButtonAction* UIBase::addButton(const std::string& id, const ZupSpriteTouch::
   return button;
 }
 
-cUIButtonAction* UIBase::addHelpButton(const std::string& id, const ZupSpriteTouch::Tapped& pressed) {
+void UIBase::addHelpButton(const std::string& id, const ZupSpriteTouch::Tapped& pressed) {
   cUIButtonAction* button = addButton(id, pressed ? pressed : ZupSpriteTouch::Tapped{this, &UIBase::explain});
   const auto winks = frames::cut(ZupUtility::initTexture("question_mark", "UI_Resources/"), 9);
   if (button) button->run(actions::forever(actions::animate(winks, 0.1f)));
-  return button;
 }
 
 void UIBase::explain() { Screen::open(help::page, {tag()}); }

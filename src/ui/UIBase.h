@@ -48,7 +48,7 @@ class UIBase : public ZupBaseLayer {
                              const std::string& caption = "", int fontSize = 11, Color color = ink::caption,
                              int z = 50);
   /// An animated question mark. A tap on it opens the help for this screen, or calls `pressed` if that is given.
-  cUIButtonAction* addHelpButton(const std::string& id, const ZupSpriteTouch::Tapped& pressed = {});
+  void addHelpButton(const std::string& id, const ZupSpriteTouch::Tapped& pressed = {});
   cUIButton* createSpriteButton(const std::string& id, const std::string& caption = "", int fontSize = 10,
                                 Color color = {}, int z = 0);
   cUIButton* createSpriteButton(Node* parent, const std::string& id, const std::string& caption, int fontSize,

@@ -26,9 +26,9 @@ CDownloadObjIcon* icons::furniture(const FurnitureData& piece, Point at, float s
                                .scale = scale});
 }
 
-CDownloadObjIcon* icons::garment(const CharacItemsData& garment, Point at, float scale) {
+CDownloadObjIcon* icons::garment(const CharacItemsData& garment, Point at) {
   return new CDownloadObjIcon(
-      {.folder = "/UI_Resources/CharacItem", .file = garment.ItemName + ".png", .position = at, .scale = scale});
+      {.folder = "/UI_Resources/CharacItem", .file = garment.ItemName + ".png", .position = at});
 }
 
 CDownloadObjIcon* icons::story(const std::string& file, Point at, float scale, Color color) {

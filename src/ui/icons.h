@@ -14,7 +14,7 @@ namespace icons {
 CDownloadObjIcon* licence(const LicenseData& licence, Point at, float scale = 1, int opacity = 255);
 CDownloadObjIcon* licenceSet(const LicenseSetData& set, Point at, float scale = 1);
 CDownloadObjIcon* furniture(const FurnitureData& piece, Point at, float scale = 1);
-CDownloadObjIcon* garment(const CharacItemsData& garment, Point at, float scale = 1);
+CDownloadObjIcon* garment(const CharacItemsData& garment, Point at);
 /// The picture of a quest. `file` is its file name.
 CDownloadObjIcon* story(const std::string& file, Point at, float scale, Color color = {255, 255, 255});
 

@@ -23,8 +23,8 @@ std::vector<Point> around(Place place) {
   return points;
 }
 
-std::vector<Point> moved(std::vector<Point> points, double x, double y) {
-  for (Point& point : points) point = {point.x + x, point.y + y};
+std::vector<Point> lowered(std::vector<Point> points, double depth) {
+  for (Point& point : points) point.y += depth;
   return points;
 }
 
@@ -40,7 +40,7 @@ Shape swept(const std::vector<Point>& ring, double depth) {
   lower.push_back(*right);
   std::ranges::sort(upper, across);
   std::ranges::sort(lower, [&](Point one, Point other) { return across(other, one); });
-  lower = moved(lower, 0, depth);
+  lower = lowered(lower, depth);
   upper.insert(upper.end(), lower.begin(), lower.end());
   return polygon(upper);
 }
@@ -89,7 +89,7 @@ void Room::column(const Ring& head, double depth, const std::vector<Color>& side
   canvas.draw(face, {.fill = {top.mixed(white, 0.7)}});
   // The edge that is nearest to the viewer is brighter.
   canvas.inside(face, [&] {
-    canvas.draw(polygon(moved(head, 0, -1.1)), {.fill = {top.mixed(white, 0.4), top, top}, .across = true});
+    canvas.draw(polygon(lowered(head, -1.1)), {.fill = {top.mixed(white, 0.4), top, top}, .across = true});
   });
 }
 
@@ -159,9 +159,7 @@ void Room::on(Side side, Point at, const std::function<void()>& drawing) const {
   canvas.tilted(at, {1, slopeOf(side)}, {0, 1}, drawing);
 }
 
-void Room::roundShadow(double radius, double a, double b) const {
-  disc(a, b, 0, radius, {.fill = {plum.faded(0.2)}});
-}
+void Room::roundShadow(double radius, double a) const { disc(a, 0, 0, radius, {.fill = {plum.faded(0.2)}}); }
 
 void Room::shadow(double a0, double a1, double b0, double b1) const {
   const auto cast = [&](double from, double to, double strength) {

@@ -77,7 +77,7 @@ class Room {
   void on(Side side, Point at, const std::function<void()>& drawing) const;
   /// The shadow of a thing that stands on this part of the floor.
   void shadow(double a0, double a1, double b0, double b1) const;
-  void roundShadow(double radius, double a = 0, double b = 0) const;
+  void roundShadow(double radius, double a = 0) const;
 
   Canvas& canvas;
 

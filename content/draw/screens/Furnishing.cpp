@@ -48,7 +48,7 @@ void noEntry(Canvas& canvas) {
 }
 
 void turn(Canvas& canvas) {
-  canvas.placed({28, 11}, 0.89, [&] { icons::again(canvas, white); });
+  canvas.placed({28, 11}, 0.89, [&] { icons::again(canvas); });
 }
 
 void chest(Canvas& canvas) {

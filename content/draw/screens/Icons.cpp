@@ -74,9 +74,9 @@ void icons::lotion(Canvas& canvas) {
 
 void icons::flower(Canvas& canvas) { canvas.icon("🌸", middle, 54, {.edge = {3}, .shadow = below}); }
 
-void icons::again(Canvas& canvas, Color color) {
-  canvas.draw(path("M 52 35 C 52 62 10 62 10 35 C 10 20 22 13 34 15"), {.edge = {5, color}});
-  canvas.draw(polygon({{30, 0}, {53, 17}, {28, 31}}), {.fill = {color}});
+void icons::again(Canvas& canvas) {
+  canvas.draw(path("M 52 35 C 52 62 10 62 10 35 C 10 20 22 13 34 15"), {.edge = {5, white}});
+  canvas.draw(polygon({{30, 0}, {53, 17}, {28, 31}}), {.fill = {white}});
 }
 
 Picture icons::picture(const std::string& file, int size, void (*icon)(Canvas&)) {
@@ -98,7 +98,7 @@ void done(Canvas& canvas) {
 
 void turned(Canvas& canvas) {
   button(canvas, sky, blue);
-  canvas.placed({25, 24}, 1.22, [&] { icons::again(canvas, white); });
+  canvas.placed({25, 24}, 1.22, [&] { icons::again(canvas); });
 }
 
 const Emblem emblems[] = {{"✅", done}, {"🔄", turned}};

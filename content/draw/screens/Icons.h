@@ -13,7 +13,7 @@ void love(Canvas& canvas);
 void lotion(Canvas& canvas);
 void flower(Canvas& canvas);
 /// An arrow that goes around in a circle.
-void again(Canvas& canvas, Color color);
+void again(Canvas& canvas);
 
 /// Creates a picture that contains only this icon, `size` pixels wide and high.
 Picture picture(const std::string& file, int size, void (*icon)(Canvas&));

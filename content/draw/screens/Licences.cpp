@@ -87,16 +87,15 @@ void line(Canvas& canvas) {
   canvas.draw(box({8, 7, 232, 471}, 20), {.edge = {2, white}});
 }
 
-void rowOfText(Canvas& canvas, double w, double h) {
-  canvas.draw(box({2, 2, w - 4, h - 4}, h / 2 - 2),
-              {.fill = {Color{0x4a1c52}, Color{0x6b2e74}}, .edge = {1.5, pink}});
+void rowOfText(Canvas& canvas) {
+  canvas.draw(box({2, 2, 212, 32}, 16), {.fill = {Color{0x4a1c52}, Color{0x6b2e74}}, .edge = {1.5, pink}});
 }
 void cost(Canvas& canvas) {
-  rowOfText(canvas, 216, 36);
+  rowOfText(canvas);
   panels::caption(canvas, "수업료", 17, {42, 18}, pink);
 }
 void level(Canvas& canvas) {
-  rowOfText(canvas, 216, 36);
+  rowOfText(canvas);
   panels::caption(canvas, "LV", 18, {27, 18}, butter);
 }
 void levelTrack(Canvas& canvas) { canvas.draw(box({1, 1, 134, 22}, 11), {.fill = {Color{0x2e0f38}}}); }

@@ -25,9 +25,9 @@ constexpr Paint rosy{pink, rose, Color{0xfff0f5}}, minty{mint, teal, Color{0xeef
 
 // Parts of houses
 
-/// Walls that stand on the ground, or at the height of `floor`.
-void walls(Canvas& canvas, const Paint& paint, double left, double width, double height, double floor = ground) {
-  canvas.draw(box({left, floor - height, width, height}, 4),
+/// Walls that stand on the ground.
+void walls(Canvas& canvas, const Paint& paint, double left, double width, double height) {
+  canvas.draw(box({left, ground - height, width, height}, 4),
               {.fill = {white, paint.wall, paint.light.mixed(white, 0.4)}, .edge = line});
 }
 
@@ -39,8 +39,8 @@ void ledge(Canvas& canvas, const Paint& paint, double left, double width, double
   canvas.draw(box({left, y, width, 11}, 5), {.fill = {paint.light, paint.dark}, .edge = thin, .gloss = 2});
 }
 
-void pane(Canvas& canvas, Box frame, Color rim, double corner = 4) {
-  canvas.draw(box(frame, corner), {.fill = {glass, white, lamplight}, .edge = {2.4, rim}});
+void pane(Canvas& canvas, Box frame, Color rim) {
+  canvas.draw(box(frame, 4), {.fill = {glass, white, lamplight}, .edge = {2.4, rim}});
 }
 
 /// A window with a round top.
@@ -74,7 +74,7 @@ void awning(Canvas& canvas, const Paint& paint, double left, double width, doubl
                  .edge = {1, plum}});
 }
 
-void sign(Canvas& canvas, const char* emoji, Point at, Color rim, double radius = 23) {
+void sign(Canvas& canvas, const char* emoji, Point at, Color rim, double radius) {
   canvas.draw(circle(at, radius), {.fill = {white, cream}, .edge = {4, rim}, .shadow = {.blur = 3, .drop = 1}});
   canvas.icon(emoji, at, radius * 1.25);
 }

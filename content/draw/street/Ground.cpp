@@ -22,11 +22,10 @@ Shape slab(double within, double corner) {
 
 void road(Canvas& canvas) { canvas.draw(tile(), {.fill = {asphalt}}); }
 
-/// A tile of pavement, or of road if `isRoadside` is true, with a curb along one side. `a0` to `b1` say where the
-/// curb is.
-auto edge(double a0, double a1, double b0, double b1, bool isRoadside) {
+/// A tile of pavement with a curb along one side. `a0` to `b1` say where the curb is.
+auto edge(double a0, double a1, double b0, double b1) {
   return [=](Canvas& canvas) {
-    isRoadside ? road(canvas) : pavement(canvas);
+    pavement(canvas);
     canvas.inside(tile(), [&] {
       canvas.draw(part(a0, a1, b0, b1), {.fill = {curb}});
       canvas.draw(part(a0, a1, b0, b1), {.edge = {0.5, lavender.faded(0.5)}});
@@ -69,11 +68,11 @@ const Sheet ground("Background/university", "university_tile", 640,
                     {"Tile6", width, height, road},
                     {"Tile7", width, height, crossing(true)},
                     {"Tile8", width, height, crossing(false)},
-                    {"Tile10", width, height, edge(-0.1, 1.1, -0.1, 0.12, false)},
-                    {"Tile12", width, height, edge(0.88, 1.1, -0.1, 1.1, false)},
-                    {"Tile14", width, height, edge(-0.1, 1.1, 0.88, 1.1, false)},
+                    {"Tile10", width, height, edge(-0.1, 1.1, -0.1, 0.12)},
+                    {"Tile12", width, height, edge(0.88, 1.1, -0.1, 1.1)},
+                    {"Tile14", width, height, edge(-0.1, 1.1, 0.88, 1.1)},
                     {"Tile15", width, height, road},
-                    {"Tile16", width, height, edge(-0.1, 0.12, -0.1, 1.1, false)},
+                    {"Tile16", width, height, edge(-0.1, 0.12, -0.1, 1.1)},
                     {"Tile17", width, height, dashes(false)},
                     {"Tile18", width, height, dashes(true)},
                     {"Tile199", width, height, pavement}});

@@ -41,7 +41,7 @@ bool ShopExtension::isPopularEnough() const { return DecoPop::getCurrentPopPoint
 void ShopExtension::choose() const {
   if (!isNext()) PopupManager::sharedManager()->pushPopupOneButton(decoratingMessages::smallerFirst);
   else if (!isPopularEnough() && !Shop::shown().isStaffKnown) return;  // the popularity includes the clerks' clothes
-  else if (!isPopularEnough()) shortages::showDecoration(decoration - DecoPop::getCurrentPopPoint(), {});
+  else if (!isPopularEnough()) shortages::showDecoration(decoration - DecoPop::getCurrentPopPoint());
   else if (!price.canPay()) price.offerMore();
   else decoratingMessages::askToExtendShop(price);
 }

@@ -12,7 +12,7 @@ namespace storyPictures {
 
 enum Side { left, right };
 /// Adds a character in a lower corner of the window, `height` points above the lower edge.
-void addTeller(Node& screen, int character, Side side, float height = 0);
+void addTeller(Node& screen, int character, Side side, float height);
 /// Writes a character's name on its plate. Does nothing if there is no plate.
 void write(const std::string& name, Node* plate);
 /// Adds a text that is broken into lines of this width.

@@ -57,7 +57,7 @@ void LoadingScreen::cover(int kind) {
   const Point middle{window.width / 2, window.height / 2};
   if (kind == friendShop) uiutil::addPicture(*this, "loading-hd", "UI_Resources/", middle);
   else uiutil::addPicture(*this, "intro_back-hd", introFolder, middle);
-  gauge_ = new LoadingGauge("Intro/phone/loading_bg", "Intro/phone/loading_gauge");
+  gauge_ = new LoadingGauge;
   addChild(gauge_);
   uiutil::addPicture(*this, "login_mg_04-hd", introFolder, middle + Point{10, -133});
   uiutil::addPicture(*this, "login_mg_bubble-hd", introFolder, middle + Point{10, -111});

@@ -17,11 +17,7 @@ int QuestIcons::placeOf(int slot) const {
   return slot <= 0 || place == places_.end() ? 0 : static_cast<int>(place - places_.begin()) + 1;
 }
 
-bool QuestIcons::remove(int slot) {
-  const int place = placeOf(slot);
-  if (place) places_[place - 1] = 0;
-  return place != 0;
-}
+void QuestIcons::remove(int slot) { std::ranges::replace(places_, slot, 0); }
 
 int QuestIcons::count() const { return static_cast<int>(slots().size()); }
 

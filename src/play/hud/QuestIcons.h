@@ -15,7 +15,7 @@ class QuestIcons {
   int add(int slot);
   /// The slot's place, or 0 if it has none.
   int placeOf(int slot) const;
-  bool remove(int slot);
+  void remove(int slot);
   int count() const;
   /// The slots in the order of their places. Free places are left out.
   std::vector<int> slots() const;

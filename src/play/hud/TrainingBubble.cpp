@@ -30,16 +30,16 @@ const TrainingRequest* pickNewRequest() {
 }
 
 /// Writes one line in two parts. If it is too long for the bubble, both parts become smaller.
-void addLine(Node& bubble, const std::string& subject, const std::string& rest, float y, float gap, Color color) {
+void addLine(Node& bubble, const std::string& subject, const std::string& rest, float y, Color color) {
   constexpr float x = 61, margin = 10;
   constexpr int size = 9;
   Label* name = uiutil::addText(bubble, subject, size, color, {x, y}, {0, 0});
   Label* end = uiutil::addText(bubble, rest, size, color, {x, y}, {0, 0});
   const float room = bubble.size().width - x - margin;
-  const float fit = std::min(1.f, room / (name->size().width + gap + end->size().width));
+  const float fit = std::min(1.f, room / (name->size().width + end->size().width));
   name->setScale(fit);
   end->setScale(fit);
-  end->setPosition({x + (name->size().width + gap) * fit, y});
+  end->setPosition({x + name->size().width * fit, y});
 }
 
 }  // namespace
@@ -64,9 +64,9 @@ void TrainingBubble::show(const TrainingRequest& request) {
   shown_ = request.id;
   Sprite* bubble = uiutil::addPicture(*this, "bubble_trainig", "UI_Resources/", {230, 2});
   bubble->setAnchor({0, 0});
-  addLine(*bubble, nameBeforeTitle(request.nickname), "님이", 50, 0, {255, 219, 108});
+  addLine(*bubble, nameBeforeTitle(request.nickname), "님이", 50, {255, 219, 108});
   const std::string& job = request.row->TrainningName;
-  addLine(*bubble, job, josa(job, "을", "를") + " 요청했어요!", 40, 0, {240, 189, 144});
+  addLine(*bubble, job, josa(job, "을", "를") + " 요청했어요!", 40, {240, 189, 144});
   constexpr int small = 4;
   addMemberPhoto(*bubble, {10.5f, 14.5f}, request.memberNo, small, request.picture);
   const auto addButton = [&](const char* caption, Point at, void (TrainingBubble::*tapped)()) {

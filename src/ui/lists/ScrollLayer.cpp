@@ -115,10 +115,10 @@ bool ScrollLayer::isNear(const cUIScrollitem& item, float margin) const {
   return start < view + margin && start + length > -margin;
 }
 
-std::vector<Ptr<cUIScrollitem>> ScrollLayer::itemsInView(float margin) const {
+std::vector<Ptr<cUIScrollitem>> ScrollLayer::itemsInView() const {
   std::vector<Ptr<cUIScrollitem>> inView;
   std::copy_if(items_.begin(), items_.end(), std::back_inserter(inView),
-               [&](const Ptr<cUIScrollitem>& item) { return isNear(*item, margin); });
+               [&](const Ptr<cUIScrollitem>& item) { return isNear(*item, 0); });
   return inView;
 }
 

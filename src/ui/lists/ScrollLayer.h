@@ -76,8 +76,8 @@ class ScrollLayer : public Layer, public Wheeled {
   /// How far the list scrolls with one step of the mouse wheel, in points.
   virtual float wheelStep() const;
 
-  /// The items that are, at least partly, in the view or at most `margin` points away from it.
-  std::vector<Ptr<cUIScrollitem>> itemsInView(float margin = 0) const;
+  /// The items that are, at least partly, in the view.
+  std::vector<Ptr<cUIScrollitem>> itemsInView() const;
   void loadItemsInView();
 
  private:

@@ -20,7 +20,7 @@ PopupXmlOneButton* PopupXmlOneButton::open(const XmlMessage& message) {
 }
 
 void PopupXmlOneButton::openInTurn(std::vector<XmlMessage> messages, const std::function<void()>& then) {
-  if (messages.empty()) return then ? then() : void();
+  if (messages.empty()) return then();
   XmlMessage next = std::move(messages.front());
   messages.erase(messages.begin());
   next.onOk = [rest = std::move(messages), then] { openInTurn(rest, then); };

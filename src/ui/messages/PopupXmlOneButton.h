@@ -23,7 +23,7 @@ class PopupXmlOneButton : public UIBase {
   static PopupXmlOneButton* open(const XmlMessage& message);
   /// Shows the messages one after the other. `then` is called after the last one. The messages can't have an `onOk`
   /// of their own.
-  static void openInTurn(std::vector<XmlMessage> messages, const std::function<void()>& then = nullptr);
+  static void openInTurn(std::vector<XmlMessage> messages, const std::function<void()>& then);
   /// Shows the message with this number. Returns null if there is none.
   static PopupXmlOneButton* open(int kind);
   /// Shows the message with this number, but with these texts.

@@ -1,12 +1,10 @@
 #pragma once
 
-#include <functional>
-
-/// Messages that tell the player that he doesn't have enough of something. `then` is called after OK.
+/// Messages that tell the player that he doesn't have enough of something.
 namespace shortages {
 
-void showHearts(int missing, const std::function<void()>& then);
+void showHearts(int missing);
 /// `missing` is the number of missing points for the shop's decoration.
-void showDecoration(int missing, const std::function<void()>& then);
+void showDecoration(int missing);
 
 }  // namespace shortages

@@ -13,7 +13,7 @@ namespace {
 /// hearts come from friends, and one gold key a day is found in the shop.
 class Offers : public MoneyShop {
   void offer(Money money, int64_t missing) override {
-    if (money == Money::hearts) shortages::showHearts(static_cast<int>(missing), {});
+    if (money == Money::hearts) shortages::showHearts(static_cast<int>(missing));
     else if (money == Money::goldKeys) mysteryMessages::showNoKey();
     else if (findScreen<CPannelFShopAddCashGold>()) PopupXmlOneButton::open(cashShops::cashShortAtFriends);
     else PopupChargeCash::open(money, missing);

@@ -10,7 +10,7 @@ struct CashData;
 namespace storePurchase {
 
 /// Starts a purchase. `offer` says what is special about this one, for example that it is a present for a friend.
-void start(const CashData& pack, PlayerRecord::Purchase offer = {});
+void start(const CashData& pack, PlayerRecord::Purchase offer);
 
 /// Sets the callback for a purchase that ends without a payment. The open cash shop uses it to tell the player.
 void tellIfUnpaid(const Callback<>& openShop);
