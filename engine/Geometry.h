@@ -34,7 +34,6 @@ struct Rect {
 
   bool operator==(const Rect&) const = default;
   Rect operator*(float factor) const { return {x * factor, y * factor, width * factor, height * factor}; }
-  Point origin() const { return {x, y}; }
   Size size() const { return {width, height}; }
   /// Also true for points on the edge.
   bool contains(Point p) const { return p.x >= x && p.x <= x + width && p.y >= y && p.y <= y + height; }

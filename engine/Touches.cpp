@@ -202,7 +202,7 @@ void follow(std::vector<Touch> touches, Hear hear, HearAll hearAll, bool lifts) 
 }  // namespace
 
 void touches::add(Node* handler, int priority, bool swallows) {
-  if (handler && !has(handler)) insertByPriority(state().single, {handler, priority, swallows});
+  if (handler && !contains(state().single, handler)) insertByPriority(state().single, {handler, priority, swallows});
 }
 
 void touches::addMultiTouch(Node* handler) {
@@ -214,8 +214,6 @@ void touches::remove(Node* handler) {
   std::erase_if(state().single, isGone);
   std::erase_if(state().multi, isGone);
 }
-
-bool touches::has(const Node* handler) { return contains(state().single, handler); }
 
 void touches::setModal(Node* popup) {
   state().popups.push_back(popup);

@@ -27,7 +27,6 @@ void add(Node* handler, int priority, bool swallows);
 /// The handler receives all fingers of an event together, except those that another handler has swallowed.
 void addMultiTouch(Node* handler);
 void remove(Node* handler);
-bool has(const Node* handler);
 
 /// While `popup` is on the stage, only the handlers inside it receive touches. If there are several pop-ups, this
 /// applies to the last one.

@@ -88,8 +88,7 @@ std::optional<Header> readJpegHeader(std::string_view bytes) {
     // These segments have no length, and can't come before a picture.
     if (kind < 0xC0 || (kind >= 0xD0 && kind <= 0xD9)) return {};
     const bool isTable = kind == 0xC4 || kind == 0xC8 || kind == 0xCC;
-    if (kind >= 0xC0 && kind <= 0xCF && !isTable)
-      return Header{numberAt(bytes, at + 7, 2), numberAt(bytes, at + 5, 2)};
+    if (kind <= 0xCF && !isTable) return Header{numberAt(bytes, at + 7, 2), numberAt(bytes, at + 5, 2)};
     at += 2 + numberAt(bytes, at + 2, 2);
   }
   return {};

@@ -238,6 +238,6 @@ void GameScene::tap(Point point) {
   if (EffectManager::touchEndedWithLocation(point)) return;
   if (cleaning_ && cleaning_->touchCleanEndedWithLocation(point)) return;
   if (isClear && gameSceneTouch_->tapFloor(point)) return;
-  if (isShopInFront()) gameUI_->touchEnded(point);
+  if (PlayState::current().isShopInFront()) gameUI_->touchEnded(point);
   else friendShopPanel_->touchEnded(point);
 }

@@ -45,7 +45,6 @@ class GameScene : public PlayStage {
   /// The state that was in front before the current one.
   int getGameOldPopupState() const { return PlayState::current().popupStateBefore; }
   void SetGameOldPopupState(int state) { PlayState::current().popupStateBefore = state; }
-  bool isShopInFront() const { return PlayState::current().isShopInFront(); }
 
   void onEnter() override { PlayState::current().isPlaying = true; }
   void onExit() override { PlayState::current().isPlaying = PlayState::current().isVisitingFriend = false; }

@@ -1,13 +1,10 @@
 #pragma once
 
-#include "src/data/PlayState.h"
 #include "src/features/progress/CPannelDailyNew.h"
 
 /// The pop-up for the daily bonus: the week, and a button that collects today's bonus. Nothing else closes it.
 class PopupDailyBonus : public CPannelDailyNew {
  public:
-  static constexpr int sceneTag = inFront::dailyBonus;
-
   PopupDailyBonus();
 
   void BackToGamePlay() override;

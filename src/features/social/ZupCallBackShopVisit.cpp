@@ -83,10 +83,17 @@ void offerWayOut() {
   PopupManager::sharedManager()->pushPopupOneButton(PopupManager::shopClosed, again);
 }
 
+/// Loads the player's own shop, even if the player was on the way to another one.
+void loadOwnShop() {
+  PlayState::current().isVisitingFriend = false;
+  player().shownMemberNo = platform().getMemberNo();
+  ZupSendDataUser::callFriendInit();
+}
+
 /// Shown if a shop can't be loaded. OK leads to the player's own shop.
 const Messages messages({{.kind = PopupManager::shopClosed,
                           .message = "샵을 불러올 수 없습니다.\n내 샵으로 돌아갑니다.",
-                          .onOk = ZupCallBackUser::loadOwnShop,
+                          .onOk = loadOwnShop,
                           .endsLoading = true}});
 
 const Replies replies({{"finit", ZupCallBackUser::callBackFriendInit, harmless}});
@@ -111,10 +118,4 @@ void ZupCallBackUser::callBackFriendInit(const Reply& reply) {
   else showFriendShop(*play);
   shopReply::openShop(*play);
   wasHomeClosed = false;  // only now, because reading the reply may fail
-}
-
-void ZupCallBackUser::loadOwnShop() {
-  PlayState::current().isVisitingFriend = false;
-  player().shownMemberNo = platform().getMemberNo();
-  ZupSendDataUser::callFriendInit();
 }

@@ -6,7 +6,5 @@ class Reply;
 namespace ZupCallBackUser {
 
 void callBackFriendInit(const Reply& reply);
-/// Loads the player's own shop, even if the player was on the way to another one.
-void loadOwnShop();
 
 }  // namespace ZupCallBackUser

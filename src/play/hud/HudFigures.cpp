@@ -76,9 +76,8 @@ HudFigures::HudFigures(const HudParts& parts, UIMain& main) : main_(&main) {
 
   popularity_ = addFigure(bar, 10, {32, 262.5f}, toTheLeft);
   Node& popOver = main.popularityPopOver();
-  popularityGround_ = uiutil::addPicture(popOver, "main-guage-bg_0517", mainFolder, {6, 9});
+  uiutil::addPicture(popOver, "main-guage-bg_0517", mainFolder, {6, 9})->setAnchor(corner);
   popularityBar_ = uiutil::addPicture(popOver, "main-guage_0517", mainFolder, {7, 10});
-  popularityGround_->setAnchor(corner);
   popularityBar_->setAnchor(corner);
   guests_ = uiutil::addText(popOver, "", 8, plum, {47, 26});
   points_ = addFigure(popOver, 8, {47, 14}, middle);

@@ -46,5 +46,5 @@ class HudFigures : public Ref {
   std::optional<Popularity> popularityShown_;
   Ptr<EdgedLabel> popularity_, points_;
   Ptr<Label> guests_;
-  Ptr<Sprite> popularityGround_, popularityBar_;
+  Ptr<Sprite> popularityBar_;
 };

@@ -61,14 +61,6 @@ std::array<Point, rims * 3> roundSquare(float inset) {
 
 }  // namespace
 
-void showPhoto(Sprite& sprite, Texture* photo, float width) {
-  const Size whole = photo->size();
-  const float side = std::min(whole.width, whole.height);
-  sprite.setTexture(photo);
-  sprite.setTextureRect({(whole.width - side) / 2, (whole.height - side) / 2, side, side});
-  sprite.setScale(width / side);
-}
-
 UserPhotoSprite::UserPhotoSprite(int64_t memberNo, int sizeType) : memberNo_(memberNo), sizeType_(sizeType) {
   setAnchor({0, 0});
   living().insert(this);
@@ -107,7 +99,12 @@ void UserPhotoSprite::showPlayer() {
 void UserPhotoSprite::show(Texture* photo) {
   if (!photo) return;
   removeChildByTag(faceTag);
-  showPhoto(*this, photo, widthOf(sizeType_));
+  // Only the middle square. Otherwise a tall photo would cover what is above its frame.
+  const Size whole = photo->size();
+  const float side = std::min(whole.width, whole.height);
+  setTexture(photo);
+  setTextureRect({(whole.width - side) / 2, (whole.height - side) / 2, side, side});
+  setScale(widthOf(sizeType_) / side);
   isDefault_ = false;
 }
 

@@ -5,9 +5,6 @@
 
 #include "src/ui/cZupSprite.h"
 
-/// Shows the middle of a photo as a square of this width. Otherwise a tall photo would cover what is above its frame.
-void showPhoto(Sprite& sprite, Texture* photo, float width);
-
 /// A member's photo with rounded corners. It shows a default picture until the photo is loaded. Use memberPhoto() to
 /// create one.
 class UserPhotoSprite : public cZupSprite {

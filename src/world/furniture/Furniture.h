@@ -80,7 +80,6 @@ class Furniture : public GameObject {
 
   // FurniturePicture.cpp: the sprite, which is null if there is no picture
   void bitmapLoader();
-  bool isAnimated() const { return frames_.size() > 1; }
   /// Starts the animation from its first frame, or stops it and shows that frame. Doors and tanning beds move once,
   /// everything else until it is stopped.
   void playAni(bool run);

@@ -76,7 +76,7 @@ void Furniture::bitmapLoader() {
 }
 
 void Furniture::playAni(bool run) {
-  if (!isAnimated()) return;
+  if (frames_.size() < 2) return;
   sprite_->stopActions();
   sprite_->setFrame(frames_.front());
   if (run) sprite_->run(movement(kind_, type_, frames_));

@@ -1,13 +1,10 @@
 #pragma once
 
-#include "src/data/PlayState.h"
 #include "src/features/commerce/cashShop/UIGoodsShop.h"
 
 /// The shop for buying cash as a present for the friend who is being visited.
 class CPannelAddCashGoldGift : public UIGoodsShop {
  public:
-  static constexpr int sceneTag = inFront::cashShop;
-
   static CPannelAddCashGoldGift* create() { return new CPannelAddCashGoldGift; }
 
  private:

@@ -1,13 +1,10 @@
 #pragma once
 
-#include "src/data/PlayState.h"
 #include "src/ui/UIBase.h"
 
 /// Tells the player what comes with the month's first purchase, and leads to the cash shop.
 class PopupMonthSale : public UIBase {
  public:
-  static constexpr int sceneTag = inFront::monthSale;
-
   enum Origin { startOfPlay = 0, cashButton = 1 };
   explicit PopupMonthSale(Origin origin);
 

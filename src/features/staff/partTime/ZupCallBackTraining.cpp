@@ -89,8 +89,8 @@ const TrainingRequest* firstDue(const TrainingInven::Requests& requests, Trainin
   return due == requests.end() ? nullptr : *due;
 }
 
-void announceDoneWork(GameScene& play) {
-  if (!play.isShopInFront()) return;
+void announceDoneWork() {
+  if (!PlayState::current().isShopInFront()) return;
   const TrainingRequest* received = firstDue(jobs().getReceiveRequestList(), TrainingRequest::finished);
   const TrainingRequest* due = received ? received : firstDue(jobs().getSendRequestList(), TrainingRequest::paid);
   if (!due) return;
@@ -99,10 +99,11 @@ void announceDoneWork(GameScene& play) {
   PopupTrainingReceipt::open(received ? PopupTrainingReceipt::forOwner : PopupTrainingReceipt::forWorker, *due);
 }
 
-void announceNewRequests(GameScene& play) {
+void announceNewRequests() {
   const auto isWaiting = [](const TrainingRequest* request) { return request->state == TrainingRequest::waiting; };
-  if (!play.isShopInFront() || std::ranges::none_of(jobs().getReceiveRequestList(), isWaiting)) return;
-  PlayState::current().isTrainingPending = true;
+  PlayState& now = PlayState::current();
+  if (!now.isShopInFront() || std::ranges::none_of(jobs().getReceiveRequestList(), isWaiting)) return;
+  now.isTrainingPending = true;
   tellScreen(&TrainingBubble::showTrainingPopup);
 }
 
@@ -212,10 +213,10 @@ void ZupCallBackTraining::callBackTrainingOrderList(const Reply& reply) {
   for (const Reply user : reply["data"].at(2)) player().friendsWithoutJobs.push_back(user.asInt());
   if (!play) return;
   settleDoubt();
-  announceDoneWork(*play);
+  announceDoneWork();
   refreshScreen();
   tellScreen(&UIStyleBook::resetDPList);
-  announceNewRequests(*play);
+  announceNewRequests();
 }
 
 void ZupCallBackTraining::callBackTrainingOrder(const Reply& reply) {
