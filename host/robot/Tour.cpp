@@ -9,7 +9,6 @@
 #include <sstream>
 #include <tuple>
 
-#include "engine/Clock.h"
 #include "engine/Director.h"
 #include "engine/Log.h"
 #include "engine/Scene.h"

@@ -4,7 +4,6 @@
 
 #include "src/app/PerPlayer.h"
 #include "src/app/ZupUtility.h"
-#include "src/data/PlayState.h"
 #include "src/data/StateManager.h"
 #include "src/data/ZupRuleData.h"
 #include "src/data/quests/ZupSendDataQuest.h"

@@ -20,7 +20,6 @@
 #include "src/play/Decorating.h"
 #include "src/ui/TextEntryBar.h"
 #include "src/world/furniture/CFurnitureMng.h"
-#include "src/world/grid/Grid.h"
 
 bool AppDelegate::initInstance() {
   inBackground_ = false;

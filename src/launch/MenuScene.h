@@ -11,7 +11,6 @@
 #include "src/platform/Title.h"
 #include "src/ui/LoadingGauge.h"
 
-class MenuSceneClause;
 class MenuSceneNotice;
 
 /// The title: signs the player in, updates the resources and starts play. It is a child of the running scene, with

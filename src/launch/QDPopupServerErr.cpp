@@ -2,7 +2,6 @@
 
 #include "engine/Director.h"
 #include "src/app/Places.h"
-#include "src/app/ZupUtility.h"
 #include "src/data/ZupGameData.h"
 #include "src/launch/MenuScene.h"
 #include "src/platform/ZMPManagerAndroid.h"

@@ -2,13 +2,11 @@
 
 #include <cstdlib>
 
-#include "src/app/ZupUtility.h"
 #include "src/data/LevelUpManager.h"
 #include "src/data/PlayState.h"
 #include "src/data/Shop.h"
 #include "src/data/ZupGameData.h"
 #include "src/data/ZupSendDataUser.h"
-#include "src/data/applyTotals.h"
 #include "src/data/cFriendManager.h"
 #include "src/data/quests/QuestBook.h"
 #include "src/data/serverTime.h"

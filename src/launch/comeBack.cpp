@@ -6,7 +6,6 @@
 #include "engine/Director.h"
 #include "engine/Scene.h"
 #include "engine/Settings.h"
-#include "src/app/ZupUtility.h"
 #include "src/data/PlayState.h"
 #include "src/data/ZupGameData.h"
 #include "src/data/ZupSendDataUser.h"

@@ -4,7 +4,6 @@
 #include "src/data/cFriendManager.h"
 #include "src/data/quests/QuestBook.h"
 #include "src/features/commerce/mysteryBoxes/ZupSendDataMagicBox.h"
-#include "src/features/social/ZupSendDataSocial.h"
 #include "src/platform/ZMPManagerAndroid.h"
 #include "src/platform/ZupSendDataPlatform.h"
 #include "src/play/balloons/ZupSendDataCare.h"

@@ -7,7 +7,6 @@
 #include "src/play/balloons/CIconFurnitureStandMng.h"
 #include "src/play/cleaning/CleaningController.h"
 #include "src/play/effects/EffectManager.h"
-#include "src/play/tellPlay.h"
 #include "src/world/furniture/CFurnitureMng.h"
 
 namespace {

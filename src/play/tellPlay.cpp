@@ -1,7 +1,6 @@
 #include "src/play/tellPlay.h"
 
 #include "engine/Director.h"
-#include "src/data/PlayState.h"
 #include "src/play/effects/EffectManager.h"
 
 void dropReward(int gold, int experience) {

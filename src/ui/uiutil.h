@@ -15,7 +15,6 @@ class Label;
 class Node;
 class ProgressTimer;
 struct SpriteResource;
-struct UIContiner;
 
 /// Conversions for layout scripts.
 namespace util {

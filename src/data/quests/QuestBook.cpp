@@ -6,7 +6,6 @@
 #include "engine/Clock.h"
 #include "engine/Log.h"
 #include "src/app/PerPlayer.h"
-#include "src/data/PlayState.h"
 #include "src/data/StateManager.h"
 #include "src/data/ZupGameData.h"
 #include "src/data/ZupSoundManager.h"

@@ -24,7 +24,6 @@
 #include "src/ui/messages/PopupManager.h"
 #include "src/ui/messages/PopupTwoButton.h"
 #include "src/ui/messages/popups.h"
-#include "src/world/furniture/CFurnitureMng.h"
 #include "src/world/furniture/FurnitureRow.h"
 #include "src/world/map/CIsometricMap.h"
 #include "src/world/map/ShopPictures.h"

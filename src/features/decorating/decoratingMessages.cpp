@@ -2,7 +2,6 @@
 
 #include <array>
 
-#include "src/app/FurnitureKind.h"
 #include "src/data/ZupGameData.h"
 #include "src/data/tables/Furnitures.h"
 #include "src/features/decorating/ZupSendDataItem.h"

@@ -3,7 +3,6 @@
 #include <algorithm>
 
 #include "src/data/Price.h"
-#include "src/data/ZupGameData.h"
 #include "src/data/inventories/LicenseInven.h"
 #include "src/data/inventories/WorkInven.h"
 #include "src/features/licence/beautyProducts/ZupSendDataBeautyProducts.h"

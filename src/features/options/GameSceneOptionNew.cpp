@@ -4,7 +4,6 @@
 
 #include "engine/Settings.h"
 #include "src/app/BuildSettings.h"
-#include "src/app/ZupUtility.h"
 #include "src/app/groupDigits.h"
 #include "src/data/PlayState.h"
 #include "src/data/ZupGameData.h"
@@ -15,7 +14,6 @@
 #include "src/features/social/ZupSendDataSocial.h"
 #include "src/platform/ZMPManagerAndroid.h"
 #include "src/play/ActivitySave.h"
-#include "src/ui/PlayStage.h"
 #include "src/ui/Screen.h"
 #include "src/ui/messages/PopupXmlOneButton.h"
 

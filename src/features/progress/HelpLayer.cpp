@@ -2,8 +2,6 @@
 
 #include "src/app/ZupUtility.h"
 #include "src/features/progress/helpTopics.h"
-#include "src/ui/cZupSprite.h"
-#include "src/ui/uiutil.h"
 
 namespace {
 

@@ -4,7 +4,6 @@
 
 #include "src/app/Places.h"
 #include "src/data/LevelUpManager.h"
-#include "src/data/ZupGameData.h"
 #include "src/data/ZupSoundManager.h"
 #include "src/data/tables/Levels.h"
 #include "src/data/tables/Licences.h"

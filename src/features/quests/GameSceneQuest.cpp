@@ -1,6 +1,5 @@
 #include "src/features/quests/GameSceneQuest.h"
 
-#include "engine/Actions.h"
 #include "engine/Timers.h"
 #include "src/app/Text.h"
 #include "src/data/Price.h"

@@ -3,13 +3,11 @@
 #include <array>
 
 #include "engine/Label.h"
-#include "src/app/Text.h"
 #include "src/app/groupDigits.h"
 #include "src/data/quests/QuestBook.h"
 #include "src/data/tables/Furnitures.h"
 #include "src/data/tables/Talk.h"
 #include "src/play/hud/QuestGuide.h"
-#include "src/play/tellPlay.h"
 #include "src/ui/faces/GuideFace.h"
 #include "src/ui/icons.h"
 #include "src/ui/messages/PopupXmlOneButton.h"

@@ -1,6 +1,5 @@
 #include <algorithm>
 
-#include "src/app/ZupUtility.h"
 #include "src/data/PlayState.h"
 #include "src/data/ZupGameData.h"
 #include "src/data/cFriendManager.h"

@@ -1,6 +1,5 @@
 #include "src/features/social/ZupCallBackShelves.h"
 
-#include "src/data/ZupGameData.h"
 #include "src/data/cFriendManager.h"
 #include "src/data/quests/QuestBook.h"
 #include "src/features/social/PopupPirkoMsg.h"

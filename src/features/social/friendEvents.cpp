@@ -11,7 +11,6 @@
 #include "src/features/social/socialMessages.h"
 #include "src/features/staff/newCharacter/PopupCreateNickname.h"
 #include "src/platform/FriendEvents.h"
-#include "src/platform/ZMPManagerAndroid.h"
 #include "src/platform/ZupSendDataPlatform.h"
 #include "src/play/GameScene.h"
 #include "src/play/tellPlay.h"

@@ -12,7 +12,6 @@
 #include "src/platform/ZMPManagerAndroid.h"
 #include "src/play/GameScene.h"
 #include "src/play/Prompts.h"
-#include "src/play/tellPlay.h"
 #include "src/ui/faces/GuideFace.h"
 #include "src/ui/faces/UserPhotoManager.h"
 #include "src/ui/faces/memberPhoto.h"

@@ -5,7 +5,6 @@
 #include "src/data/ZupSendDataUser.h"
 #include "src/data/cFriendManager.h"
 #include "src/features/social/ZupSendDataSocial.h"
-#include "src/play/tellPlay.h"
 #include "src/ui/messages/MessageKind.h"
 #include "src/ui/messages/PopupManager.h"
 #include "src/ui/messages/PopupOneButton.h"

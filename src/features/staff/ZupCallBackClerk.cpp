@@ -1,6 +1,5 @@
 #include "src/features/staff/ZupCallBackClerk.h"
 
-#include "src/app/ZupUtility.h"
 #include "src/data/Shop.h"
 #include "src/data/ZupGameData.h"
 #include "src/data/inventories/CharacItemsInven.h"

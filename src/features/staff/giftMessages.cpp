@@ -4,7 +4,6 @@
 
 #include "engine/Actions.h"
 #include "engine/Frames.h"
-#include "src/app/Text.h"
 #include "src/app/ZupUtility.h"
 #include "src/app/groupDigits.h"
 #include "src/data/ZupGameData.h"

@@ -10,7 +10,6 @@
 #include "src/app/Places.h"
 #include "src/app/ZupUtility.h"
 #include "src/data/PlayState.h"
-#include "src/data/ZupGameData.h"
 #include "src/data/ZupRuleData.h"
 #include "src/data/ZupSoundManager.h"
 #include "src/platform/ZMPManagerAndroid.h"

@@ -1,10 +1,8 @@
 #include <array>
 
-#include "src/app/ZupUtility.h"
 #include "src/data/Account.h"
 #include "src/data/PlayState.h"
 #include "src/data/Shop.h"
-#include "src/data/ZupGameData.h"
 #include "src/data/inventories/LicenseInven.h"
 #include "src/data/inventories/WorkInven.h"
 #include "src/data/quests/QuestBook.h"

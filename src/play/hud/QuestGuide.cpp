@@ -14,7 +14,6 @@
 #include "src/ui/PlayStage.h"
 #include "src/ui/ZupBaseLayer.h"
 #include "src/world/furniture/CFurnitureMng.h"
-#include "src/world/furniture/Furniture.h"
 #include "src/world/map/CIsometricMap.h"
 #include "src/world/people/GCharacterManager.h"
 

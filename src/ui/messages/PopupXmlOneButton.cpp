@@ -4,7 +4,6 @@
 
 #include "engine/Director.h"
 #include "engine/Label.h"
-#include "src/app/ZupUtility.h"
 #include "src/data/ZupSoundManager.h"
 #include "src/ui/PlayStage.h"
 #include "src/ui/Typewriter.h"

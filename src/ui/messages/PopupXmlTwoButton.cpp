@@ -1,6 +1,5 @@
 #include "src/ui/messages/PopupXmlTwoButton.h"
 
-#include "src/app/Text.h"
 #include "src/data/ZupSoundManager.h"
 #include "src/ui/PlayStage.h"
 #include "src/ui/messages/popups.h"

@@ -3,7 +3,6 @@
 
 #include "src/app/FurnitureKind.h"
 #include "src/data/PlayState.h"
-#include "src/data/ZupGameData.h"
 #include "src/world/furniture/CFurnitureMng.h"
 #include "src/world/map/CIsometricMap.h"
 #include "src/world/map/city.h"

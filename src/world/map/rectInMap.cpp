@@ -3,7 +3,6 @@
 #include <cmath>
 
 #include "engine/Node.h"
-#include "engine/Screen.h"
 #include "src/ui/PlayStage.h"
 #include "src/world/map/CIsometricMap.h"
 

@@ -4,7 +4,6 @@
 #include "src/data/PlayState.h"
 #include "src/data/ZupGameData.h"
 #include "src/net/Request.h"
-#include "src/net/ZupSendData.h"
 
 void ZupSendDataUser::callBuyGold() {
   int pack = player().selectGold;

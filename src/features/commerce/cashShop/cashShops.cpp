@@ -2,7 +2,6 @@
 
 #include <algorithm>
 
-#include "engine/Actions.h"
 #include "src/app/Text.h"
 #include "src/app/groupDigits.h"
 #include "src/data/ZupGameData.h"
@@ -10,7 +9,6 @@
 #include "src/data/tables/Offers.h"
 #include "src/features/commerce/cashShop/ZupSendDataUserMoney.h"
 #include "src/features/commerce/cashShop/storePurchase.h"
-#include "src/play/tellPlay.h"
 #include "src/ui/messages/PopupXmlOneButton.h"
 #include "src/ui/messages/PopupXmlTwoButton.h"
 #include "src/ui/uiutil.h"

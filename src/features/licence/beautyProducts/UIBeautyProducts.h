@@ -4,7 +4,6 @@
 #include "src/features/licence/beautyProducts/shelfOrder.h"
 #include "src/ui/UIBase.h"
 
-struct BeautyMtrlData;
 class cUICmdTarget;
 
 /// The screen where the player orders beauty products for a shelf. A tap on a card orders them and returns to the

@@ -1,6 +1,5 @@
 #include "src/features/licence/beautyProducts/ZupSendDataBeautyProducts.h"
 
-#include "src/app/ZupUtility.h"
 #include "src/data/ZupGameData.h"
 #include "src/data/tables/Materials.h"
 #include "src/net/Request.h"

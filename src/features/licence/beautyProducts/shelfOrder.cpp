@@ -2,7 +2,6 @@
 
 #include <algorithm>
 
-#include "src/app/ZupUtility.h"
 #include "src/data/tables/Materials.h"
 #include "src/features/licence/beautyProducts/ZupSendDataBeautyProducts.h"
 #include "src/play/GameScene.h"

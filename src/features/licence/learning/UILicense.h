@@ -8,7 +8,6 @@
 
 class cUICmdTarget;
 class UICustomAlterScroll;
-class UILicenseDP;
 class UITabControl;
 
 /// The licence screen, where the player learns licences and levels them up. It lists either the beauty licences or

@@ -6,8 +6,6 @@
 #include "src/data/tables/Licences.h"
 #include "src/ui/lists/cUIScrollitem.h"
 
-class cZupSprite;
-
 Price priceToLearn(const LicenseData& licence);
 
 /// A card of the licence screen. It shows a licence with its price, its level, what it earns and which materials its

@@ -6,7 +6,6 @@
 #include "src/data/NGameData.h"
 #include "src/data/ZupGameData.h"
 #include "src/data/inventories/FurnitureInven.h"
-#include "src/data/inventories/LicenseInven.h"
 #include "src/data/inventories/LicenseSetInven.h"
 #include "src/data/quests/QuestBook.h"
 #include "src/features/licence/learning/PopupLicense.h"

@@ -16,7 +16,6 @@
 #include "src/play/GameScene.h"
 #include "src/play/PlayHost.h"
 #include "src/play/balloons/CIconCollectingMng.h"
-#include "src/play/tellPlay.h"
 #include "src/ui/messages/refusal.h"
 #include "src/world/people/GCharacterManager.h"
 

@@ -11,7 +11,6 @@
 #include "src/features/social/finding/UIFriendFindDp.h"
 #include "src/platform/ZMPManagerAndroid.h"
 #include "src/ui/CDownloadObjIcon.h"
-#include "src/ui/PlayStage.h"
 #include "src/ui/Screen.h"
 #include "src/ui/UITabControl.h"
 #include "src/ui/cZupSprite.h"

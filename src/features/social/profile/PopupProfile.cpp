@@ -21,7 +21,6 @@
 #include "src/features/social/profile/userPhoto.h"
 #include "src/features/social/visitFriend.h"
 #include "src/platform/ZMPManagerAndroid.h"
-#include "src/play/tellPlay.h"
 #include "src/ui/Ink.h"
 #include "src/ui/Screen.h"
 #include "src/ui/TextEntryBar.h"

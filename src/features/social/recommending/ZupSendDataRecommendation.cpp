@@ -1,7 +1,6 @@
 #include "src/features/social/recommending/ZupSendDataRecommendation.h"
 
 #include "src/data/Account.h"
-#include "src/data/ZupGameData.h"
 #include "src/net/Request.h"
 #include "src/net/ZupSendData.h"
 

@@ -22,7 +22,6 @@
 #include "src/ui/Screen.h"
 #include "src/ui/UITabControl.h"
 #include "src/ui/lists/cUICustomScroll.h"
-#include "src/ui/messages/PopupXmlOneButton.h"
 #include "src/ui/uiutil.h"
 #include "src/world/people/People.h"
 

@@ -5,7 +5,6 @@
 #include "src/data/Shop.h"
 #include "src/ui/lists/cUIScrollitem.h"
 
-class CzupCharacter;
 class UIEmployeesJobs;
 struct ClerkJob;
 struct NpcData;

@@ -10,7 +10,6 @@
 #include "src/play/GameScene.h"
 #include "src/play/Prompts.h"
 #include "src/play/guests/Guests.h"
-#include "src/play/tellPlay.h"
 #include "src/ui/messages/refusal.h"
 #include "src/world/people/People.h"
 

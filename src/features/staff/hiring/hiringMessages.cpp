@@ -1,6 +1,5 @@
 #include "src/features/staff/hiring/hiringMessages.h"
 
-#include "src/data/ZupSoundManager.h"
 #include "src/data/inventories/WorkInven.h"
 #include "src/data/quests/QuestBook.h"
 #include "src/data/tables/Staff.h"
@@ -10,7 +9,6 @@
 #include "src/play/balloons/CIconCollectingMng.h"
 #include "src/play/guests/Guests.h"
 #include "src/play/hud/QuestGuide.h"
-#include "src/play/tellPlay.h"
 #include "src/ui/messages/PopupXmlOneButton.h"
 #include "src/ui/messages/PopupXmlTwoButton.h"
 
