@@ -270,7 +270,7 @@ void actions::advance(float seconds) {
   for (turn = 0; turn < count; ++turn) {
     const Ptr<Node> node = list()[turn].node.get();
     const Ptr<Action> action = list()[turn].action;
-    if (!node || !node->isOnStage() || !action || entrance::isAwaited(*node)) continue;
+    if (!node || !node->isOnStage() || !action || entrance::isInDelayedNode(*node)) continue;
     if (action->step(*node, seconds) != Action::running) list()[turn].action = nullptr;
   }
   std::erase_if(list(), [](const Acting& acting) { return !acting.node || !acting.action; });

@@ -100,7 +100,7 @@ bool application::frame() {
   waitForNextFrame();
   gameClock::beginFrame();
   const double began = gameClock::now();
-  runHandedOver(longestHandover);
+  runMainThreadQueue(longestHandover);
   screen::readInput();
   audio::keepOpen();
   letTimePass(began);
@@ -117,7 +117,7 @@ void application::atEnd(std::function<void()> stop) { state().stops.push_back(st
 std::stop_token application::ending() { return state().ending.get_token(); }
 
 void application::finish() {
-  runHandedOver();
+  runMainThreadQueue();
   state().ending.request_stop();
   director::clearStage();
   while (!state().stops.empty()) {

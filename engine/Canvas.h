@@ -32,7 +32,7 @@ class Canvas {
 
   void clear();
   /// Output pixels per point: 2 while a picture is drawn; in the window it depends on the window's size.
-  float pixelsAPoint() const;
+  float currentPixelsPerPoint() const;
   /// Draws a part of a texture into the box (0, 0, size) of the node. `pixels` is the part, counted from the top left
   /// of the texture. It must not extend beyond the texture.
   void drawBox(const Texture& texture, const Rect& pixels, Size size, const Transform& toWindow, const Look& look);

@@ -50,7 +50,7 @@ struct State {
   int64_t wallMilliseconds() const {
     return (frozen ? frozenWallAtStart : machineWallMilliseconds()) + static_cast<int64_t>(moved * 1000);
   }
-  int64_t evenMilliseconds() const {
+  int64_t steadyMilliseconds() const {
     return (frozen ? frozenEvenAtStart : wallAtBoot + machineUptimeMilliseconds()) +
            static_cast<int64_t>(moved * 1000);
   }
@@ -106,9 +106,9 @@ int64_t gameClock::wallMilliseconds() {
   return state().wallMilliseconds();
 }
 
-int64_t gameClock::evenMilliseconds() {
+int64_t gameClock::steadyMilliseconds() {
   const std::lock_guard lock(state().mutex);
-  return state().evenMilliseconds();
+  return state().steadyMilliseconds();
 }
 
 void gameClock::freeze(int64_t wallMilliseconds) {

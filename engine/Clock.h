@@ -24,7 +24,7 @@ int64_t wallMilliseconds();
 /// The time of day at the start of the game plus the time that has passed since then, in milliseconds since 1970. It
 /// includes the time that the device was asleep, and it doesn't change when the device's clock is set. Use it for
 /// everything that lasts for hours.
-int64_t evenMilliseconds();
+int64_t steadyMilliseconds();
 
 /// For tests and tours. Stops the clock at this time of day; from then on only advance() moves it. Another call acts
 /// as if the device's clock had been set to a new time.

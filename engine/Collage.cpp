@@ -88,7 +88,7 @@ Transform placeOf(const Collage::Piece& piece, const Cutting& cutting) {
 }
 
 /// Draws a piece behind everything that is already on the canvas, because the canvas is filled from front to back.
-void layUnder(Pixels& canvas, const Pixels& cutting, const Collage::Piece& piece, const Transform& toCanvas) {
+void drawBehind(Pixels& canvas, const Pixels& cutting, const Collage::Piece& piece, const Transform& toCanvas) {
   const Size size{static_cast<float>(cutting.width), static_cast<float>(cutting.height)};
   Bounds bounds;
   bounds.include(size, toCanvas);
@@ -141,7 +141,7 @@ void layUnder(Pixels& canvas, const Pixels& cutting, const Collage::Piece& piece
 }
 
 /// Divides the colours by their opacity, because the colours of textures are not premultiplied.
-void makeFull(Pixels& pixels) {
+void unpremultiply(Pixels& pixels) {
   for (size_t i = 0; i < pixels.rgba.size(); i += 4)
     if (const int opacity = pixels.rgba[i + 3]; opacity > 0 && opacity < 255)
       for (size_t channel = i; channel < i + 3; ++channel)
@@ -161,7 +161,7 @@ class Album {
   /// Returns null if there is no picture for this look.
   const Print* find(uint64_t look) {
     const auto found = places_.find(look);
-    if (found == places_.end() || !found->second->print.texture->onScreen()) return nullptr;
+    if (found == places_.end() || !found->second->print.texture->gpuTexture()) return nullptr;
     pages_.splice(pages_.begin(), pages_, found->second);
     return &found->second->print;
   }
@@ -253,19 +253,19 @@ void Collage::putTogether() {
     // If the piece is drawn much smaller than it is, uses the smaller copy. Otherwise some pixels would be skipped.
     constexpr float small = 0.6f;
     if (std::hypot(toCanvas.a, toCanvas.b) < small)
-      layUnder(canvas, cutting.smaller, *piece, toCanvas * Transform{2, 0, 0, 2, 0, 0});
-    else layUnder(canvas, cutting.pixels, *piece, toCanvas);
+      drawBehind(canvas, cutting.smaller, *piece, toCanvas * Transform{2, 0, 0, 2, 0, 0});
+    else drawBehind(canvas, cutting.pixels, *piece, toCanvas);
   }
-  makeFull(canvas);
+  unpremultiply(canvas);
   picture_ = new Texture(Pixels());
   picture_->repaint(canvas);
 }
 
 void Collage::draw(Canvas& canvas, const Transform& toWindow) {
   if (pieces_.empty()) return;
-  const float scale = canvas.pixelsAPoint();
+  const float scale = canvas.currentPixelsPerPoint();
   const Transform toPixels{toWindow.a * scale, toWindow.b * scale, toWindow.c * scale, toWindow.d * scale};
-  if (!isUpToDate_ || !picture_->onScreen() || toPixels != toPixels_) {
+  if (!isUpToDate_ || !picture_->gpuTexture() || toPixels != toPixels_) {
     toPixels_ = toPixels;
     isUpToDate_ = true;
     const uint64_t look = lookOf(pieces_, toPixels_);

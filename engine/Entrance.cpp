@@ -36,7 +36,7 @@ bool isReady(Node& node, Point place) {
   Canvas& canvas = screen::canvas();
   canvas.lookOnly([&](const Texture& texture) {
     texture.readAhead();
-    if (texture.isReady() && Clock::now() < end) texture.onScreen();
+    if (texture.isReady() && Clock::now() < end) texture.gpuTexture();
     else isReady = false;
   });
   const Point start = node.position();
@@ -67,13 +67,13 @@ void entrance::advance(float seconds) {
   std::erase_if(waiting(), [](const Waiting& one) { return one.isOver; });
 }
 
-bool entrance::isHeldBack(const Node& node) {
+bool entrance::isDelayed(const Node& node) {
   return std::ranges::any_of(waiting(), [&](const Waiting& one) { return !one.isOver && one.node.get() == &node; });
 }
 
-bool entrance::isAwaited(const Node& node) {
+bool entrance::isInDelayedNode(const Node& node) {
   if (waiting().empty()) return false;
   for (const Node* around = &node; around; around = around->parent())
-    if (isHeldBack(*around)) return true;
+    if (isDelayed(*around)) return true;
   return false;
 }

@@ -22,8 +22,8 @@ void setLongestWait(float seconds);
 /// Called by the director as time passes.
 void advance(float seconds);
 /// Whether this node itself is delayed.
-bool isHeldBack(const Node& node);
+bool isDelayed(const Node& node);
 /// Whether the node or one of its parents is delayed.
-bool isAwaited(const Node& node);
+bool isInDelayedNode(const Node& node);
 
 }  // namespace entrance

@@ -99,7 +99,7 @@ const ZipArchive::Entry* findPackaged(const std::string& name) {
 /// Reads an unpacked file. If it is missing or was damaged by a power loss, reads it from the package instead.
 std::optional<std::string> readUnpacked(const std::string& name) {
   const std::string place = state().places.unpackedFolder + name;
-  auto bytes = readFromDisk(files::onDisk(place));
+  auto bytes = readFromDisk(files::toDiskPath(place));
   const ZipArchive::Entry* original = findPackaged(name);
   if (!original || (bytes && original->holds(*bytes))) return bytes;
   const bool isDamaged = bytes.has_value();
@@ -131,7 +131,7 @@ void removeUnfinished(const std::string& folder) {
 
 void files::setUp(Places places) {
   state().places = std::move(places);
-  removeUnfinished(onDisk(writablePath()));
+  removeUnfinished(toDiskPath(writablePath()));
   if (!state().places.package.empty()) state().package.open(state().places.package);
 }
 
@@ -139,21 +139,21 @@ std::string files::writablePath() { return state().places.writablePath; }
 
 std::string files::packagePath() { return packageName; }
 
-std::string files::onDisk(const std::string& deviceName) {
+std::string files::toDiskPath(const std::string& deviceName) {
   return deviceName == packageName ? state().places.package : state().places.deviceRoot + deviceName;
 }
 
 bool files::exists(const std::string& name) {
   std::error_code error;
-  if (isPlace(name)) return fs::exists(onDisk(name), error);
+  if (isPlace(name)) return fs::exists(toDiskPath(name), error);
   const Places& places = state().places;
-  return fs::is_regular_file(onDisk(places.patchedFolder + name), error) ||
-         fs::is_regular_file(onDisk(places.unpackedFolder + name), error) || findPackaged(name);
+  return fs::is_regular_file(toDiskPath(places.patchedFolder + name), error) ||
+         fs::is_regular_file(toDiskPath(places.unpackedFolder + name), error) || findPackaged(name);
 }
 
 std::optional<std::string> files::read(const std::string& name) {
-  if (isPlace(name)) return readFromDisk(onDisk(name));
-  auto patched = readFromDisk(onDisk(state().places.patchedFolder + name));
+  if (isPlace(name)) return readFromDisk(toDiskPath(name));
+  auto patched = readFromDisk(toDiskPath(state().places.patchedFolder + name));
   return patched ? std::move(patched) : readUnpacked(name);
 }
 
@@ -169,7 +169,7 @@ std::optional<std::string> files::readOriginal(const std::string& name) { return
 bool files::write(const std::string& deviceName, std::string_view bytes, Safe safe) {
   static std::atomic<int> number = 0;
   if (!makeFolderFor(deviceName)) return false;
-  const std::string path = onDisk(deviceName);
+  const std::string path = toDiskPath(deviceName);
   const std::string unfinished = path + std::string(unfinishedEnding) + std::to_string(++number);
   const bool isWhole = disk::write(unfinished, bytes, safe == Safe::now);
   std::error_code error;
@@ -184,17 +184,17 @@ bool files::write(const std::string& deviceName, std::string_view bytes, Safe sa
 
 bool files::sync() {
   const std::string& folder = state().places.writablePath;
-  return makeFolderFor(folder) && disk::waitFor(onDisk(folder), syncfs);
+  return makeFolderFor(folder) && disk::waitFor(toDiskPath(folder), syncfs);
 }
 
 bool files::makeFolderFor(const std::string& deviceName) {
   if (!isOnDevice(deviceName)) return false;
   std::error_code error;
-  fs::create_directories(fs::path(onDisk(deviceName)).parent_path(), error);
+  fs::create_directories(fs::path(toDiskPath(deviceName)).parent_path(), error);
   return !error;
 }
 
 bool files::remove(const std::string& deviceName) {
   std::error_code error;
-  return isOnDevice(deviceName) && fs::remove(onDisk(deviceName), error);
+  return isOnDevice(deviceName) && fs::remove(toDiskPath(deviceName), error);
 }

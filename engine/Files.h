@@ -31,7 +31,7 @@ std::string writablePath();
 std::string packagePath();
 
 /// Converts a path on the device into a path on this machine. The file doesn't have to exist.
-std::string onDisk(const std::string& deviceName);
+std::string toDiskPath(const std::string& deviceName);
 
 bool exists(const std::string& name);
 /// Returns the whole file, or nullopt if it can't be read. If a file was unpacked from the package and is damaged

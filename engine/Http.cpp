@@ -37,7 +37,7 @@ class Switchboard {
     // After a long break, the machine may have been asleep and be in another network now. There, a request over an
     // old connection would get no reply and no error.
     constexpr int64_t longestRest = 90'000;
-    const int64_t now = gameClock::evenMilliseconds();
+    const int64_t now = gameClock::steadyMilliseconds();
     if (now - std::exchange(takenAt_, now) > longestRest) free_.clear();
     if (free_.empty()) return std::make_unique<Line>();
     auto line = std::move(free_.back());

@@ -24,7 +24,7 @@ void runOnMain(std::function<void()> work) {
   queue().work.push_back(std::move(work));
 }
 
-void runHandedOver(double seconds) {
+void runMainThreadQueue(double seconds) {
   const auto now = std::chrono::steady_clock::now;
   const auto end = now() + std::chrono::duration<double>(seconds);
   auto& [mutex, work] = queue();

@@ -9,4 +9,4 @@ void runOnMain(std::function<void()> work);
 
 /// Runs the functions passed to runOnMain() so far. After `seconds` it starts no more and leaves the rest for the
 /// next call, because a shop brings hundreds of pictures at once.
-void runHandedOver(double seconds = std::numeric_limits<double>::infinity());
+void runMainThreadQueue(double seconds = std::numeric_limits<double>::infinity());

@@ -60,7 +60,7 @@ void Node::insertByZ(Ptr<Node> child) {
 void Node::addChild(Node* child, int z, int tag) {
   if (!child) return;
   const Ptr<Node> held = child;
-  child->removeFromParent(Timing::sleep);
+  child->removeFromParent(OnRemoval::sleep);
   child->parent_ = this;
   child->z_ = z;
   if (tag != noTag) child->tag_ = tag;
@@ -84,21 +84,21 @@ void Node::setZ(int z) {
   parent_->insertByZ(held);
 }
 
-void Node::removeChild(Node* child, Timing timing) {
+void Node::removeChild(Node* child, OnRemoval timing) {
   if (!child || child->parent_ != this) return;
   const Ptr<Node> held = child;
   if (child->onStage_) child->leaveStage();
   if (child->parent_ != this) return;  // onExit() has removed it already
-  if (timing == Timing::end) child->endTiming();
+  if (timing == OnRemoval::end) child->endTiming();
   child->parent_ = nullptr;
   std::erase(children_, held);
 }
 
-void Node::removeAllChildren(Timing timing) {
+void Node::removeAllChildren(OnRemoval timing) {
   while (!children_.empty()) removeChild(children_.back(), timing);
 }
 
-void Node::removeFromParent(Timing timing) {
+void Node::removeFromParent(OnRemoval timing) {
   if (parent_) parent_->removeChild(this, timing);
 }
 
@@ -144,7 +144,7 @@ Transform Node::toParent() const {
 Transform Node::toWindow() const { return parent_ ? parent_->toWindow() * toParent() : toParent(); }
 
 void Node::visit(Canvas& canvas, const Transform& parentToWindow) {
-  if (!visible_ || entrance::isHeldBack(*this)) return;
+  if (!visible_ || entrance::isDelayed(*this)) return;
   const Transform toWindow = parentToWindow * toParent();
   size_t next = 0;
   while (next < children_.size() && children_[next]->z_ < 0) children_[next++]->visit(canvas, toWindow);

@@ -66,11 +66,11 @@ class Node : public Ref {
 
   /// What happens to the timers and actions of a removed node: they end, or they pause until it is on the stage
   /// again.
-  enum class Timing { end, sleep };
-  void removeChild(Node* child, Timing timing = Timing::end);
+  enum class OnRemoval { end, sleep };
+  void removeChild(Node* child, OnRemoval timing = OnRemoval::end);
   void removeChildByTag(int tag) { removeChild(childByTag(tag)); }
-  void removeAllChildren(Timing timing = Timing::end);
-  void removeFromParent(Timing timing = Timing::end);
+  void removeAllChildren(OnRemoval timing = OnRemoval::end);
+  void removeFromParent(OnRemoval timing = OnRemoval::end);
 
   // Stage
   /// Whether the node belongs to the running scene. Already false when onExit() is called.

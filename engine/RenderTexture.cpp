@@ -13,5 +13,5 @@ void RenderTexture::end() { sprite_->setTexture(new Texture(screen::canvas().end
 
 bool RenderTexture::saveJpeg(const std::string& deviceName) const {
   return sprite_->texture() && files::makeFolderFor(deviceName) &&
-         sprite_->texture()->pixels().saveJpeg(files::onDisk(deviceName));
+         sprite_->texture()->pixels().saveJpeg(files::toDiskPath(deviceName));
 }

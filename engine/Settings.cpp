@@ -27,8 +27,8 @@ std::map<std::string, std::string> readFile() {
   }
   // The damaged file is renamed, not deleted, because its content may still be useful.
   const std::string aside = fileName() + ".unreadable-" + std::to_string(gameClock::wallMilliseconds());
-  std::rename(files::onDisk(fileName()).c_str(), files::onDisk(aside).c_str());
-  logLine("settings not readable, set aside as %s", files::onDisk(aside).c_str());
+  std::rename(files::toDiskPath(fileName()).c_str(), files::toDiskPath(aside).c_str());
+  logLine("settings not readable, set aside as %s", files::toDiskPath(aside).c_str());
   return values;
 }
 

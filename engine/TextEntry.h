@@ -13,7 +13,7 @@ struct Question {
   std::string title = {};
   std::string text = {};  // the initial text
   /// If this is false, a touch outside of the question finishes the entry.
-  bool outlastsTouches = false;
+  bool staysOpenOnTouch = false;
   size_t longest = 100;  // in characters
   /// If there are choices, the player can't type but only choose one of them. Enter chooses the one in `text`.
   std::vector<std::string> choices = {};

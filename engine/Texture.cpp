@@ -7,7 +7,7 @@
 #include <optional>
 #include <unordered_set>
 
-#include "engine/Ahead.h"
+#include "engine/BackgroundValue.h"
 #include "engine/Cutting.h"
 #include "engine/MainThread.h"
 
@@ -47,10 +47,11 @@ void tellUnreadable(const std::string& file) {
 }  // namespace
 
 /// Decodes or paints a picture. The result is nullopt if the picture is damaged.
-class Texture::Decoding : public Ahead<std::optional<Pixels>> {
+class Texture::Decoding : public BackgroundValue<std::optional<Pixels>> {
  public:
-  explicit Decoding(EncodedPicture picture) : Ahead([picture = std::move(picture)] { return picture.decode(); }) {}
-  explicit Decoding(std::function<Pixels()> paint) : Ahead(std::move(paint)) {}
+  explicit Decoding(EncodedPicture picture)
+      : BackgroundValue([picture = std::move(picture)] { return picture.decode(); }) {}
+  explicit Decoding(std::function<Pixels()> paint) : BackgroundValue(std::move(paint)) {}
 };
 
 Texture::Texture(Pixels pixels, std::string file, Home home)
@@ -61,7 +62,7 @@ Texture::Texture(Pixels pixels, std::string file, Home home)
       height_(pixels_.height) {
   if (file_.empty()) pixels_.colorClearOnes();
   if (home_ == Home::screen) {
-    onScreen_ = makeScreenTexture(pixels_);
+    gpuTexture_ = makeGpuTexture(pixels_);
     if (!file_.empty()) pixels_ = {};
   }
   living().insert(this);
@@ -100,7 +101,7 @@ const Cutting& Texture::cut(const Rect& part) {
 void Texture::repaint(const Pixels& pixels) {
   width_ = pixels.width;
   height_ = pixels.height;
-  onScreen_ = makeScreenTexture(pixels);
+  gpuTexture_ = makeGpuTexture(pixels);
 }
 
 void Texture::reload() {
@@ -108,7 +109,7 @@ void Texture::reload() {
   if (paint_) {
     decoding_ = std::make_shared<Decoding>(paint_);
   } else if (file_.empty()) {
-    onScreen_ = makeScreenTexture(pixels_);
+    gpuTexture_ = makeGpuTexture(pixels_);
   } else if (auto picture = EncodedPicture::read(file_)) {
     width_ = picture->width;
     height_ = picture->height;
@@ -129,7 +130,7 @@ void Texture::noteUse() {
 
 void Texture::show() const {
   const auto decoding = std::exchange(decoding_, nullptr);
-  if (const auto& pixels = decoding->get()) onScreen_ = makeScreenTexture(*pixels);
+  if (const auto& pixels = decoding->get()) gpuTexture_ = makeGpuTexture(*pixels);
   else runOnMain([file = file_] { tellUnreadable(file); });  // later, because this is called while drawing
 }
 
@@ -157,7 +158,7 @@ void textures::loadInBackground(const std::string& file, Callback<Texture*> done
   static int lastNumber = 0;
   const int number = ++lastNumber;
   waiting[number] = done;
-  runBeside([file, number, home] {
+  runInBackground([file, number, home] {
     runOnMain([file, number, home, pixels = Pixels::fromFile(file)]() mutable {
       Texture* texture = find(file);
       if (!texture && pixels) texture = keep(file, new Texture(std::move(*pixels), file, home));
@@ -176,7 +177,7 @@ void textures::remove(Texture* texture) {
   std::erase_if(kept(), [&](const auto& entry) { return entry.second == texture; });
 }
 
-void textures::putAside(Texture* texture) {
+void textures::keepForReuse(Texture* texture) {
   static auto& aside = *new std::deque<Weak<Texture>>;  // the most recent one first
   std::erase_if(aside, [&](const Weak<Texture>& other) { return !other || other.get() == texture; });
   aside.push_front(texture);

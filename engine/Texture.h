@@ -8,8 +8,8 @@
 
 #include "engine/Callback.h"
 #include "engine/Geometry.h"
+#include "engine/GpuTexture.h"
 #include "engine/Pixels.h"
-#include "engine/ScreenTexture.h"
 
 struct Cutting;
 
@@ -38,17 +38,17 @@ class Texture : public Ref {
   /// Returns a part of the picture. Its pixels have to be in memory.
   const Cutting& cut(const Rect& part);
 
-  /// Replaces the picture without keeping a copy of the pixels. If onScreen() returns null later, the caller has to
+  /// Replaces the picture without keeping a copy of the pixels. If gpuTexture() returns null later, the caller has to
   /// call this again.
   void repaint(const Pixels& pixels);
   /// Loads the picture again after the surface was lost.
   void reload();
   /// Has to be called for all textures after the surface was lost, before the first reload().
-  void lose() { onScreen_ = nullptr; }
+  void lose() { gpuTexture_ = nullptr; }
   /// The renderer's copy, or null if there is nothing to draw.
-  const ScreenTexture* onScreen() const {
+  const GpuTexture* gpuTexture() const {
     if (decoding_) show();
-    return onScreen_.get();
+    return gpuTexture_.get();
   }
 
   /// Begins to decode or paint the picture on a background thread, so that this doesn't delay the first frame that
@@ -73,7 +73,7 @@ class Texture : public Ref {
   Pixels pixels_;
   int width_;
   int height_;
-  mutable ScreenTexturePtr onScreen_;
+  mutable GpuTexturePtr gpuTexture_;
   std::vector<std::unique_ptr<const Cutting>> cuttings_;  // the results of cut()
   mutable std::shared_ptr<Decoding> decoding_;            // null after the first drawing
   int64_t lastUse_ = 0;
@@ -98,7 +98,7 @@ void remove(const std::string& name);
 void remove(Texture* texture);
 /// Call this when a texture is no longer shown. It stays in the cache for the next time, until the textures that were
 /// put aside after it need the space.
-void putAside(Texture* texture);
+void keepForReuse(Texture* texture);
 /// Removes textures that only the cache holds. The most recently used ones stay, as they may be needed again soon.
 void removeUnused();
 void removeAll();

@@ -6,9 +6,9 @@
 #include "engine/Clock.h"
 #include "engine/Director.h"
 #include "engine/Entrance.h"
-#include "engine/Haste.h"
 #include "engine/Node.h"
 #include "engine/Scene.h"
+#include "engine/TapGuard.h"
 #include "engine/TextEntry.h"
 #include "engine/Wheel.h"
 
@@ -38,7 +38,7 @@ struct Finger {
 };
 
 struct State {
-  Haste haste;
+  TapGuard tapGuard;
   std::vector<Handler> single;
   std::vector<Handler> multi;
   std::vector<Weak<Node>> popups;
@@ -83,7 +83,7 @@ void lift(int id) {
   if (!finger) return;
   auto listeners = finger->claimers;
   if (finger->landedOnPopup) listeners.push_back(finger->popup);
-  state().haste.hasHeard(std::move(listeners));
+  state().tapGuard.touchHandled(std::move(listeners));
   std::erase_if(state().fingers, [&](const Finger& finger) { return finger.id == id; });
 }
 
@@ -128,7 +128,7 @@ bool offer(const Touch& touch) {
   forEach(state().single, [&](Node& node, const Handler& handler) {
     // If a handler has opened or closed a pop-up, this was the effect of the touch, and no other handler is asked.
     if (popupInFront() != popup) return false;
-    if (!isInside(&node, popup) || entrance::isAwaited(node) || !node.touchBegan(touch)) return true;
+    if (!isInside(&node, popup) || entrance::isInDelayedNode(node) || !node.touchBegan(touch)) return true;
     swallowed = handler.swallows;
     if (Finger* finger = find(touch.finger)) {
       finger->claimers.push_back(&node);
@@ -144,7 +144,8 @@ bool isTurned(Point at, float steps) {
   const Ptr<Node> popup = popupInFront();
   bool isTaken = false;
   forEach(state().single, [&](Node& node, const Handler&) {
-    auto* wheeled = isInside(&node, popup) && !entrance::isAwaited(node) ? dynamic_cast<Wheeled*>(&node) : nullptr;
+    auto* wheeled =
+        isInside(&node, popup) && !entrance::isInDelayedNode(node) ? dynamic_cast<WheelHandler*>(&node) : nullptr;
     isTaken = wheeled && wheeled->wheelTurned(at, steps);
     return !isTaken;
   });
@@ -162,7 +163,7 @@ void cancel(const Touch& touch) {
 }
 
 /// Cancels the touches of fingers that have not moved for `seconds`.
-void cancelThoseAtRest(double seconds) {
+void cancelRestingFingers(double seconds) {
   const auto fingers = state().fingers;
   for (const Finger& finger : fingers)
     if (!finger.cancelled && gameClock::now() - finger.since >= seconds && find(finger.id))
@@ -181,7 +182,7 @@ void follow(std::vector<Touch> touches, Hear hear, HearAll hearAll, bool lifts) 
   const Ptr<Node> popupAtFirst = popupInFront();
   std::vector<Touch> free;
   for (Touch& touch : touches) {
-    if (lifts) state().haste.left(touch);
+    if (lifts) state().tapGuard.left(touch);
     Finger* finger = find(touch.finger);
     if (!finger) continue;
     touch.previous = finger->last;
@@ -217,28 +218,28 @@ void touches::remove(Node* handler) {
 
 void touches::setModal(Node* popup) {
   state().popups.push_back(popup);
-  state().haste.forget();
+  state().tapGuard.forget();
 }
 
-void touches::mustBeRead(Node& node) { state().haste.comes(&node); }
+void touches::mustBeRead(Node& node) { state().tapGuard.mustBeRead(&node); }
 
-void touches::mustBeRead() { state().haste.comes(director::runningScene()); }
+void touches::mustBeRead() { state().tapGuard.mustBeRead(director::runningScene()); }
 
-void touches::mustBeReadWhereItIs(Node& node) { state().haste.comesUnasked(&node); }
+void touches::protectFromHastyTaps(Node& node) { state().tapGuard.protect(&node); }
 
-void touches::nothingIsUnread() { state().haste.nothingIsUnread(); }
+void touches::markAsRead() { state().tapGuard.markAsRead(); }
 
 void touches::began(std::vector<Touch> fingers) {
   // If this finger is already known, the event for its end was lost. Cancels the old touch, so that its handlers
   // don't wait for the end forever.
   for (const Touch& touch : fingers)
     if (const Finger* finger = find(touch.finger)) cancelled({{touch.finger, finger->last}});
-  cancelThoseAtRest(1);  // such as the thumb that holds the device
-  std::erase_if(fingers, [](const Touch& touch) { return state().haste.isTooGreat(touch); });
+  cancelRestingFingers(1);  // such as the thumb that holds the device
+  std::erase_if(fingers, [](const Touch& touch) { return state().tapGuard.shouldIgnore(touch); });
   const Ptr<Node> overlay = director::overlay();
   if (overlay) std::erase_if(fingers, [&](const Touch& touch) { return overlay->touchBegan(touch); });
   if (fingers.empty()) return;
-  if (!textEntry::current().outlastsTouches) textEntry::finish();
+  if (!textEntry::current().staysOpenOnTouch) textEntry::finish();
   for (Touch& touch : fingers) touch.previous = touch.point;
   const Ptr<Node> popupAtFirst = popupInFront();
   std::erase_if(fingers, offer);
@@ -257,7 +258,7 @@ void touches::cancelled(std::vector<Touch> fingers) {
   follow(std::move(fingers), &Node::touchCancelled, &Node::touchesCancelled, true);
 }
 
-void touches::cancelAll() { cancelThoseAtRest(0); }
+void touches::cancelAll() { cancelRestingFingers(0); }
 
 void touches::wheel(Point centre, float steps) {
   if (isTurned(centre, steps)) return;

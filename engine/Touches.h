@@ -33,15 +33,15 @@ void remove(Node* handler);
 void setModal(Node* popup);
 
 /// Has to be called when something appears that the player should read. If the player is tapping repeatedly at one
-/// place at that moment, these taps are ignored until there is a pause (see Haste.h). A pop-up that opens over it can
-/// be closed at once, unless it has to be read as well.
+/// place at that moment, these taps are ignored until there is a pause (see TapGuard.h). A pop-up that opens over it
+/// can be closed at once, unless it has to be read as well.
 void mustBeRead(Node& node);
 /// The same for the whole running scene.
 void mustBeRead();
 /// The same for something that appears without being asked for. Taps beside it are not ignored.
-void mustBeReadWhereItIs(Node& node);
+void protectFromHastyTaps(Node& node);
 /// Ends mustBeRead(), because the player is back at something that was read before.
-void nothingIsUnread();
+void markAsRead();
 
 /// The fingers of one event, in points of the window. For ended() and cancelled(), these are the fingers that have
 /// left.

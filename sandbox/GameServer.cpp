@@ -53,7 +53,7 @@ Json::Value withWrongTypes(const Json::Value& value) {
   return wrong;
 }
 
-std::string spoilt(Json::Value reply, GameServer::Fault::Kind how) {
+std::string damagedReply(Json::Value reply, GameServer::Fault::Kind how) {
   using Fault = GameServer::Fault;
   if (how == Fault::empty) return "";
   // The beginning of a list with four billion elements.
@@ -87,10 +87,10 @@ void GameServer::fail(const std::string& mode, Fault fault, int times) {
   troubles_[mode] = {fault, times};
 }
 
-void GameServer::forgive() {
+void GameServer::endFaults() {
   const std::lock_guard lock(mutex_);
   troubles_.clear();
-  forgiven_.notify_all();
+  faultsEnded_.notify_all();
 }
 
 std::vector<Json::Value> GameServer::asked(const std::string& mode) const {
@@ -156,23 +156,23 @@ Sent GameServer::answer(const std::string& body) {
   if (is(Fault::late)) std::this_thread::sleep_for(std::chrono::milliseconds(fault->detail));
   if (is(Fault::held)) {
     std::unique_lock lock(mutex_);
-    forgiven_.wait(lock, [&] { return !troubles_.contains(mode); });
+    faultsEnded_.wait(lock, [&] { return !troubles_.contains(mode); });
   }
 
-  if (is(Fault::forgotten, Fault::doneOnce)) carriedOut(mode, request);
+  if (is(Fault::forgotten, Fault::refusedWhenRepeated)) carryOut(mode, request);
   Json::Value reply;
-  if (is(Fault::refused, Fault::doneOnce)) reply["retCode"] = fault->detail;
-  else reply = carriedOut(mode, request);
+  if (is(Fault::refused, Fault::refusedWhenRepeated)) reply["retCode"] = fault->detail;
+  else reply = carryOut(mode, request);
   for (const char* echoed : {"rdata", "rdata2"})
     if (request.isMember(echoed)) reply[echoed] = request[echoed];
   const std::lock_guard lock(mutex_);
-  reply = asPromised(mode, reply, wording_);
+  reply = applyWording(mode, reply, wording_);
   const Json::Value last = std::exchange(lastReply_, reply);
   if (!fault) return packed(reply);
-  if (is(Fault::lost, Fault::forgotten, Fault::doneOnce)) return {packed(reply), std::nullopt};
+  if (is(Fault::lost, Fault::forgotten, Fault::refusedWhenRepeated)) return {packed(reply), std::nullopt};
   // The client recognises a wrong reply by its "rdata". If both have the same, it gets the right reply.
-  const bool isOfAnother = is(Fault::ofAnother) && last["rdata"] != reply["rdata"];
-  return {packed(reply), spoilt(isOfAnother ? last : reply, fault->kind)};
+  const bool isOfAnother = is(Fault::previousReply) && last["rdata"] != reply["rdata"];
+  return {packed(reply), damagedReply(isOfAnother ? last : reply, fault->kind)};
 }
 
 std::optional<GameServer::Fault> GameServer::noted(const std::string& mode, const Json::Value& request) {
@@ -186,7 +186,7 @@ std::optional<GameServer::Fault> GameServer::noted(const std::string& mode, cons
   return trouble->second.fault;
 }
 
-Json::Value GameServer::carriedOut(const std::string& mode, const Json::Value& request) {
+Json::Value GameServer::carryOut(const std::string& mode, const Json::Value& request) {
   const std::lock_guard lock(mutex_);
   Json::Value reply;
   try {

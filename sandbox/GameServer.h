@@ -16,8 +16,8 @@
 #include "sandbox/Server.h"
 #include "sandbox/game/Modes.h"
 #include "sandbox/game/Players.h"
-#include "sandbox/game/Promised.h"
 #include "sandbox/game/Tables.h"
+#include "sandbox/game/Wording.h"
 
 namespace httplib {
 class Server;
@@ -38,7 +38,7 @@ class GameServer {
     enum Kind {
       refused,  // `detail` is the code of the refusal
       late,     // the reply comes `detail` milliseconds late
-      held,     // the request waits until forgive() is called
+      held,     // the request waits until endFaults() is called
       // From here on the request is carried out, but the reply is wrong or missing
       withoutData,
       wrongTypes,  // strings instead of numbers, and the reverse
@@ -47,8 +47,8 @@ class GameServer {
       malformed,
       lost,       // the reply is lost; the client gets it if it repeats the request
       forgotten,  // the reply is lost, and a repeated request is carried out again, as by a server without keys
-      doneOnce,   // the reply is lost, and a repeated request is refused with `detail` as its code
-      ofAnother,  // the client gets the reply to the previous request
+      refusedWhenRepeated,  // the reply is lost, and a repeated request is refused with `detail` as its code
+      previousReply,        // the client gets the reply to the previous request
     };
     Kind kind;
     int detail = 1;
@@ -63,7 +63,7 @@ class GameServer {
   /// Makes the next `times` requests of this mode fail.
   void fail(const std::string& mode, Fault fault, int times = 1);
   /// Ends all faults, and sends the replies that `held` holds back.
-  void forgive();
+  void endFaults();
   /// The requests of this mode among the last 200, the oldest first.
   std::vector<Json::Value> asked(const std::string& mode) const;
   /// The modes of the last 200 requests, the oldest first.
@@ -91,11 +91,11 @@ class GameServer {
   Sent answer(const std::string& body);
   /// Records the request, and returns the fault that a test has chosen for it, if any.
   std::optional<Fault> noted(const std::string& mode, const Json::Value& request);
-  Json::Value carriedOut(const std::string& mode, const Json::Value& request);
+  Json::Value carryOut(const std::string& mode, const Json::Value& request);
 
   const Modes modes_;
   mutable std::mutex mutex_;
-  std::condition_variable forgiven_;
+  std::condition_variable faultsEnded_;
   const Tables tables_;
   Players players_;
   std::function<std::time_t()> clock_;

@@ -78,7 +78,7 @@ bool ResourceServer::answer(const std::string& path, httplib::Response& response
         return false;
       });
       return true;
-    case Fault::cutUnseen:
+    case Fault::truncatedWithoutLength:
       response.set_content_provider(type, [bytes](size_t, httplib::DataSink& sink) {
         sink.write(bytes.data(), bytes.size() / 2);
         sink.done();

@@ -14,11 +14,11 @@ class ResourceServer {
  public:
   enum class Fault {
     missing,
-    error,       // status 500 with an HTML page
-    cutOff,      // the connection ends in the middle of the file
-    cutUnseen,   // the same, but the reply doesn't say how long the file is, so the client can't notice
-    slow,        // the reply comes a second late
-    wrongBytes,  // the right length, but the wrong content
+    error,                   // status 500 with an HTML page
+    cutOff,                  // the connection ends in the middle of the file
+    truncatedWithoutLength,  // the same, but the reply doesn't say how long the file is, so the client can't notice
+    slow,                    // the reply comes a second late
+    wrongBytes,              // the right length, but the wrong content
   };
   static constexpr int always = -1;
 

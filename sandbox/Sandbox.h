@@ -14,7 +14,7 @@ class Sandbox {
   /// its players.
   Sandbox(const std::filesystem::path& resources, const std::filesystem::path& players);
   // Sends the replies that a test holds back. Otherwise the servers would wait for them forever.
-  ~Sandbox() { game_.forgive(); }
+  ~Sandbox() { game_.endFaults(); }
 
   GameServer& game() { return game_; }
   const std::list<Server>& servers() const { return servers_; }

@@ -127,7 +127,7 @@ class Workers : public httplib::TaskQueue {
 
 /// Ends the connection in the middle of the reply. Then the client repeats the request, which it doesn't do after an
 /// empty reply.
-void hangUp(httplib::Response& response) {
+void breakOffReply(httplib::Response& response) {
   constexpr size_t promised = 1;
   response.set_content_provider(promised, "application/octet-stream",
                                 [](size_t, size_t, httplib::DataSink&) { return false; });
@@ -149,7 +149,7 @@ void answerPosts(httplib::Server& http, const std::string& path,
         if (!isWhole) return;
         const auto arriving = (*answered)(request.get_header_value("Idempotency-Key"), [&] { return answer(body); });
         if (arriving) response.set_content(*arriving, "application/octet-stream");
-        else hangUp(response);
+        else breakOffReply(response);
       });
 }
 

@@ -9,7 +9,7 @@
 #include "engine/Files.h"
 #include "sandbox/game/Room.h"
 #include "sandbox/game/Tables.h"
-#include "src/app/Places.h"
+#include "src/app/paths.h"
 #include "src/data/ZupGameData.h"
 #include "src/data/ZupRuleData.h"
 #include "src/data/cZupPlistManager.h"
@@ -23,7 +23,7 @@
 #include "src/world/people/Shadows.h"
 
 void unpackResources(Stage& stage) {
-  const std::string resources = files::onDisk(PATH_ANDROID_RESOURCE_NOS), samples = SAMPLE_RESOURCES;
+  const std::string resources = files::toDiskPath(PATH_ANDROID_RESOURCE_NOS), samples = SAMPLE_RESOURCES;
   constexpr auto everything = std::filesystem::copy_options::recursive;
   std::filesystem::create_directories(resources);
   std::filesystem::copy(samples + "/patch_new", resources, everything);

@@ -5,7 +5,7 @@
 #include "src/data/Shop.h"
 #include "src/data/tables/Licences.h"
 #include "src/play/GameScene.h"
-#include "src/play/guests/Guests.h"
+#include "src/play/people/ShopPeople.h"
 #include "src/world/people/GCharacterManager.h"
 #include "tests/Stage.h"
 
@@ -48,7 +48,7 @@ class SampleShop {
   void step();
 
   GameScene* const play;
-  Guests& guests = *play->guests();
+  ShopPeople& guests = *play->shopPeople();
   GCharacterManager& everybody = *GCharacterManager::sharedManager();
 
  private:

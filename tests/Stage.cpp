@@ -12,8 +12,8 @@
 #include <string>
 #include <thread>
 
-#include "engine/Ahead.h"
 #include "engine/Application.h"
+#include "engine/BackgroundValue.h"
 #include "engine/Clock.h"
 #include "engine/Entrance.h"
 #include "engine/Touches.h"
@@ -37,7 +37,7 @@ bool isAtWork(int threads, const char* thread, bool aheadToo) {
   const auto length = std::max<ssize_t>(read(file, start.data(), start.size()), 0);
   close(file);
   const std::string told(start.data(), static_cast<size_t>(length));
-  if (!aheadToo && told.find(threadsBeside) != std::string::npos) return false;
+  if (!aheadToo && told.find(backgroundThreadName) != std::string::npos) return false;
   const size_t state = told.find_first_not_of(") ", told.rfind(')'));
   return state != std::string::npos && (told[state] == 'R' || told[state] == 'D');
 }
@@ -83,7 +83,7 @@ Stage::Stage(Show show) {
 Stage::~Stage() { application::finish(); }
 
 void Stage::frame() {
-  if (waitsForPictures || Session::current().requestsOut > 0) letOthersFinish(waitsForPictures);
+  if (waitsForPictures || Session::current().pendingRequests > 0) letOthersFinish(waitsForPictures);
   gameClock::advance(frameSeconds);
   application::frame();
 }
@@ -94,25 +94,25 @@ void Stage::run(double seconds) {
 
 namespace {
 
-bool wait(const std::function<bool()>& isSo, const std::function<void()>& frame) {
-  for (int idleFor = 0; idleFor < 10000 && !isSo(); frame()) {
+bool wait(const std::function<bool()>& condition, const std::function<void()>& frame) {
+  for (int idleFor = 0; idleFor < 10000 && !condition(); frame()) {
     if (letOthersFinish()) continue;
     std::this_thread::sleep_for(std::chrono::milliseconds(1));
     ++idleFor;
   }
-  return isSo();
+  return condition();
 }
 
 }  // namespace
 
-bool Stage::waitFor(const std::function<bool()>& isSo) {
-  return wait(isSo, [this] { frame(); });
+bool Stage::waitFor(const std::function<bool()>& condition) {
+  return wait(condition, [this] { frame(); });
 }
 
 void Stage::standStill() { application::frame(); }
 
-bool Stage::standStillUntil(const std::function<bool()>& isSo) {
-  return wait(isSo, [this] { standStill(); });
+bool Stage::standStillUntil(const std::function<bool()>& condition) {
+  return wait(condition, [this] { standStill(); });
 }
 
 void Stage::tap(Point point) {

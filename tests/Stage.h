@@ -59,13 +59,13 @@ class Stage {
   bool waitsForPictures = false;
   /// Plays as many frames as fit into that time.
   void run(double seconds);
-  /// Plays frames until `isSo` returns true. Gives up and returns false when the other threads have had nothing to do
-  /// for ten seconds.
-  bool waitFor(const std::function<bool()>& isSo);
+  /// Plays frames until `condition` returns true. Gives up and returns false when the other threads have had nothing
+  /// to do for ten seconds.
+  bool waitFor(const std::function<bool()>& condition);
   /// Plays a frame in which no time passes in the game.
   void standStill();
   /// Like waitFor(), but no time passes in the game.
-  bool standStillUntil(const std::function<bool()>& isSo);
+  bool standStillUntil(const std::function<bool()>& condition);
   void tap(Point point);
   /// Taps the middle of the node.
   void press(const Node& node);

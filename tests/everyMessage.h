@@ -100,7 +100,7 @@ inline std::vector<SampleMessage> everyMessage() {
   add("xml-one-", 31, [] { socialMessages::showInvitationReward(socialMessages::material, 3, 4); });
   add("xml-one-", 32, [] { socialMessages::showInvitationCount(2); });
   add("xml-one-", 36, [] { shortages::showHearts(2); });
-  add("xml-one-", 37, [] { licenceMessages::showReturnedMaterials(2001, {{2, 3}}); });
+  add("xml-one-", 37, [] { licenceMessages::showKeptDeliveries(2001, {{2, 3}}); });
   static const BeautyMtrlData materials{.Name = "Mivea", .Time = 300, .GetMtrl = 45};
   add("xml-one-", 87, [] { PopupBeautyProductsNotice::open(materials); });
   add("xml-one-", 39, [] { mysteryMessages::showPrize(boxShops::costumes, {BoxPrize::material, 3}); });

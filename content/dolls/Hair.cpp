@@ -2,7 +2,7 @@
 
 namespace {
 
-using enum dolls::Fall;
+using enum dolls::LooseHair;
 using enum dolls::Ornament;
 using dolls::Fringe;
 
@@ -29,7 +29,7 @@ constexpr Dye milk{Color{0xf2c89c}, Color{0xc48a5c}}, ash{Color{0xb8bccc}, Color
 
 /// A hairstyle. `worn` lists the numbers of the items that have it, each with its colour.
 struct Cut {
-  dolls::Fall fall;
+  dolls::LooseHair fall;
   dolls::Fringe fringe;
   dolls::Ornament ornament;
   std::vector<std::pair<int, Dye>> worn;

@@ -24,7 +24,7 @@ struct FaceLook {
 /// How the hair frames the face.
 enum class Fringe { straight, wispy, swept, parted, curtain, raised, quiff, spikes, curls, shaved };
 /// The hair that hangs down or stands off.
-enum class Fall {
+enum class LooseHair {
   none,
   nape,
   tousled,
@@ -46,7 +46,7 @@ enum class Ornament { plain, ribbon, band, clip, flower, crown, stars, drops };
 struct HairLook {
   int type;
   bool isMans;
-  Fall fall;
+  LooseHair fall;
   Fringe fringe;
   Tint tint;
   Ornament ornament = Ornament::plain;

@@ -7,9 +7,9 @@
 #include <regex>
 #include <set>
 
-#include "content/publish/Mistakes.h"
 #include "content/publish/Stories.h"
 #include "content/publish/Table.h"
+#include "content/publish/Validation.h"
 #include "src/platform/defaultFiles.h"
 
 namespace {
@@ -25,7 +25,7 @@ std::vector<fs::path> textsIn(const fs::path& folder) {
 }
 
 /// Adds an empty table for each chain of requests that the game fetches, but for which there are no quests.
-void addWhatNobodyAsks(Tables& tables) {
+void addEmptyRequestTables(Tables& tables) {
   static const std::regex requests("story_quest(_ment)?\\d{3,}\\.plist");
   for (const DefaultFile& file : defaultFiles())
     if (std::regex_match(file.file, requests)) tables[fs::path(file.file).stem()];
@@ -36,7 +36,7 @@ Tables readTables(const fs::path& folder) {
   for (const fs::path& file : textsIn(folder)) tables[file.stem()] = readTable(file);
   for (const fs::path& file : textsIn(folder / "stories")) addStory(tables, file.stem(), readTable(file));
   addRequests(tables, folder / "requests");
-  addWhatNobodyAsks(tables);
+  addEmptyRequestTables(tables);
   return tables;
 }
 
@@ -103,7 +103,7 @@ int main(int, char** arguments) try {
   for (const auto& [name, rows] : tables) writePropertyList(files / "Plist" / (name + ".plist"), rows);
 
   expectWhatTheGameFetches(files);
-  expectNoMistakes(tables, files);
+  validateTables(tables, files);
   fs::copy(content / "clientinfo.txt", server);
   writeDownloadList(server / "patch/downloadlist.txt", files);
   // A higher version number makes the players' devices fetch the tables again. Otherwise they wouldn't notice the

@@ -101,9 +101,9 @@ void play(const Instrument& instrument, double frequency, double start, double s
     double sample = instrument.noise > 0 ? instrument.noise * band.pass(hiss(chance), pitch) * std::exp(-decay) : 0;
     for (const Partial& partial : instrument.partials) {
       constexpr double inaudible = 9;
-      if (pitch * partial.ratio > samplesPerSecond / 2.2 || decay * partial.haste > inaudible) continue;
+      if (pitch * partial.ratio > samplesPerSecond / 2.2 || decay * partial.decayFactor > inaudible) continue;
       sample += partial.loudness * carried(instrument.vowels, pitch * partial.ratio, done) *
-                std::exp(-decay * partial.haste) * std::sin(twoPi * turns * partial.ratio);
+                std::exp(-decay * partial.decayFactor) * std::sin(twoPi * turns * partial.ratio);
     }
     sound[first + i] += static_cast<float>(instrument.loudness * strength(instrument, time, seconds) * sample);
   }

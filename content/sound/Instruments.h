@@ -10,7 +10,7 @@ struct Partial {
   double ratio;
   double loudness = 1;
   /// How many times faster than the first tone it fades away.
-  double haste = 1;
+  double decayFactor = 1;
 };
 
 struct Instrument {

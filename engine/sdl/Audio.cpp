@@ -11,7 +11,7 @@
 #include <shared_mutex>
 #include <string_view>
 
-#include "engine/Ahead.h"
+#include "engine/BackgroundValue.h"
 #include "engine/Clock.h"
 #include "engine/Files.h"
 #include "engine/Log.h"
@@ -87,8 +87,8 @@ struct State {
   double nextTry = 0;
   double pause = 0;  // seconds from one try to open the device to the next
   Music music;
-  std::map<std::string, Ahead<std::optional<std::string>>> nextMusic;  // preloaded, but not played yet
-  std::map<std::string, Ahead<Effect>> effects;
+  std::map<std::string, BackgroundValue<std::optional<std::string>>> nextMusic;  // preloaded, but not played yet
+  std::map<std::string, BackgroundValue<Effect>> effects;
   // The key is a handle. Each time that an effect is played has its own handle, because its channel may be used for
   // another effect later.
   std::map<int, Playing> channels;
@@ -208,7 +208,7 @@ Effect decode(const std::string& file) {
   return nullptr;
 }
 
-const Ahead<Effect>& effect(const std::string& file) {
+const BackgroundValue<Effect>& effect(const std::string& file) {
   return state().effects.try_emplace(file, [file] { return decode(file); }).first->second;
 }
 

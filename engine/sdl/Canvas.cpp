@@ -87,7 +87,7 @@ void setLook(SDL_Texture* texture, const Look& look) {
 }
 
 /// A fast way for the software renderer to draw a box that isn't rotated.
-void copyBox(const ScreenTexture& page, const Rect& pixels, SDL_FPoint topLeft, SDL_FPoint bottomRight,
+void copyBox(const GpuTexture& page, const Rect& pixels, SDL_FPoint topLeft, SDL_FPoint bottomRight,
              const Look& look) {
   const SDL_Rect source{page.x + static_cast<int>(pixels.x), page.y + static_cast<int>(pixels.y),
                         static_cast<int>(pixels.width), static_cast<int>(pixels.height)};
@@ -111,7 +111,7 @@ void copyBox(const ScreenTexture& page, const Rect& pixels, SDL_FPoint topLeft, 
 
 /// The same for a rotated box. Its edges are smooth, while the software renderer's triangles have jagged edges.
 /// Returns false if the box isn't a rectangle.
-bool copyTurnedBox(const ScreenTexture& page, const Rect& pixels, const Box& box, const Look& look) {
+bool copyTurnedBox(const GpuTexture& page, const Rect& pixels, const Box& box, const Look& look) {
   const SDL_FPoint right{box[1].x - box[0].x, box[1].y - box[0].y}, down{box[3].x - box[0].x, box[3].y - box[0].y};
   const float width = std::hypot(right.x, right.y), height = std::hypot(down.x, down.y);
   constexpr float straight = 0.01f;
@@ -137,7 +137,7 @@ void gatherFor(SDL_Texture* texture, SDL_BlendMode blend) {
   state().blend = blend;
 }
 
-void gatherBox(const ScreenTexture& page, const Rect& pixels, const Box& box, const Look& look) {
+void gatherBox(const GpuTexture& page, const Rect& pixels, const Box& box, const Look& look) {
   gatherFor(page.handle, blendMode(look.blend));
   float left = (page.x + pixels.x) / page.width;
   float right = (page.x + pixels.x + pixels.width) / page.width;
@@ -177,7 +177,7 @@ void Canvas::clear() {
   clip();
 }
 
-float Canvas::pixelsAPoint() const { return state().viewport.scale; }
+float Canvas::currentPixelsPerPoint() const { return state().viewport.scale; }
 
 void Canvas::drawBox(const Texture& texture, const Rect& pixels, Size size, const Transform& toWindow,
                      const Look& look) {
@@ -190,8 +190,8 @@ void Canvas::drawBox(const Texture& texture, const Rect& pixels, Size size, cons
   // Pictures outside the visible area are left out, so that they don't have to be decoded.
   if (toWindow.isUpright() && !view.shows(topLeft, bottomRight)) return;
   if (canvas.look) return canvas.look(texture);
-  if (!texture.onScreen()) return;
-  const ScreenTexture& page = *texture.onScreen();
+  if (!texture.gpuTexture()) return;
+  const GpuTexture& page = *texture.gpuTexture();
   if (!toWindow.isUpright()) {
     const Box box{inOutput(0, size.height), inOutput(size.width, size.height), inOutput(size.width, 0),
                   inOutput(0, 0)};
@@ -212,8 +212,8 @@ void Canvas::drawTriangles(const Texture& texture, std::span<const Corner> trian
                            const Look& look) {
   if (look.opacity == 0) return;
   if (state().look) return state().look(texture);
-  if (!texture.onScreen()) return;
-  const ScreenTexture& page = *texture.onScreen();
+  if (!texture.gpuTexture()) return;
+  const GpuTexture& page = *texture.gpuTexture();
   gatherFor(page.handle, blendMode(look.blend));
   const SDL_Color color{look.color.red, look.color.green, look.color.blue, look.opacity};
   for (const Corner& corner : triangles) {

@@ -50,20 +50,20 @@ void press(SDL_Keycode key) {
 
 /// Called if the input method has not passed on the last key. If it was a Backspace, the input method may have used
 /// it to change the letters that it is composing. Otherwise the game still has to handle the key.
-void missOffered() {
+void handleSwallowedKey() {
   const SDL_Keycode key = std::exchange(state().offered, SDLK_UNKNOWN);
   const bool isUsed = key == SDLK_BACKSPACE && textEntry::isComposing();
   if (key != SDLK_UNKNOWN && !isUsed) state().waiting.push_back(key);
 }
 
 void compose(const char* letters) {
-  missOffered();
+  handleSwallowedKey();
   if (*letters) std::erase(state().waiting, SDLK_BACKSPACE);
   if (takesLetters()) textEntry::compose(letters);
 }
 
 void type(const char* letters) {
-  missOffered();
+  handleSwallowedKey();
   if (takesLetters()) textEntry::type(letters);
 }
 
@@ -78,7 +78,7 @@ const XKeyEvent* rawKey(const SDL_Event& event) {
 void offer(const SDL_Event& event) {
   const XKeyEvent* key = rawKey(event);
   if (!key) return;
-  missOffered();
+  handleSwallowedKey();
   switch (key->keycode) {  // keycodes of X11: those of the kernel plus 8
     case 22: state().offered = SDLK_BACKSPACE; break;
     case 36:
@@ -138,7 +138,7 @@ void keyboard::handle(const SDL_Event& event) {
 
 void keyboard::endOfInput() {
   constexpr int patience = 10;  // in frames; some input methods never complete the letters
-  missOffered();
+  handleSwallowedKey();
   if (state().waiting.empty()) state().framesWaited = 0;
   else if (!textEntry::isComposing() || ++state().framesWaited > patience)
     for (const SDL_Keycode key : std::exchange(state().waiting, {})) carryOut(key);

@@ -26,7 +26,7 @@ void end(const char* why) {
 
 }  // namespace
 
-void lostWindow::endsInOrder() {
+void lostWindow::installErrorHandlers() {
   XSetErrorHandler([](Display* display, XErrorEvent* error) {
     std::array<char, 80> what{};
     XGetErrorText(display, error->error_code, what.data(), static_cast<int>(what.size()));
@@ -42,13 +42,13 @@ void lostWindow::endsInOrder() {
   });
 }
 
-void lostWindow::alsoWithoutConnection() {
+void lostWindow::surviveLostConnection() {
   SDL_SysWMinfo info;
   SDL_VERSION(&info.version);
   if (!SDL_GetWindowWMInfo(output().window, &info) || info.subsystem != SDL_SYSWM_X11) return;
   ownWindow() = info.info.x11.window;
   const auto letGo = [](Display* display, void*) {
-    output().isCutOff = true;
+    output().isDisplayLost = true;
     XUnlockDisplay(display);  // Xlib has locked it, because it expects the process to exit
   };
   XSetIOErrorExitHandler(info.info.x11.display, letGo, nullptr);
@@ -56,7 +56,7 @@ void lostWindow::alsoWithoutConnection() {
 
 #else
 
-void lostWindow::endsInOrder() {}
-void lostWindow::alsoWithoutConnection() {}
+void lostWindow::installErrorHandlers() {}
+void lostWindow::surviveLostConnection() {}
 
 #endif

@@ -7,9 +7,9 @@ namespace lostWindow {
 
 /// Installs the error handlers. Has to be called before SDL is initialised, which temporarily replaces them with its
 /// own.
-void endsInOrder();
+void installErrorHandlers();
 /// Keeps Xlib from exiting when the connection to the display is lost. Has to be called after the renderer was
 /// created, because that may replace the window.
-void alsoWithoutConnection();
+void surviveLostConnection();
 
 }  // namespace lostWindow

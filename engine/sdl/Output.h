@@ -5,13 +5,13 @@
 #include <algorithm>
 
 #include "engine/Geometry.h"
-#include "engine/ScreenTexture.h"
+#include "engine/GpuTexture.h"
 
 struct Page;
 
 /// The place of a picture on a page. A page is a texture that many small pictures can share. Consecutive pictures
 /// from the same page are drawn together.
-struct ScreenTexture {
+struct GpuTexture {
   Page* page;
   SDL_Texture* handle;
   // The size of the page, and the position of the picture on it.
@@ -27,7 +27,7 @@ struct ScreenTexture {
 struct Output {
   SDL_Window* window = nullptr;
   bool isMinimized = false;
-  bool isCutOff = false;           // the connection to the display is lost
+  bool isDisplayLost = false;      // the connection to the display is lost
   SDL_Surface* surface = nullptr;  // used instead of the window if there is none
   SDL_Renderer* renderer = nullptr;
   /// Whether SDL draws without the graphics card. This renderer copies pictures thirty times faster than it draws

@@ -40,7 +40,7 @@ SDL_Rect placeFor(int width, int height) {
 }
 
 bool openWindow(const std::string& title, int width, int height) {
-  lostWindow::endsInOrder();
+  lostWindow::installErrorHandlers();
   SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");  // otherwise only the first finger would be recognised
   if (SDL_Init(SDL_INIT_VIDEO) != 0) return false;
   // Without a display, SDL uses an invisible window. This is only accepted if SDL_VIDEODRIVER asks for it.
@@ -52,7 +52,7 @@ bool openWindow(const std::string& title, int width, int height) {
   inputTime::open();
   keyboard::open();
   output().renderer = SDL_CreateRenderer(output().window, -1, 0);
-  lostWindow::alsoWithoutConnection();
+  lostWindow::surviveLostConnection();
   return output().renderer != nullptr;
 }
 
@@ -158,7 +158,7 @@ void screen::setIcon(const std::string& file) {
 
 void screen::close() {
   // SDL has a second connection to the display. Closing it would end the process.
-  if (output().isCutOff) return;
+  if (output().isDisplayLost) return;
   if (output().renderer) SDL_DestroyRenderer(output().renderer);
   if (output().surface) SDL_FreeSurface(output().surface);
   if (output().window) SDL_DestroyWindow(output().window);

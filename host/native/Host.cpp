@@ -73,10 +73,11 @@ JNIEXPORT void JNICALL Java_com_zupzup_VANTORELLE_NativeGame_surfaceCreated(JNIE
 
 JNIEXPORT void JNICALL Java_com_zupzup_VANTORELLE_NativeGame_openTextEntry(JNIEnv* env, jclass, jstring title,
                                                                            jstring text, jint longest,
-                                                                           jboolean outlastsTouches, jobject answer) {
+                                                                           jboolean staysOpenOnTouch,
+                                                                           jobject answer) {
   textEntry::open(answerTo(env, answer), {.title = java::toText(env, title),
                                           .text = java::toText(env, text),
-                                          .outlastsTouches = outlastsTouches == JNI_TRUE,
+                                          .staysOpenOnTouch = staysOpenOnTouch == JNI_TRUE,
                                           .longest = static_cast<size_t>(longest)});
 }
 
@@ -88,7 +89,7 @@ JNIEXPORT void JNICALL Java_com_zupzup_VANTORELLE_NativeGame_openChoice(JNIEnv* 
     buttons.push_back(java::toText(env, static_cast<jstring>(env->GetObjectArrayElement(choices, i))));
   textEntry::open(answerTo(env, answer), {.title = java::toText(env, title),
                                           .text = java::toText(env, usual),
-                                          .outlastsTouches = true,
+                                          .staysOpenOnTouch = true,
                                           .choices = std::move(buttons)});
 }
 

@@ -14,7 +14,7 @@
 #include "engine/Scene.h"
 #include "engine/TextEntry.h"
 #include "engine/Touches.h"
-#include "host/robot/Follower.h"
+#include "host/robot/AutoPlayer.h"
 #include "host/robot/finger.h"
 #include "host/robot/pace.h"
 #include "src/data/PlayState.h"
@@ -58,7 +58,7 @@ Step waitForState(int state, double atMost) {
 bool isGameWaiting() {
   const PlayState& now = PlayState::current();
   return now.isPlaying &&
-         (now.isRequestOut || now.isNetworkLocked || finger::isShopLoading() || finger::isMarkTurning());
+         (now.isRequestPending || now.isNetworkLocked || finger::isShopLoading() || finger::isLoadingSymbolShown());
 }
 
 /// Returns the button that leads back to the shop, or null. For the daily bonus, it is the button that accepts it.
@@ -75,7 +75,7 @@ const cUIButton* wayToTheShop() {
 /// Whether the game may soon ask something, by itself or because of a server's reply.
 bool isAboutToAsk() {
   const GameScene* play = ZupUtility::getGameScene();
-  return play && (play->prompts()->isAboutToAsk() || Session::current().requestsOut > 0);
+  return play && (play->prompts()->isAboutToAsk() || Session::current().pendingRequests > 0);
 }
 
 /// Closes messages until none has appeared for `seconds`. If `hearsAll` is true, also waits for questions that the
@@ -163,7 +163,7 @@ Step press(const std::string& words) {
     if (isPressed) return seen.passed() < (isGameWaiting() ? patience : moment) ? Progress::going : Progress::done;
     if (watch.passed() > patience) return Progress::failed;
     const Node* scene = director::runningScene();
-    const finger::Nodes found = scene ? finger::saying(*scene, words) : finger::Nodes();
+    const finger::Nodes found = scene ? finger::labelsWithText(*scene, words) : finger::Nodes();
     if (found.empty()) return Progress::going;
     const Point at = found.back()->middleInWindow();
     if (std::hypot(at.x - place.x, at.y - place.y) > swelling) {  // it is still sliding in
@@ -324,7 +324,7 @@ Step Tour::parse(const std::string& text) const {
     return read<std::string>(line, [this](const std::string& name) { return takePicture(pictureFolder_, name); });
   if (kind == "follow")
     return read<int, double>(line, [](int level, double atMost) -> Step {
-      return [player = Follower(level, atMost)]() mutable { return player.play(); };
+      return [player = AutoPlayer(level, atMost)]() mutable { return player.play(); };
     });
   if (kind == "end") return read<double>(line, waitForEnd);
   if (kind == "speed") return read<double>(line, changeSpeed);

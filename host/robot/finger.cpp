@@ -255,7 +255,7 @@ void finger::swipe(Point from, Point to) {
 
 void finger::press(const Node& button) { tap(button.middleInWindow()); }
 
-finger::Nodes finger::saying(const Node& node, const std::string& words) {
+finger::Nodes finger::labelsWithText(const Node& node, const std::string& words) {
   Nodes found;
   for (const Label* label : shownOn<Label>(node))
     if (label->text() == words && isInReach(*label)) found.push_back(label);
@@ -266,7 +266,7 @@ bool finger::isShopLoading() {
   return !PopupManager::sharedManager()->isEnableTouch() && !PlayState::current().isPopupOverLoading;
 }
 
-bool finger::isMarkTurning() {
+bool finger::isLoadingSymbolShown() {
   const PlayStage* play = PlayStage::current();
   return play && std::ranges::any_of(play->children(),
                                      [](const auto& child) { return dynamic_cast<const cZupIcon*>(child.get()); });
@@ -276,7 +276,7 @@ bool finger::isInReach(const Node& node) {
   const Point middle = node.middleInWindow();
   const Size window = director::windowSize();
   const bool isInWindow = Rect{0, 0, window.width, window.height}.contains(middle);
-  return isInWindow && !entrance::isAwaited(node) && mayTouch(node, middle);
+  return isInWindow && !entrance::isInDelayedNode(node) && mayTouch(node, middle);
 }
 
 void finger::tap(const Target& target) { tap(PlayStage::mapLayer()->toWindow().apply(target.onMap)); }

@@ -31,12 +31,12 @@ const Node* written(const Node& node, const std::string& words);
 bool mentions(const Node& node, const std::string& words);
 using Nodes = std::vector<const Node*>;
 /// The labels on a node that have exactly this text and can be touched now. The last one is in front.
-Nodes saying(const Node& node, const std::string& words);
+Nodes labelsWithText(const Node& node, const std::string& words);
 bool isInReach(const Node& node);
 /// Whether a shop is being loaded. Until this is done, nothing can be touched.
 bool isShopLoading();
 /// Whether the game shows that something is still being loaded for the current screen.
-bool isMarkTurning();
+bool isLoadingSymbolShown();
 
 /// A person or a thing on the map: the tile where it is, and the point where it can be tapped.
 struct Target {

@@ -23,7 +23,7 @@ Json::Value hired(const TableRow& npc, int id, Job job);
 /// Returns the shop master. `worn` has a pair [part of the body, item] for each piece of clothing.
 Json::Value owner(const std::string& name, int sex, Json::Value worn, int id);
 /// Adds the clerk's clothes to those that the player owns.
-void hangUpClothes(Player& player, const Json::Value& someone);
+void addClothesToPlayer(Player& player, const Json::Value& someone);
 /// Whether the clerk has work whose experience hasn't been collected yet.
 bool isBusy(const Player& player, int id);
 /// Gives the clerk work with this licence for a number of customers. Returns the work in the form in which it is sent

@@ -34,7 +34,7 @@ int gradeOf(const TableRow& job, const Neighbour& owner) {
 
 int payOf(const TableRow& job, int grade) { return job.number("Value" + std::to_string(grade)); }
 
-void wantJob(const TableRow& job, Player& owner) {
+void addJobRequest(const TableRow& job, Player& owner) {
   constexpr int firstFriend = 1, friends = 3;
   const int which = job.number("TrainningNum"), key = owner.newKey();
   Json::Value request;
@@ -45,11 +45,11 @@ void wantJob(const TableRow& job, Player& owner) {
   owner.file["jobsAsked"].append(request);
 }
 
-void wantJobs(Player& owner) {
+void addMissingJobRequests(Player& owner) {
   for (const TableRow& job : owner.tables.rows("Trainning")) {
     const int which = job.number("TrainningNum");
     const bool isWanted = std::ranges::any_of(
         owner.file["jobsAsked"], [=](const Json::Value& request) { return request["job"].asInt() == which; });
-    if (owner.owned("jobs", which) && !isWanted) wantJob(job, owner);
+    if (owner.owned("jobs", which) && !isWanted) addJobRequest(job, owner);
   }
 }

@@ -15,7 +15,7 @@ int gradeOf(const TableRow& job, const Neighbour& owner);
 int payOf(const TableRow& job, int grade);
 
 /// Adds a request in which one of the player's friends asks for the job.
-void wantJob(const TableRow& job, Player& owner);
-/// Calls wantJob() for each of the player's jobs that no friend is asking for. Requests that were refused are
+void addJobRequest(const TableRow& job, Player& owner);
+/// Calls addJobRequest() for each of the player's jobs that no friend is asking for. Requests that were refused are
 /// replaced in this way.
-void wantJobs(Player& owner);
+void addMissingJobRequests(Player& owner);

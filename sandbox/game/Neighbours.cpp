@@ -99,7 +99,7 @@ std::span<const Neighbour> neighbours() { return all; }
 const Neighbour* neighbourOfMember(int64_t member) { return found(&Neighbour::member, member); }
 const Neighbour* neighbourOfUser(int user) { return found(&Neighbour::user, user); }
 
-bool isRevived(const Neighbour& neighbour, const Player& player) {
+bool isDeliveryRestored(const Neighbour& neighbour, const Player& player) {
   return std::as_const(player.file)["revived"][std::to_string(neighbour.member)] == day(player.now);
 }
 
@@ -111,7 +111,7 @@ Json::Value shopOf(const Neighbour& neighbour, const Player& visitor) {
   const int size = shopSizeAt(neighbour.level, visitor.tables);
   Json::Value shop = furnished({size, neighbour.level, neighbour.sex == 1}, visitor.tables, visitor.now);
   // The delivery for a neighbour's cabinet is sent back every day, so that visitors can help by saving it.
-  const bool isHelped = isRevived(neighbour, visitor);
+  const bool isHelped = isDeliveryRestored(neighbour, visitor);
   for (Json::Value& piece : shop["fitem"])
     if (piece["kind"].asInt() == furniture::cabinet) {
       piece["state"] = isHelped ? delivered : sentBack;

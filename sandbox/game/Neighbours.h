@@ -36,7 +36,7 @@ const Neighbour* neighbourOfMember(int64_t member);
 const Neighbour* neighbourOfUser(int user);
 
 /// Whether the player has saved the delivery for this neighbour's cabinet today.
-bool isRevived(const Neighbour& neighbour, const Player& player);
+bool isDeliveryRestored(const Neighbour& neighbour, const Player& player);
 /// The address of a member's photo. Empty for friends that are built into the game, because the game has their
 /// photos.
 std::string photoOf(int64_t member, const Player& asker);

@@ -61,7 +61,7 @@ void employ(Player& player, const std::string& name, int sex, const Json::Value&
   Json::Value staff = clerk::staffOf(player.tables, player.level(), [&] { return player.newKey(); });
   if (hasPlans(player) && !staff.empty()) staff.resize(staff.size() - 1);
   for (const Json::Value& someone : staff) clerks.append(someone);
-  for (const Json::Value& someone : clerks) clerk::hangUpClothes(player, someone);
+  for (const Json::Value& someone : clerks) clerk::addClothesToPlayer(player, someone);
 }
 
 using LicencesOfJobs = std::map<int, std::vector<const TableRow*>>;
@@ -139,7 +139,7 @@ void introduce(Player& player) {
 
   if (const auto& jobs = player.tables.rows("Trainning"); !jobs.empty()) {
     player.add("jobs", jobs.front().number("TrainningNum"));
-    wantJob(jobs.front(), player);
+    addJobRequest(jobs.front(), player);
   }
 }
 

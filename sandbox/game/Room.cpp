@@ -11,7 +11,7 @@
 #include "sandbox/game/Tables.h"
 #include "sandbox/game/Wire.h"
 #include "src/app/FurnitureKind.h"
-#include "src/app/deliveryPatience.h"
+#include "src/app/deliveryTimeout.h"
 #include "src/world/grid/Grid.h"
 
 namespace {
@@ -142,11 +142,11 @@ Json::Value progressOf(const Json::Value& piece, std::time_t now) {
   return list(state, piece["value"], state == idle ? 0 : left);
 }
 
-bool hasGoneBack(const Json::Value& piece, const Tables& tables, std::time_t now) {
+bool wasSentBack(const Json::Value& piece, const Tables& tables, std::time_t now) {
   const int state = piece["state"].asInt();
   if (piece["kind"].asInt() != cabinet || (state != ordered && state != delivered)) return false;
   const int itTook = tables.row("beautyMTRL", "num", piece["offer"].asInt()).number("Time");
-  return now - piece["end"].asInt64() > deliveryPatience(itTook);
+  return now - piece["end"].asInt64() > deliveryTimeout(itTook);
 }
 
 Json::Value shownShop(const Json::Value& shop, std::time_t now) {

@@ -29,7 +29,7 @@ Json::Value ownerForVisitors(int user, int level, int shopSize);
 Json::Value progressOf(const Json::Value& piece, std::time_t now);
 
 /// Whether a cabinet's delivery has been sent back because the player didn't collect it in time.
-bool hasGoneBack(const Json::Value& piece, const Tables& tables, std::time_t now);
+bool wasSentBack(const Json::Value& piece, const Tables& tables, std::time_t now);
 
 /// Returns a new entry of "fitem" for a cabinet or a sales stand.
 Json::Value timedPiece(const Tables& tables, int key, int what, int kind, int x, int y, std::time_t now);

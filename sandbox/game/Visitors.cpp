@@ -123,7 +123,7 @@ void note(Player& host, int64_t guest, const std::string& itsName, int left, std
 }
 
 /// Lets the next neighbour visit the shop. Returns the number of hearts that the neighbour leaves.
-int comeBy(Player& host, std::time_t time) {
+int addNeighbourVisit(Player& host, std::time_t time) {
   const auto guests = neighbours().subspan(1);  // all except the guide, who never visits
   const int turn = host.file["callersInTurn"].asInt(), all = static_cast<int>(std::ssize(guests));
   host.file["callersInTurn"] = turn + 1;
@@ -235,7 +235,7 @@ Answer tearOut(Player& player, const Json::Value& data) {
 void welcomeGuests(Player& player) {
   // The hearts that these neighbours leave are part of what a new player begins with, so they aren't added here.
   const int first = player.level() > 1 ? 6 : 2;
-  for (int i = first; i-- > 0;) comeBy(player, player.now - i * 60);
+  for (int i = first; i-- > 0;) addNeighbourVisit(player, player.now - i * 60);
   player.file["lastCaller"] = Json::Int64{player.now};
 }
 
@@ -243,7 +243,7 @@ void receiveGuests(Player& player) {
   constexpr std::time_t untilTheNext = 3 * 60 * 60, mostAtOnce = 6;
   std::time_t last = std::max(player.file["lastCaller"].asInt64(), int64_t{player.now - mostAtOnce * untilTheNext});
   for (; last + untilTheNext <= player.now; last += untilTheNext)
-    player.earn(Money::hearts, comeBy(player, last + untilTheNext));
+    player.earn(Money::hearts, addNeighbourVisit(player, last + untilTheNext));
   player.file["lastCaller"] = Json::Int64{last};
 }
 

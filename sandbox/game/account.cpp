@@ -3,9 +3,9 @@
 #include <utility>
 
 #include "sandbox/game/Clerks.h"
+#include "sandbox/game/ClockRepair.h"
 #include "sandbox/game/Jobs.h"
 #include "sandbox/game/Modes.h"
-#include "sandbox/game/Moments.h"
 #include "sandbox/game/Neighbours.h"
 #include "sandbox/game/Newcomer.h"
 #include "sandbox/game/Player.h"
@@ -55,11 +55,11 @@ void notePlay(Player& player) { player.file["lastplayed"] = stamp(player.now); }
 /// Returns the member number of the friend who has saved the player's deliveries, or 0. This happens if a delivery
 /// was sent back while the player was away, but only at low levels: later, players can order deliveries that wait for
 /// a whole night. The friend is the player's first one, apart from the guide.
-int64_t keeperOfDeliveries(const Player& player) {
+int64_t friendWithDelivery(const Player& player) {
   constexpr int lastLevelOfHelp = 10;
   const Json::Value& file = std::as_const(player.file);
   const bool isHelpNeeded = std::ranges::any_of(
-      file["fitem"], [&](const Json::Value& piece) { return hasGoneBack(piece, player.tables, player.now); });
+      file["fitem"], [&](const Json::Value& piece) { return wasSentBack(piece, player.tables, player.now); });
   if (!isHelpNeeded || player.level() > lastLevelOfHelp) return 0;
   const auto friends = neighbours().subspan(1);
   const auto keeper = std::ranges::find_if(
@@ -76,20 +76,20 @@ Answer enter(Player& player, const Json::Value&) {
   // The game protects gains that it hasn't saved yet with these keys. So they have to stay the same in the next
   // session.
   if (!file.isMember("savekeys")) file["savekeys"] = list(randomKey(), randomKey(), gainsPerSave);
-  bringNearer(player);
+  limitEndTimes(player);
   receiveGuests(player);
   Json::Value data = home(player);
   data["sesskey"] = file["sesskey"];
   data["sakey"] = file["savekeys"];
   data["last_dttm"] = file[file.isMember("lastplayed") ? "lastplayed" : "lastseen"];
-  if (const int64_t keeper = keeperOfDeliveries(player)) data["reviveinfo"] = list(std::to_string(keeper), "");
+  if (const int64_t keeper = friendWithDelivery(player)) data["reviveinfo"] = list(std::to_string(keeper), "");
   data["invitecnt"] = list(file["invited"], 0);
   for (const char* same : {"friendreward", "buyflag", "orderexpand"}) data[same] = file[same];
   // There is news on the first visit of a day. New players and beginners get none, because they have enough to read.
   constexpr int firstLevelWithNews = 5;
   const std::string lastDay = text(file["lastseen"]).substr(0, day(player.now).size());
   const bool isAnotherDay = !lastDay.empty() && lastDay != day(player.now);
-  if (isAnotherDay) wantJobs(player);
+  if (isAnotherDay) addMissingJobRequests(player);
   file["hasNews"] = isAnotherDay && player.level() >= firstLevelWithNews;
   file["lastseen"] = stamp(player.now);
   notePlay(player);

@@ -68,7 +68,7 @@ Answer thankCarers(Player& player, const Json::Value& data) {
 Answer revive(Player& player, const Json::Value& data) {
   const Neighbour* neighbour = neighbourOfUser(smallNumber(data[1]));
   if (!neighbour) throw Refusal(Refusal::wrong, "nobody has that number");
-  if (isRevived(*neighbour, player)) throw Refusal(Refusal::wrong, "it has been brought back already");
+  if (isDeliveryRestored(*neighbour, player)) throw Refusal(Refusal::wrong, "it has been brought back already");
   player.file["revived"][std::to_string(neighbour->member)] = day(player.now);
   return {};
 }

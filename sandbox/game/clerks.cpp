@@ -23,7 +23,7 @@ Json::Value clerk::owner(const std::string& name, int sex, Json::Value worn, int
   return list(id, nobodysNumber, name, master, sex, list(), std::move(worn), 0, "", 0, "");
 }
 
-void clerk::hangUpClothes(Player& player, const Json::Value& someone) {
+void clerk::addClothesToPlayer(Player& player, const Json::Value& someone) {
   for (const Json::Value& piece : someone[worn]) player.addClothes(smallNumber(piece[0]), smallNumber(piece[1]));
 }
 
@@ -120,7 +120,7 @@ Answer hire(Player& player, const Json::Value& data) {
     newcomer[clerk::isLimited] = 1;
     newcomer[clerk::until] = until;
   } else {
-    clerk::hangUpClothes(player, newcomer);
+    clerk::addClothesToPlayer(player, newcomer);
   }
   clerks.append(newcomer);
   return {.data = list(0, 0, 0, 0, 0, 0, 0, 0, 0, until)};

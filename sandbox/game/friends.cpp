@@ -88,12 +88,12 @@ Answer deleteFriend(Player& player, const Json::Value& data) {
   return {};
 }
 
-Answer favour(Player& player, const Json::Value& data) {
+Answer addFavourite(Player& player, const Json::Value& data) {
   friendOf(player, userOf(data[1]))["isFavourite"] = 1;
   return {};
 }
 
-Answer favourNoLonger(Player& player, const Json::Value& data) {
+Answer removeFavourite(Player& player, const Json::Value& data) {
   friendOf(player, userOf(data[1]))["isFavourite"] = 0;
   return {};
 }
@@ -215,10 +215,20 @@ Answer rewardRecommendation(Player& player, const Json::Value& data) {
 
 Modes friendModes() {
   return {
-      {"friends", friends},        {"getaddedfriends", requests}, {"addfriend", addFriend},
-      {"delfriend", deleteFriend}, {"setfavoritefriend", favour}, {"delfavoritefriend", favourNoLonger},
-      {"findnickname", find},      {"fvisit", visited},           {"fallclean", cleaned},
-      {"getranking", ranking},     {"setinvitefriend", invited},  {"setfriendreward", rewardFriends},
-      {"recmddo", recommend},      {"recmdlist", recommendedBy},  {"recmdreward", rewardRecommendation},
+      {"friends", friends},
+      {"getaddedfriends", requests},
+      {"addfriend", addFriend},
+      {"delfriend", deleteFriend},
+      {"setfavoritefriend", addFavourite},
+      {"delfavoritefriend", removeFavourite},
+      {"findnickname", find},
+      {"fvisit", visited},
+      {"fallclean", cleaned},
+      {"getranking", ranking},
+      {"setinvitefriend", invited},
+      {"setfriendreward", rewardFriends},
+      {"recmddo", recommend},
+      {"recmdlist", recommendedBy},
+      {"recmdreward", rewardRecommendation},
   };
 }

@@ -41,7 +41,7 @@ Answer learn(Player& player, const Json::Value& data) {
   const int price = job.number("Price"), money = job.number("Pricetype");
   player.pay({moneyOf(money), price});
   player.add("jobs", which);
-  wantJob(job, player);
+  addJobRequest(job, player);
   return {.data = list(price, gradeOf(job, player), money)};
 }
 
@@ -164,11 +164,11 @@ Answer paid(Player& player, const Json::Value& data) {
 /// the reward.
 Answer finished(Player& player, const Json::Value& data) {
   const Json::Value request = withPay(takeDone(player, "jobsAsked", data[1][0][0]), player);
-  wantJob(jobOf(player, request), player);
+  addJobRequest(jobOf(player, request), player);
   return pay(player, request);
 }
 
-Answer askMore(Player& player, const Json::Value&) {
+Answer buyRequestSlot(Player& player, const Json::Value&) {
   player.pay({Money::cash, player.tables.row("alba_expand", "no", 1).number("cost")});
   player.file["orderexpand"] = player.file["orderexpand"].asInt() + 1;
   return {.data = list(player.file["orderexpand"]), .sdata = player.totals({"cash"})};
@@ -180,6 +180,6 @@ Modes partTimeModes() {
   return {
       {"mytlicense", jobs},      {"tlicenselearn", learn},       {"trainingorderlist", requests},
       {"trainingorder", ask},    {"trainingaccept", accept},     {"trainingrefuse", refuse},
-      {"trainingreceipt", paid}, {"trainingcomplete", finished}, {"expandorder", askMore},
+      {"trainingreceipt", paid}, {"trainingcomplete", finished}, {"expandorder", buyRequestSlot},
   };
 }

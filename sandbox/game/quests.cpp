@@ -91,8 +91,8 @@ Answer days(Player& player, const Json::Value&) {
   Json::Value& visits = player.file["visits"];
   const std::string today = day(player.now);
   if (visits["last"] != today) {
-    if (visits.isMember("last")) wantJobs(player);      // for players who are still playing after midnight
-    const std::time_t noon = timeIn(today + "120000");  // at noon, because days can have 23 or 25 hours
+    if (visits.isMember("last")) addMissingJobRequests(player);  // for players who are still playing after midnight
+    const std::time_t noon = timeIn(today + "120000");           // at noon, because days can have 23 or 25 hours
     const bool cameYesterday = visits["last"] == day(noon - aDay);
     visits["days"] = cameYesterday ? visits["days"].asInt() + 1 : 1;
     visits["last"] = today;

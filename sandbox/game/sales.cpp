@@ -73,7 +73,7 @@ constexpr char review[] = "event 1";
 /// which isn't in the reply: the game learns of it with the next totals.
 Answer eventReward(Player& player, const Json::Value& data) {
   enum Event { starsGiven = 1, couponTyped = 2 };
-  enum Reward { nothingToPutUp = 1, somethingToPutUp = 2 };
+  enum Reward { withoutFurniture = 1, withFurniture = 2 };
   const int event = smallNumber(data[1]);
   if (event != starsGiven && (event != couponTyped || strcasecmp(text(data[2]).c_str(), welcomeCoupon) != 0))
     throw Refusal(Refusal::couponUnknown, "no such coupon");
@@ -82,7 +82,7 @@ Answer eventReward(Player& player, const Json::Value& data) {
   used = day(player.now);
   if (event == starsGiven) {
     player.earn(Money::cash, 5);
-    return {.data = list(int{nothingToPutUp}), .sdata = timeOf(player)};
+    return {.data = list(int{withoutFurniture}), .sdata = timeOf(player)};
   }
   Json::Value rewards = list();
   for (const TableRow& item : player.tables.rows("ShopItems")) {
@@ -91,7 +91,7 @@ Answer eventReward(Player& player, const Json::Value& data) {
     rewards.append(item.number("ObjectNum"));
     break;
   }
-  return {.data = list(int{somethingToPutUp}, rewards), .sdata = timeOf(player)};
+  return {.data = list(int{withFurniture}, rewards), .sdata = timeOf(player)};
 }
 
 /// Returns the day of the reward for a review. If the list is empty, the game asks for a review.

@@ -107,7 +107,7 @@ Answer orderMaterials(Player& player, const Json::Value& data) {
 }
 
 /// The price in cash of an immediate delivery. It depends on the time that is left.
-int64_t priceOfHaste(const TableRow& offer, int64_t left) {
+int64_t immediateDeliveryPrice(const TableRow& offer, int64_t left) {
   const int64_t cash = std::max(offer.number("cash"), 1);
   const int64_t perPoint = std::max<int64_t>(offer.number("Time") / cash, 1);
   return std::clamp<int64_t>((left + perPoint - 1) / perPoint, 0, cash);
@@ -129,7 +129,7 @@ Answer takeMaterials(Player& player, const Json::Value& data) {
     return {.data = list(piece["key"], how, 0, offer.number("re_cash"))};
   }
   if (how == delivery && left > 0) throw Refusal(Refusal::wrong, "nothing has been delivered yet");
-  const int64_t price = how == now ? priceOfHaste(offer, left) : 0;
+  const int64_t price = how == now ? immediateDeliveryPrice(offer, left) : 0;
   const int materials = how == returned ? 0 : piece["value"].asInt();
   player.pay({Money::cash, price});
   player.earn(Money::beautyMaterials, materials);
@@ -141,7 +141,7 @@ Answer takeMaterials(Player& player, const Json::Value& data) {
 /// [player, cabinet]: A friend has saved a delivery that was sent back. Now the player can collect it.
 Answer revived(Player& player, const Json::Value& data) {
   Json::Value& piece = pieceOf(player, data[1], furniture::cabinet);
-  if (!hasGoneBack(piece, player.tables, player.now)) throw Refusal(Refusal::wrong, "nobody has kept anything");
+  if (!wasSentBack(piece, player.tables, player.now)) throw Refusal(Refusal::wrong, "nobody has kept anything");
   piece["state"] = delivered;
   piece["end"] = player.now;
   return {};

@@ -6,8 +6,8 @@
 
 #include "engine/Files.h"
 #include "engine/Log.h"
-#include "src/app/Places.h"
 #include "src/app/ZupUtility.h"
+#include "src/app/paths.h"
 
 namespace fs = std::filesystem;
 
@@ -31,7 +31,7 @@ bool ZupUtility::isExistFileDelete(const std::string& folder, const std::string&
 
 bool ZupUtility::removeDirectoryContents(const std::string& path) {
   std::error_code error;
-  fs::directory_iterator entry(files::onDisk(path), error);
+  fs::directory_iterator entry(files::toDiskPath(path), error);
   if (error) return false;
   for (; !error && entry != fs::directory_iterator(); entry.increment(error)) fs::remove_all(entry->path(), error);
   return true;
@@ -42,7 +42,7 @@ uint32_t ZupUtility::calcCRC(const void* data, size_t length, uint32_t previous)
 }
 
 uint32_t ZupUtility::getCRC32(const std::string& path) {
-  std::ifstream file(files::onDisk(path), std::ios::binary);
+  std::ifstream file(files::toDiskPath(path), std::ios::binary);
   std::array<char, 32768> chunk;
   uint32_t crc = 0;
   while (file.read(chunk.data(), chunk.size()), file.gcount() > 0)

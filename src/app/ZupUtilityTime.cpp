@@ -12,7 +12,7 @@ int twoDigits(const std::string& text, size_t at) { return std::atoi(text.substr
 
 }  // namespace
 
-int64_t ZupUtility::getCurrentTime() { return gameClock::evenMilliseconds(); }
+int64_t ZupUtility::getCurrentTime() { return gameClock::steadyMilliseconds(); }
 
 int64_t ZupUtility::getCurrentTimeSecond() { return getCurrentTime() / 1000; }
 

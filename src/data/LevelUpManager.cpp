@@ -16,8 +16,8 @@ namespace {
 const PerPlayer news([] { LevelUpManager::getInstance()->forgetPlayer(); });
 
 /// Names of two settings on this device: the last level that was announced, and the last level that the player had.
-std::string toldLevel() { return player().ownKey("TOLD_LEVEL"); }
-std::string reachedLevel() { return player().ownKey("REACHED_LEVEL"); }
+std::string announcedLevelKey() { return player().ownKey("TOLD_LEVEL"); }
+std::string reachedLevelKey() { return player().ownKey("REACHED_LEVEL"); }
 
 }  // namespace
 
@@ -26,7 +26,7 @@ LevelUpManager* LevelUpManager::getInstance() {
   return &manager;
 }
 
-bool LevelUpManager::isShopPlain() {
+bool LevelUpManager::isShopUncovered() {
   const PlayState& now = PlayState::current();
   return !player().isSwitchingShop && !now.isFriendListOpen && !now.isInteriorMode && now.popupState == inFront::shop;
 }
@@ -36,14 +36,14 @@ void LevelUpManager::setM_bLevelUp(bool isPending) {
   else due_.clear();
 }
 
-void LevelUpManager::playerComes() {
+void LevelUpManager::announceMissedLevels() {
   const int level = player().getM_level();
-  const int noted = settings::getInt(toldLevel(), level);
+  const int noted = settings::getInt(announcedLevelKey(), level);
   const int told = noted > 0 ? std::min(noted, level) : level;  // the setting may be damaged
   // Levels that the player reached on another device may have been announced there, so only the newest one is
   // announced here.
-  levelIsKnown(level <= settings::getInt(reachedLevel()) ? told : std::max(told, level - 1));
-  settings::setInt(toldLevel(), lastLevel_);
+  markAnnounced(level <= settings::getInt(reachedLevelKey()) ? told : std::max(told, level - 1));
+  settings::setInt(announcedLevelKey(), lastLevel_);
   levelIsReached(true);
 }
 
@@ -53,11 +53,11 @@ void LevelUpManager::levelIsReached(bool isEarned) {
   const int level = player().getM_level();
   if (lastLevel_ == 0) lastLevel_ = level - 1;
   while (lastLevel_ < level) due_.push_back({++lastLevel_, isEarned});
-  settings::setInt(reachedLevel(), level);
+  settings::setInt(reachedLevelKey(), level);
   settings::flush();
 }
 
-void LevelUpManager::tellOf(int level) {
+void LevelUpManager::prepareNotice(int level) {
   using Caps = LevelCapData;
   constexpr int Caps::*caps[facilityCount] = {&Caps::Npc,    &Caps::cut,     &Caps::shampoo, &Caps::perm,
                                               &Caps::sofa,   &Caps::nail,    &Caps::makUp,   &Caps::capa,
@@ -90,11 +90,11 @@ void LevelUpManager::checkDailyBonus() {
 }
 
 void LevelUpManager::showDeferredNotice() {
-  if (player().isDailyBonusPopupDeferred && isShopPlain()) {
+  if (player().isDailyBonusPopupDeferred && isShopUncovered()) {
     player().isDailyBonusPopupDeferred = false;
     LevelUpNotices::current().showDailyBonus();
-  } else if (player().deliveryKeeper && isShopPlain()) {
-    LevelUpNotices::current().showReturnedMaterials(std::exchange(player().deliveryKeeper, 0));
+  } else if (player().friendWithDelivery && isShopUncovered()) {
+    LevelUpNotices::current().showKeptDeliveries(std::exchange(player().friendWithDelivery, 0));
   }
 }
 
@@ -103,12 +103,12 @@ void LevelUpManager::announceLevel(float seconds) {
   pendingSeconds_ += seconds;
   if (pendingSeconds_ < patience) return;
   pendingSeconds_ = 0;
-  if (!isShopPlain()) return;
+  if (!isShopUncovered()) return;
 
   const News news = due_.front();
   due_.erase(due_.begin());
-  tellOf(news.level);
-  settings::setInt(toldLevel(), news.level);
+  prepareNotice(news.level);
+  settings::setInt(announcedLevelKey(), news.level);
   settings::flush();  // the phone may end the game at any time
   if (news.isEarned) LevelUpNotices::current().showLevel();
   else LevelUpNotices::current().showConfirmedLevel();

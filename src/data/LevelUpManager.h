@@ -4,17 +4,17 @@
 #include <cstdint>
 #include <vector>
 
-#include "src/app/FromAbove.h"
+#include "src/app/UpperLayerInterface.h"
 
 /// Shows the notices that LevelUpManager finds due. The features layer implements it.
-class LevelUpNotices : public FromAbove<LevelUpNotices> {
+class LevelUpNotices : public UpperLayerInterface<LevelUpNotices> {
  public:
   /// Shows the button of the collection event that is running now, instead of the old one. 0 only removes the old
   /// one.
   virtual void showCollection(int number) = 0;
   virtual void showDailyBonus() = 0;
   /// Tells the player that this friend has kept beauty products that were about to be sent back.
-  virtual void showReturnedMaterials(int64_t member) = 0;
+  virtual void showKeptDeliveries(int64_t member) = 0;
   /// Announces a level that was earned in play, and saves what was earned.
   virtual void showLevel() = 0;
   /// Announces a level that the server has raised the player to.
@@ -31,7 +31,7 @@ class LevelUpManager {
   static LevelUpManager* getInstance();
 
   /// Whether the player sees only his own shop. Windows open by themselves only then, so that they interrupt nothing.
-  static bool isShopPlain();
+  static bool isShopUncovered();
 
   // Each level is announced once and in ascending order, even if several are reached at the same time, or if both the
   // game and the server report them. Levels reached during a visit are announced when the player is back home.
@@ -41,9 +41,9 @@ class LevelUpManager {
   void levelIsConfirmed();
   /// Called when a session starts. Announces levels that the player reached earlier if the game ended before it could
   /// announce them.
-  void playerComes();
+  void announceMissedLevels();
   /// Marks this level and all lower ones as announced.
-  void levelIsKnown(int level) { lastLevel_ = level; }
+  void markAnnounced(int level) { lastLevel_ = level; }
   /// Whether a level is still to be announced. Other notices wait until that is done.
   bool isAnnouncementDue() const { return !due_.empty(); }
   void LevelUp_update(float seconds);
@@ -51,7 +51,7 @@ class LevelUpManager {
   void forgetPlayer() { *this = {}; }
 
   /// Sets `newLevel` and `newFacilities` for the next announcement. The player's own level may already be higher.
-  void tellOf(int level);
+  void prepareNotice(int level);
   int newLevel = 0;
   enum Facility { clerks, cut, shampoo, perm, sofa, nail, makeup, capacity, seller, massage, tanning, facilityCount };
   /// For each Facility: whether the new level allows more of it than the level before.

@@ -98,11 +98,11 @@ struct PlayState {
   int gameState = loading;
   int popupState = inFront::nothing;
   int popupStateBefore = inFront::nothing;
-  bool isRequestOut = false;     // a reply is missing; screens ignore taps, so that nothing is requested twice
-  bool isNetworkLocked = false;  // the reply doesn't come at once; all touches are ignored
+  bool isRequestPending = false;  // a reply is missing; screens ignore taps, so that nothing is requested twice
+  bool isNetworkLocked = false;   // the reply doesn't come at once; all touches are ignored
   /// Until this time (gameClock::now()), all taps are ignored: a window has just opened by itself, and the player
   /// still wanted to tap the shop.
-  double surprisedUntil = 0;
+  double ignoreTapsUntil = 0;
 
   bool isVisitingFriend = false;
   bool isNewUser = false;

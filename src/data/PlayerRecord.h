@@ -51,7 +51,7 @@ struct PlayerRecord : SalesAndEvents {
   int dailyBonusCombo = 1;
   bool isDailyBonusPending = false;        // the server has to be asked for it
   bool isDailyBonusPopupDeferred = false;  // its pop-up waits until the shop is in front
-  int64_t deliveryKeeper = 0;  // a friend who has kept a delivery for the player; 0 after the player was told
+  int64_t friendWithDelivery = 0;  // a friend who has kept a delivery for the player; 0 after the player was told
   int reviveStatus = 0;
 
   // Shops and events
@@ -78,14 +78,14 @@ struct PlayerRecord : SalesAndEvents {
     /// The last save. Until its result is known, it is repeated with the same key, so that the server counts it only
     /// once.
     struct Save {
-      enum State { settled, onItsWay, unheard } state = settled;
+      enum State { settled, pending, unanswered } state = settled;
       Amounts gains{};
       std::string key;
       bool isRepeated = false;
       bool areTotalsOld = false;  // the next reply may contain old totals, so new ones are requested after it
 
       /// Whether it is unknown if the server's totals already include this save.
-      bool isInDoubt() const { return state == unheard || isRepeated; }
+      bool isInDoubt() const { return state == unanswered || isRepeated; }
     } save{};
     bool isRestored = false;    // what an earlier run left on the device has been added
     bool areTotalsDue = false;  // all totals of the next reply have to be taken over
@@ -105,8 +105,8 @@ struct PlayerRecord : SalesAndEvents {
   std::string lastDay;        // the last day on which the player was in his shop, YYMMDD
 
   // From the start of the application to play
-  bool areFirstStepsDue = false;    // some requests have to be sent when the data about the player arrives
-  bool isFirstResourceLoad = true;  // the first shop of a session still has to send the start-up requests
+  bool areStartupRequestsDue = false;  // some requests have to be sent when the data about the player arrives
+  bool isFirstResourceLoad = true;     // the first shop of a session still has to send the start-up requests
 
   // Visits
   bool isSwitchingShop = false;  // another shop is being loaded, and the one on the screen stands still

@@ -3,8 +3,8 @@
 #include <cstdint>
 #include <string>
 
-#include "src/app/FromAbove.h"
 #include "src/app/Money.h"
+#include "src/app/UpperLayerInterface.h"
 
 /// How much of this kind of money the player has.
 int64_t owned(Money money);
@@ -31,7 +31,7 @@ struct Price {
 };
 
 /// Shows the offer for Price::offerMore(). A higher layer implements it.
-class MoneyShop : public FromAbove<MoneyShop> {
+class MoneyShop : public UpperLayerInterface<MoneyShop> {
  public:
   virtual void offer(Money money, int64_t missing) = 0;
 

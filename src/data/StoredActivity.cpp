@@ -150,7 +150,7 @@ void joinStoredArrivals() {
   const Amounts arrived = storedArrivals();
   if (arrived == Amounts{}) return;
   repairStoredActivity();
-  Amounts all = isStoredActivitySound() ? storedActivity() : Amounts{};
+  Amounts all = areStoredAmountsValid() ? storedActivity() : Amounts{};
   std::ranges::transform(all, arrived, all.begin(), std::plus());
   storeActivity(all);
 }
@@ -167,7 +167,7 @@ void repairStoredActivity() {
       if (textAt(key).size() != storedLength) store(key, 0);
 }
 
-bool isStoredActivitySound() {
+bool areStoredAmountsValid() {
   const auto checks = checksOf(storedActivity());
   return std::ranges::equal(checkKeys, checks, {}, stored);
 }

@@ -24,4 +24,4 @@ void joinStoredArrivals();
 /// Sets entries to 0 that are missing or have the wrong length.
 void repairStoredActivity();
 /// Whether the check values match the amounts.
-bool isStoredActivitySound();
+bool areStoredAmountsValid();

@@ -142,8 +142,9 @@ class Table {
   /// Returns the first record that meets the condition, or null.
   template <class Condition>
   requires std::predicate<Condition, const Record&>
-  const Record* first(const Condition& isSo) const {
-    const auto found = std::find_if(list_.begin(), list_.end(), [&](const Record* record) { return isSo(*record); });
+  const Record* first(const Condition& condition) const {
+    const auto found =
+        std::find_if(list_.begin(), list_.end(), [&](const Record* record) { return condition(*record); });
     return found == list_.end() ? nullptr : *found;
   }
   const Record* first(int Record::*member, int value) const {
@@ -151,9 +152,10 @@ class Table {
   }
   /// Returns all records that meet the condition.
   template <class Condition>
-  List where(const Condition& isSo) const {
+  List where(const Condition& condition) const {
     List list;
-    std::copy_if(list_.begin(), list_.end(), std::back_inserter(list), [&](const Record* r) { return isSo(*r); });
+    std::copy_if(list_.begin(), list_.end(), std::back_inserter(list),
+                 [&](const Record* r) { return condition(*r); });
     return list;
   }
 

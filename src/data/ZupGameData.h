@@ -96,7 +96,7 @@ struct ZupGameData : Ref, LevelTables, PlayerRecord {
   void MakeTotalSec();
   void CreateGameTimer();
   /// Whether another day has begun since the last call. False at the player's first call.
-  bool hasDayBegun();
+  bool hasDayChanged();
   void UpdateServerSec(float seconds);
   void SaveBackground_StartTime();
   void MakeBakcground_PassTime();

@@ -29,7 +29,7 @@ void ZupGameData::MakeTotalSec() {
   trainingPollSeconds = 0;
 }
 
-bool ZupGameData::hasDayBegun() {
+bool ZupGameData::hasDayChanged() {
   const std::string today = getM_sYYMMDD();
   if (today.empty()) return false;  // the server's time hasn't arrived yet
   const std::string before = std::exchange(lastDay, today);

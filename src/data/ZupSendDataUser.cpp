@@ -44,15 +44,15 @@ void ZupSendData::saveAP() {
   const int64_t last = player().lastAddAPtime;
   const int64_t passed = ZupUtility::getCurrentTimeSecond() - last;
   if (last && passed > 0) members["aptime"] = passed;
-  sendNamed("saveap", members);
+  sendNamedValues("saveap", members);
 }
 
 void ZupSendData::callConfirmLevelUp() {
-  sendNamed("confirmlevelup", {{"user_id", player().userId()}, {"level", player().getM_level()}});
+  sendNamedValues("confirmlevelup", {{"user_id", player().userId()}, {"level", player().getM_level()}});
 }
 
 void ZupSendData::callOrderListR(int status) {
   Value::Map members{{"user_id", player().userId()}, {"type", "receive"}, {"CallType", "receive"}};
   if (status > 0) members["status"] = status;
-  sendNamed("orderlist", members);
+  sendNamedValues("orderlist", members);
 }

@@ -81,7 +81,7 @@ bool applyTotals(const Reply& sdata, std::initializer_list<Total> wanted) {
   return apply(wanted, [&](Total total) { return read(total, sdata[kindOf(total).key]); });
 }
 
-bool applyTotalsLeft(const Reply& sdata, std::initializer_list<Total> wanted) {
+bool applyTotalsOrZero(const Reply& sdata, std::initializer_list<Total> wanted) {
   return apply(wanted, [&](Total total) {
     const Reply left = sdata[kindOf(total).key];
     return left.isMissing() ? 0 : read(total, left);

@@ -3,12 +3,12 @@
 #include <cstddef>
 #include <initializer_list>
 
-#include "src/app/FromAbove.h"
+#include "src/app/UpperLayerInterface.h"
 #include "src/net/Reply.h"
 
 /// Rewards that are still flying to their counters on the screen. The server's totals already include them, so
 /// count() has to add them before the totals are taken over. Otherwise they would count twice.
-class RewardsUnderWay : public FromAbove<RewardsUnderWay> {
+class RewardsUnderWay : public UpperLayerInterface<RewardsUnderWay> {
  public:
   virtual void count() = 0;
 
@@ -28,6 +28,6 @@ bool hasTotals(const Reply& sdata, std::initializer_list<Total> wanted);
 ///   if (applyTotals(sdata, {Total::experience, Total::level})) LevelUpManager::getInstance()->setM_bLevelUp(true);
 bool applyTotals(const Reply& sdata, std::initializer_list<Total> wanted);
 /// The same, but a missing total means that the player has nothing left.
-bool applyTotalsLeft(const Reply& sdata, std::initializer_list<Total> wanted);
+bool applyTotalsOrZero(const Reply& sdata, std::initializer_list<Total> wanted);
 /// The same for a list that contains exactly these totals in this order, from its element `first` on.
 bool applyListedTotals(const Reply& list, std::initializer_list<Total> order, size_t first = 0);

@@ -54,7 +54,7 @@ auto invitationOrder(const tFriendInfo& f) {
 }
 
 /// Built-in friends come first, then friends whom the player has never visited.
-auto firstSteps(const tFriendInfo& f) {
+auto commonSortKey(const tFriendInfo& f) {
   constexpr int64_t smallest = 105;
   return std::pair(f.memberNo < smallest, f.strVisitDate.empty() || f.strVisitDate == "0");
 }
@@ -205,7 +205,7 @@ void cFriendManager::SortNotAddFriendList() { sortBy(m_vNotAddFriendList, invita
 
 void cFriendManager::SortFaFriendListNew() {
   const auto sortByMark = [&](bool tFriendInfo::*mark) {
-    sortBy(m_vFaFriendList, [&](const tFriendInfo& f) { return std::tuple(firstSteps(f), f.*mark, f.nLevel); });
+    sortBy(m_vFaFriendList, [&](const tFriendInfo& f) { return std::tuple(commonSortKey(f), f.*mark, f.nLevel); });
   };
   switch (player().friendSortMode) {
     case friendOrder::heartsFirst: return sortByMark(&tFriendInfo::markHeart);
@@ -214,10 +214,10 @@ void cFriendManager::SortFaFriendListNew() {
     case friendOrder::rubbishFirst: return sortByMark(&tFriendInfo::markClean);
     case friendOrder::lowestFirst:
       return sortBy(m_vFaFriendList,
-                    [](const tFriendInfo& f) { return std::tuple(firstSteps(f), -f.nLevel, -f.nExp); });
+                    [](const tFriendInfo& f) { return std::tuple(commonSortKey(f), -f.nLevel, -f.nExp); });
     default:
       return sortBy(m_vFaFriendList,
-                    [](const tFriendInfo& f) { return std::tuple(firstSteps(f), f.nLevel, f.nExp); });
+                    [](const tFriendInfo& f) { return std::tuple(commonSortKey(f), f.nLevel, f.nExp); });
   }
 }
 

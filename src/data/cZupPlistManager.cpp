@@ -3,14 +3,14 @@
 #include <map>
 #include <utility>
 
-#include "engine/Ahead.h"
-#include "src/app/Places.h"
+#include "engine/BackgroundValue.h"
+#include "src/app/paths.h"
 
 namespace {
 
 /// The files that take() hasn't returned yet. Background threads read them, unless take() needs one earlier.
-std::map<std::string, Ahead<PlistTable>>& coming() {
-  static auto& files = *new std::map<std::string, Ahead<PlistTable>>;
+std::map<std::string, BackgroundValue<PlistTable>>& coming() {
+  static auto& files = *new std::map<std::string, BackgroundValue<PlistTable>>;
   return files;
 }
 

@@ -12,10 +12,10 @@ std::string key() { return player().ownKey("WINGS_UNTIL"); }
 
 }  // namespace
 
-void wings::lastUntil(int64_t end) {
+void wings::setEnd(int64_t end) {
   player().remainWing = end;
   settings::setText(key(), std::to_string(end));
   settings::flush();
 }
 
-void wings::recall() { player().remainWing = std::atoll(settings::getText(key()).c_str()); }
+void wings::loadEnd() { player().remainWing = std::atoll(settings::getText(key()).c_str()); }

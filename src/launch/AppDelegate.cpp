@@ -8,8 +8,8 @@
 #include "engine/Files.h"
 #include "engine/Texture.h"
 #include "engine/Touches.h"
-#include "src/app/Places.h"
 #include "src/app/ZupUtility.h"
+#include "src/app/paths.h"
 #include "src/data/PlayState.h"
 #include "src/data/ZupGameData.h"
 #include "src/launch/GameLogoScene.h"
@@ -38,8 +38,8 @@ bool AppDelegate::finishedLaunching() {
 
 void AppDelegate::enteredBackground() {
   touches::cancelAll();  // some phones don't report that the fingers have left
-  ZupSendDataUser::saveInTime();
-  Decorating::current().saveInTime();
+  ZupSendDataUser::saveForBackground();
+  Decorating::current().saveForBackground();
   player().SaveBackground_StartTime();
   audio::pauseMusic();
   director::pause();

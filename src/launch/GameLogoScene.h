@@ -3,7 +3,7 @@
 #include <string>
 
 #include "engine/Scene.h"
-#include "src/launch/PicturesAhead.h"
+#include "src/launch/PicturePreloader.h"
 
 class Sprite;
 class UnzipApkScene;
@@ -28,7 +28,7 @@ class GameLogoScene : public Layer {
   void RemoveSpriteQuellanCI();
 
   Ptr<UnzipApkScene> next_;
-  PicturesAhead nextPictures_;
+  PicturePreloader nextPictures_;
   Ptr<Sprite> maker_;
   Ptr<Sprite> partner_;
 };

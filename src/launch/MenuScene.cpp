@@ -4,9 +4,9 @@
 
 #include "engine/Director.h"
 #include "engine/Timers.h"
-#include "src/app/Places.h"
 #include "src/app/Text.h"
 #include "src/app/ZupUtility.h"
+#include "src/app/paths.h"
 #include "src/data/ZupGameData.h"
 #include "src/launch/MenuSceneNotice.h"
 #include "src/launch/TitleMessage.h"

@@ -7,7 +7,7 @@
 
 #include "engine/Label.h"
 #include "engine/Scene.h"
-#include "src/launch/PicturesAhead.h"
+#include "src/launch/PicturePreloader.h"
 #include "src/platform/Title.h"
 #include "src/ui/LoadingGauge.h"
 
@@ -115,7 +115,7 @@ class MenuScene : public Layer, public Title {
   Ptr<Node> popup_;
   Ptr<Node> networkPopup_;  // open while the resources take too long or can't be downloaded
   Ptr<MenuSceneNotice> notice_;
-  PicturesAhead nextPictures_;
+  PicturePreloader nextPictures_;
 };
 
 namespace ZupUtility {

@@ -81,7 +81,7 @@ void MenuScene::passRepatchNotice() {
   closeNetworkPopup();
   patchSeconds_ = 0;
   timers::every(1, {this, &MenuScene::loopcheckRepatchTimer});
-  cPatchManager::GetInstance()->fetchFailed();
+  cPatchManager::GetInstance()->retryFailed();
 }
 
 void MenuScene::startRepatch() {

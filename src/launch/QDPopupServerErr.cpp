@@ -1,7 +1,7 @@
 #include "src/launch/QDPopupServerErr.h"
 
 #include "engine/Director.h"
-#include "src/app/Places.h"
+#include "src/app/paths.h"
 #include "src/data/ZupGameData.h"
 #include "src/launch/MenuScene.h"
 #include "src/platform/ZMPManagerAndroid.h"
@@ -36,7 +36,7 @@ void QDPopupServerErr::createControl(const SpriteResource& element) {
 }
 
 void QDPopupServerErr::onEnter() {
-  popups::setModalBeneath(this);
+  popups::setModalBehindPopups(this);
   UIBase::onEnter();
 }
 

@@ -3,8 +3,8 @@
 #include <algorithm>
 
 #include "engine/Label.h"
-#include "src/app/Places.h"
 #include "src/app/ZupUtility.h"
+#include "src/app/paths.h"
 #include "src/ui/cZupSprite.h"
 #include "src/ui/messages/popups.h"
 
@@ -31,7 +31,7 @@ TitleMessage::TitleMessage(const std::string& text, const std::vector<Button>& b
 }
 
 void TitleMessage::onEnter() {
-  popups::setModalBeneath(this);
+  popups::setModalBehindPopups(this);
   touches::add(this, 0, true);
 }
 

@@ -54,7 +54,7 @@ void takeSession(const Reply& reply) {
   player().serverTime = reply["sdata"]["dttm"].asText();
   player().updateIsShowCashBack();
   player().shownMemberNo = platform().getMemberNo();
-  player().areFirstStepsDue = player().isDailyBonusPending = true;
+  player().areStartupRequestsDue = player().isDailyBonusPending = true;
 
   const Reply saving = data["sakey"];
   if (saving.size() < 3) return;
@@ -66,7 +66,7 @@ void takeSession(const Reply& reply) {
 /// The number of beauty products for which all cabinets of the shop have room.
 int cabinetSpace() {
   int space = 0;
-  for (const PieceRecord& piece : Shop::shown().pieces) space += shopReply::roomFor(piece.kind, piece.id);
+  for (const PieceRecord& piece : Shop::shown().pieces) space += shopReply::productCapacity(piece.kind, piece.id);
   return space;
 }
 
@@ -90,9 +90,9 @@ void takeNews(const Reply& data) {
   shopReply::takeGuestBook(data);
   takeFriendRewards(data["friendreward"]);
   if (data["invitecnt"].size()) cFriendManager::GetInstance()->m_nInviteCnt = data["invitecnt"].at(0).asInt();
-  if (const int64_t keeper = data["reviveinfo"].at(0).asInt64(); keeper > 0) player().deliveryKeeper = keeper;
+  if (const int64_t keeper = data["reviveinfo"].at(0).asInt64(); keeper > 0) player().friendWithDelivery = keeper;
   player().setTrainingRequestsBought(data["orderexpand"].asInt());
-  wings::recall();
+  wings::loadEnd();
 }
 
 void showOffers(const Reply& data) {
@@ -113,13 +113,13 @@ void enterShop(GameScene& play, const Reply& reply) {
   ZupSendData::callPurchaseAgain();
   ZupSendDataSocial::askForFriends();
   ZupSendDataSocial::callGetAddedFriends();
-  shopReply::takePossessions(data["user"]);
+  shopReply::takeMoneyAndLevel(data["user"]);
   player().setEXPinit(data["user"].at(shopReply::owner::experience).asAmount());
   NewServiceDataManager::getInstance()->skipKnown(player().getM_level(), player().getM_Exp());
-  LevelUpManager::getInstance()->playerComes();
+  LevelUpManager::getInstance()->announceMissedLevels();
   shopReply::takeOwner(data["user"]);
   shopReply::takeLayout(data);
-  shopSave::shopIsTold();
+  shopSave::shopReceived();
   player().beautyProductLimit = cabinetSpace();
   ZupSendDataUser::callGetServerTime();
   ZupSendData::callUInfo();
@@ -131,7 +131,7 @@ void enterShop(GameScene& play, const Reply& reply) {
   shopReply::openShop(play);
 }
 
-void askForBelongings() {
+void requestOwnedLists() {
   ZupSendDataLicense::callLicenseList();
   ZupSendDataUser::callSaveActivityToServer();
   ZupSendDataLicense::callRewardSetList();
@@ -199,7 +199,7 @@ void ZupCallBackUser::CallSeverAfterLoadResource() {
   ZupSendDataStyleBook::callDataStyleBookWorkList();
   if (!std::exchange(player().isFirstResourceLoad, false)) return;
   QuestBook::getInstance()->request_quest_data();
-  askForBelongings();
+  requestOwnedLists();
   ZupSendDataSocial::callGetUserProfile(platform().getMemberNo(), 1);
   ZupSendDataMagicBox::callGetMagicBox();
   ZupSendDataLicense::callBaseLicenseMaterial();
@@ -209,7 +209,7 @@ void ZupCallBackUser::CallSeverAfterLoadResource() {
 
 void ZupCallBackUser::askForPossessions() {
   ZupSendDataItem::callMyShopItem();
-  askForBelongings();
+  requestOwnedLists();
   ZupSendDataClerk::callClerkList();
   ZupSendDataMagicBox::callGetMagicBox();
   ZupSendDataUser::callGetAutoTrashInfo();

@@ -58,7 +58,7 @@ void accountIsGone() {
 
 /// Returns whether the game continues. It also does so while the messenger still checks the login, and behind the
 /// message that the session was closed.
-bool goesOn() {
+bool canGameContinue() {
   if (platform().getLaunchingState()) return sessionIsUnknown(), false;
   switch (platform().getDRXState()) {
     case ZMPManager::drxNone:
@@ -72,7 +72,7 @@ bool goesOn() {
 }
 
 /// Updates the shop after the time in the background.
-void catchUp() {
+void updateAfterBackground() {
   const GameScene* play = ZupUtility::getGameScene();
   if (!play) return;
   // Friends may have given the player hearts, or he may have played on another device. So the server is asked for his
@@ -91,7 +91,7 @@ void catchUp() {
 
 void comeBack() {
   unsqueezeOnOldDevices();
-  if (!isSignedIn() || !goesOn()) return;
+  if (!isSignedIn() || !canGameContinue()) return;
   if (settings::getBool("OPTION_BGM")) audio::resumeMusic();
-  catchUp();
+  updateAfterBackground();
 }

@@ -1,20 +1,20 @@
 #pragma once
 
-#include "src/app/FromAbove.h"
+#include "src/app/UpperLayerInterface.h"
 
 /// What the network code needs from the game. GameScene.cpp implements it. ZupCallBack.h has the handlers of replies.
-class NetworkEvents : public FromAbove<NetworkEvents> {
+class NetworkEvents : public UpperLayerInterface<NetworkEvents> {
  public:
   /// Called with true when a request is sent, and with false when a reply has arrived, before its handler is called.
   virtual void setNetworkLock(bool locked) = 0;
   /// Called when a reply is unreadable, and nobody knows what the server did.
   virtual void replyIsUnreadable() = 0;
   /// Calls `ask` some seconds later, for example to repeat a failed request whose data the game needs.
-  virtual void askLater(void (*ask)()) = 0;
+  virtual void retryLater(void (*ask)()) = 0;
   /// Called when it is unknown whether the server has changed the player's shop or possessions. Loads them again.
-  virtual void checkShop() = 0;
-  /// Like checkShop(), but calls `look`, which requests only the data that may have changed.
-  virtual void lookInto(void (*look)()) = 0;
+  virtual void resyncShop() = 0;
+  /// Like resyncShop(), but calls `look`, which requests only the data that may have changed.
+  virtual void resyncData(void (*look)()) = 0;
   /// Requests only the player's totals, such as money and experience.
   virtual void askForTotals() = 0;
   /// Called once when the player's account is used on another device. The server then refuses all further requests.

@@ -8,8 +8,8 @@
 #include "engine/Clock.h"
 #include "engine/Http.h"
 #include "src/app/BuildSettings.h"
+#include "src/net/DecodedReply.h"
 #include "src/net/QJSsl.h"
-#include "src/net/Unpacked.h"
 #include "src/net/Workers.h"
 
 namespace {
@@ -26,7 +26,7 @@ struct Message {
 /// Whether the whole reply has arrived. Some servers mark its end only by closing the connection. In that case the
 /// reply is complete if it can be read.
 bool isWhole(const http::Reply& reply) {
-  return reply.end == http::Reply::End::complete || Unpacked(reply.body).reply().isMap();
+  return reply.end == http::Reply::End::complete || DecodedReply(reply.body).reply().isMap();
 }
 
 constexpr int scriptFailed = 500;
@@ -36,7 +36,7 @@ bool isUncertain(const http::Reply& reply) { return reply.status >= scriptFailed
 /// Whether to send the request again. The player is waiting, so requests that would probably fail again are not
 /// repeated: those whose script has failed twice in a row, and those to a server that had already failed before.
 /// Without a connection, another try is always worth it, because the game ends if the server can't be reached.
-bool isWorthAnotherTry(const http::Reply& reply, int statusBefore, bool wasAnswering) {
+bool shouldRetry(const http::Reply& reply, int statusBefore, bool wasAnswering) {
   if (!isUncertain(reply)) return false;
   if (reply.end == http::Reply::End::noConnection) return true;
   const bool failsAgain = reply.status == scriptFailed && statusBefore == scriptFailed;
@@ -58,7 +58,7 @@ http::Reply post(const Message& message, std::stop_token stop, bool& isRepeated)
                        .key = message.key,
                        .seconds = wasAnswering ? asLongAsItTakes : notForLong,
                        .largest = largestReply});
-    if (!isWorthAnotherTry(reply, before, wasAnswering)) break;
+    if (!shouldRetry(reply, before, wasAnswering)) break;
   }
   return reply;
 }

@@ -4,9 +4,9 @@
 
 #include "engine/Log.h"
 #include "src/net/Channel.h"
+#include "src/net/DecodedReply.h"
 #include "src/net/NetworkEvents.h"
 #include "src/net/Session.h"
-#include "src/net/Unpacked.h"
 #include "src/net/ZupCallBack.h"
 
 namespace {
@@ -43,11 +43,11 @@ void QJSsl::pooling() {
   const auto& [session, mode, echo, wish] = received->sender;
   if (session != Session::current().number)
     return logLine("the reply to \"%s\" is dropped: who asked has left", mode.c_str());
-  --Session::current().requestsOut;
-  Session::current().wishesOut.erase(wish);
-  const Unpacked unpacked(std::move(received->bytes));
+  --Session::current().pendingRequests;
+  Session::current().pendingSendOnce.erase(wish);
+  const DecodedReply unpacked(std::move(received->bytes));
   const Reply reply = unpacked.reply();
-  const Unpacked unanswered = Unpacked::refusal(mode, echo);
+  const DecodedReply unanswered = DecodedReply::refusal(mode, echo);
   if (isLost(mode, reply) && !received->isError) {
     isNetworkFailed = true;
     NetworkEvents::current().replyIsUnreadable();

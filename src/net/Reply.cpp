@@ -11,11 +11,11 @@
 #include <stdexcept>
 #include <utility>
 
-#include "src/net/Unpacked.h"
+#include "src/net/DecodedReply.h"
 
 using Type = msgpack::type::object_type;
 
-struct Unpacked::Values {
+struct DecodedReply::Values {
   msgpack::object_handle handle;
 };
 
@@ -37,13 +37,13 @@ std::string_view textOf(const msgpack::object& object) {
   return {object.via.str.ptr, object.via.str.size};
 }
 
-[[noreturn]] void giveUp() { throw std::range_error("a number is too large"); }
+[[noreturn]] void throwTooLarge() { throw std::range_error("a number is too large"); }
 
 template <class T>
 T numberOf(const msgpack::object& object) {
   const bool fits =
       object.type == Type::POSITIVE_INTEGER ? std::in_range<T>(object.via.u64) : std::in_range<T>(object.via.i64);
-  if (!fits) giveUp();
+  if (!fits) throwTooLarge();
   return static_cast<T>(object.via.i64);
 }
 
@@ -51,7 +51,7 @@ bool isDouble(const msgpack::object& object) { return object.type == Type::FLOAT
 
 int64_t wholePartOf(double number) {
   constexpr double tooLarge = 0x1p63;
-  if (!(number >= -tooLarge && number < tooLarge)) giveUp();  // this is also true for NaN
+  if (!(number >= -tooLarge && number < tooLarge)) throwTooLarge();  // this is also true for NaN
   return static_cast<int64_t>(number);
 }
 
@@ -94,11 +94,11 @@ constexpr int unusable = -1;
 std::optional<int64_t> wholeNumberIn(std::string_view text) {
   int64_t number = 0;
   const auto read = std::from_chars(text.data(), text.data() + text.size(), number);
-  if (read.ec == std::errc::result_out_of_range) giveUp();
+  if (read.ec == std::errc::result_out_of_range) throwTooLarge();
   return read.ec == std::errc{} ? std::optional(number) : std::nullopt;
 }
 
-Unpacked::Unpacked(std::string bytes) : bytes_(std::move(bytes)) {
+DecodedReply::DecodedReply(std::string bytes) : bytes_(std::move(bytes)) {
   // Without these limits, a reply of five bytes could claim to be a list of four billion elements.
   const size_t most = bytes_.size();
   constexpr size_t deepest = 64;
@@ -112,7 +112,7 @@ Unpacked::Unpacked(std::string bytes) : bytes_(std::move(bytes)) {
   }
 }
 
-Unpacked Unpacked::refusal(const std::string& mode, const std::string& echo) {
+DecodedReply DecodedReply::refusal(const std::string& mode, const std::string& echo) {
   Json::Value refusal;
   refusal["retCode"] = unusable;
   refusal["rdata"] = mode;
@@ -120,12 +120,12 @@ Unpacked Unpacked::refusal(const std::string& mode, const std::string& echo) {
   msgpack::sbuffer bytes;
   Packer packer(bytes);
   write(packer, refusal);
-  return Unpacked({bytes.data(), bytes.size()});
+  return DecodedReply({bytes.data(), bytes.size()});
 }
 
-Unpacked::~Unpacked() = default;
+DecodedReply::~DecodedReply() = default;
 
-Reply Unpacked::reply() const { return Reply(values_ ? &values_->handle.get() : nullptr); }
+Reply DecodedReply::reply() const { return Reply(values_ ? &values_->handle.get() : nullptr); }
 
 int Reply::code() const { return isRefusal_ ? unusable : std::atoi((*this)["retCode"].asText().c_str()); }
 
@@ -143,7 +143,7 @@ Reply Reply::asRefusal() const {
   return refusal;
 }
 
-Reply Reply::asDoubt() const {
+Reply Reply::asInDoubt() const {
   Reply doubt = asRefusal();
   doubt.isInDoubt_ = true;
   return doubt;
@@ -181,7 +181,7 @@ bool Reply::isMap() const { return seen(object_).type == Type::MAP; }
 
 int Reply::asInt() const {
   const int64_t number = asInt64();
-  if (!std::in_range<int>(number)) giveUp();
+  if (!std::in_range<int>(number)) throwTooLarge();
   return static_cast<int>(number);
 }
 

@@ -24,7 +24,7 @@ class Reply {
   int code() const;
   // Exactly one of the next three is true
   bool ok() const { return code() == 0; }
-  bool saysNo() const { return !ok() && !isInDoubt(); }
+  bool wasRefused() const { return !ok() && !isInDoubt(); }
   /// Whether it is unknown what the server did. The game is already finding out (ZupCallBack.h), so the handler
   /// needn't tell the player anything.
   bool isInDoubt() const { return isInDoubt_; }
@@ -36,7 +36,7 @@ class Reply {
   /// Returns this reply as a refusal. Only its echo can still be read.
   Reply asRefusal() const;
   /// Returns this reply as one for which isInDoubt() is true. Only its echo can still be read.
-  Reply asDoubt() const;
+  Reply asInDoubt() const;
   std::string mode() const { return (*this)["rdata"].asText(); }
   /// The values that the request has passed to Request::echo().
   Reply echo() const { return echo_ ? Reply(echo_) : (*this)["rdata2"]; }
@@ -84,7 +84,7 @@ class Reply {
   Iterator end() const { return {object_, isList() ? size() : 0}; }
 
  private:
-  friend class Unpacked;
+  friend class DecodedReply;
   explicit Reply(const void* object) : object_(object) {}
 
   const void* object_ = nullptr;  // a msgpack::object; including its header here would slow down the build

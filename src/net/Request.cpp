@@ -44,7 +44,7 @@ std::string Request::send(Procedure procedure, const std::string& oldKey) {
     if (session.database) field("db", *session.database);
   }
   ++session.requestsSent;
-  ++session.requestsOut;
+  ++session.pendingRequests;
   NetworkEvents::current().setNetworkLock(true);
   std::string body = "req=" + json();
   const std::string key = oldKey.empty() ? QJCurl::newKey() : oldKey;
@@ -56,6 +56,6 @@ std::string Request::send(Procedure procedure, const std::string& oldKey) {
 
 void Request::sendOnce(Procedure procedure, const std::string& wish) {
   wish_ = wish.empty() ? json() : wish;
-  if (Session::current().wishesOut.insert(wish_).second) send(procedure);
+  if (Session::current().pendingSendOnce.insert(wish_).second) send(procedure);
   else NetworkEvents::current().setNetworkLock(true);  // until the next reply
 }

@@ -6,7 +6,7 @@
 #include <string>
 
 #include "engine/Value.h"
-#include "src/net/Json.h"
+#include "src/net/JsonWriter.h"
 
 /// The game server's scripts, in the order of their names in QJSsl.cpp.
 enum class Procedure {

@@ -16,6 +16,6 @@ struct Session {
   std::optional<int> database;
 
   int requestsSent = 0;
-  int requestsOut = 0;              // those of them that are still waiting for a reply
-  std::set<std::string> wishesOut;  // unanswered requests from Request::sendOnce()
+  int pendingRequests = 0;                // those of them that are still waiting for a reply
+  std::set<std::string> pendingSendOnce;  // unanswered requests from Request::sendOnce()
 };

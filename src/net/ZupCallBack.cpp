@@ -41,16 +41,16 @@ void callHandler(const std::string& mode, const Reply& reply, bool isRepeated) {
   const bool isClear = isOnlyLook || saysYes(reply) || (reply.isAnswer() && !isRepeated);
   const bool isHandled = isClear && handle(*row, reply);
   const bool isEnough = isHandled && (reply.ok() || (row->until == Replies::answered && reply.isAnswer()));
-  if (row->again && !isEnough) NetworkEvents::current().askLater(row->again);
+  if (row->again && !isEnough) NetworkEvents::current().retryLater(row->again);
   if (isHandled) {
     // A server that ignores request keys may have carried out the request twice, so the totals are requested again.
-    if (isRepeated) NetworkEvents::current().askLater([] { NetworkEvents::current().askForTotals(); });
+    if (isRepeated) NetworkEvents::current().retryLater([] { NetworkEvents::current().askForTotals(); });
     return;
   }
-  handle(*row, row->isHarmless ? reply.asRefusal() : reply.asDoubt());
+  handle(*row, row->isHarmless ? reply.asRefusal() : reply.asInDoubt());
   if (row->isHarmless) return;
   NetworkEvents& game = NetworkEvents::current();
-  row->look ? game.lookInto(row->look) : game.checkShop();
+  row->look ? game.resyncData(row->look) : game.resyncShop();
   game.askForTotals();  // last, because they include what the check adds, which would otherwise count twice
 }
 

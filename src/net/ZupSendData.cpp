@@ -3,7 +3,7 @@
 #include <algorithm>
 #include <iterator>
 
-#include "src/net/Json.h"
+#include "src/net/JsonWriter.h"
 #include "src/net/Request.h"
 
 std::recursive_mutex& ZupSendData::buildMutex() {
@@ -22,7 +22,7 @@ std::string ZupSendData::getJsonString(const Value& value) {
   return json;
 }
 
-void ZupSendData::sendNamed(const std::string& mode, const Value::Map& members) {
+void ZupSendData::sendNamedValues(const std::string& mode, const Value::Map& members) {
   Request request(mode);
   for (const auto& [name, value] : members) request.field(name, value.text());
   request.send(Procedure::user);

@@ -16,7 +16,7 @@ inline void initMutex() { buildMutex(); }
 
 /// Whether requests of this mode contain the session data. Those that begin the session or concern accounts don't.
 bool isNeedSesskeyDB(const std::string& mode);
-/// Converts a value to JSON in the format that Json.h describes.
+/// Converts a value to JSON in the format that JsonWriter.h describes.
 std::string getJsonString(const Value& value);
 
 /// The server's number for this type of client.
@@ -24,7 +24,7 @@ constexpr int device = 2;
 
 /// Sends a request of the older kind, in which each value has a name and is written as text. The value "user_id" is
 /// always the player's own id.
-void sendNamed(const std::string& mode, const Value::Map& members);
+void sendNamedValues(const std::string& mode, const Value::Map& members);
 
 /// Notes from a request for the handler of its reply. They are needed where two kinds of requests use the same mode.
 enum CallType { completedOrder = 2, freeMaterial = 3 };

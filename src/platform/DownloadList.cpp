@@ -10,7 +10,7 @@
 
 namespace {
 
-bool namesWhatPlayNeeds(const DownloadList& list) {
+bool hasRequiredFiles(const DownloadList& list) {
   return std::all_of(defaultFiles().begin(), defaultFiles().end(), [&](const DefaultFile& file) {
     if (!file.isRequired || list.contains(file.folder + "/" + file.file)) return true;
     logLine("download list without %s", file.file.c_str());
@@ -36,6 +36,6 @@ std::optional<DownloadList> parseDownloadList(const std::string& text) {
       list.try_emplace(key, fields[0], fields[1], static_cast<uint32_t>(std::strtoul(fields[2].c_str(), nullptr, 0)));
     else logLine("not a resource: %s", key.c_str());
   }
-  if (!namesWhatPlayNeeds(list)) return {};
+  if (!hasRequiredFiles(list)) return {};
   return list;
 }

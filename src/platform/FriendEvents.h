@@ -3,10 +3,10 @@
 #include <cstdint>
 #include <string>
 
-#include "src/app/FromAbove.h"
+#include "src/app/UpperLayerInterface.h"
 
 /// Events from the messenger and the keyboard about the player and the friends. The social features handle them.
-class FriendEvents : public FromAbove<FriendEvents> {
+class FriendEvents : public UpperLayerInterface<FriendEvents> {
  public:
   /// The player has deleted the account.
   virtual void withdrawn() = 0;

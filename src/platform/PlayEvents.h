@@ -1,9 +1,9 @@
 #pragma once
 
-#include "src/app/FromAbove.h"
+#include "src/app/UpperLayerInterface.h"
 
 /// Events from the platform and the patcher for the play scene. They may also be sent while there is none.
-class PlayEvents : public FromAbove<PlayEvents> {
+class PlayEvents : public UpperLayerInterface<PlayEvents> {
  public:
   // The downloads that a shop needs before it opens
   virtual void resourceArrived(int count) = 0;

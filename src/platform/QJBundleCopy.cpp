@@ -8,7 +8,7 @@ namespace fs = std::filesystem;
 
 QJBundleCopy::Result QJBundleCopy::deleteDirectoryAllFiles(const std::string& path) {
   std::error_code error;
-  fs::directory_iterator entry(files::onDisk(path), error);
+  fs::directory_iterator entry(files::toDiskPath(path), error);
   if (error) return noFolder;
   for (; entry != fs::directory_iterator(); entry.increment(error)) {
     const fs::file_status status = entry->symlink_status(error);

@@ -5,7 +5,7 @@
 void ThreadWorkerManager::thredWorkerAdd(Worker worker) {
   if (!threads_) {
     threads_ = std::make_unique<Workers<Worker>>(maxWorker_, [this](const Worker& next, std::stop_token) {
-      if (next->isForgotten_) return;
+      if (next->isDropped_) return;
       next->run();
       runOnMain([this, next] { finish(next); });
     });
@@ -14,8 +14,8 @@ void ThreadWorkerManager::thredWorkerAdd(Worker worker) {
   threads_->send(std::move(worker));
 }
 
-void ThreadWorkerManager::forgetWorkers() {
-  for (const Worker& worker : workers_) worker->isForgotten_ = true;
+void ThreadWorkerManager::dropJobs() {
+  for (const Worker& worker : workers_) worker->isDropped_ = true;
   workers_.clear();
 }
 

@@ -18,11 +18,11 @@ class ThreadWorker {
 
  protected:
   /// Whether the result is no longer needed. Thread-safe.
-  bool isForgotten() const { return isForgotten_; }
+  bool isDropped() const { return isDropped_; }
 
  private:
   friend class ThreadWorkerManager;
-  std::atomic<bool> isForgotten_ = false;
+  std::atomic<bool> isDropped_ = false;
 };
 
 /// Runs jobs in the order in which they were added, on up to `maxWorker` background threads. Don't delete this.
@@ -34,7 +34,7 @@ class ThreadWorkerManager : public Ref {
   /// The number of jobs that are waiting or running.
   int workerCount() const { return static_cast<int>(workers_.size()); }
   /// Drops all jobs. Those that are already running finish their work, but their end() isn't called.
-  void forgetWorkers();
+  void dropJobs();
 
  protected:
   /// Called after the end() of each job.

@@ -28,7 +28,7 @@ bool UnzipUtil::unzip(const std::string& archivePath, const std::string& folder,
   stop();
   folder_ = folder.ends_with('/') ? folder : folder + '/';
   filters_ = std::move(filters);
-  archive_ = ZipArchive::open(files::onDisk(archivePath));
+  archive_ = ZipArchive::open(files::toDiskPath(archivePath));
   if (!archive_) return false;
   count_ = maxCount_ = 0;
   state_ = State::working;

@@ -118,16 +118,17 @@ void ZupSendData::callEventReward(int number, const std::string& coupon) {
 void ZupSendData::callEventRewardList() { Request("geteventrewardlist").id().send(Procedure::event); }
 
 void ZupSendData::callPushDeviceToken() {
-  sendNamed("addpushoption", {{"user_id", player().userId()}, {"device_token", platform().getGCMRegistrationId()}});
+  sendNamedValues("addpushoption",
+                  {{"user_id", player().userId()}, {"device_token", platform().getGCMRegistrationId()}});
 }
 
 void ZupSendData::callDeviceID() {
-  sendNamed("infodevicetoken", {{"user_id", player().userId()}, {"device_token", platform().getDeviceID()}});
+  sendNamedValues("infodevicetoken", {{"user_id", player().userId()}, {"device_token", platform().getDeviceID()}});
 }
 
 void ZupSendData::callChangeNickName(const std::string& nickname) {
-  sendNamed("setusernm",
-            {{"site_id", platform().getMemberNo()}, {"user_id", player().userId()}, {"nickname", nickname}});
+  sendNamedValues("setusernm",
+                  {{"site_id", platform().getMemberNo()}, {"user_id", player().userId()}, {"nickname", nickname}});
 }
 
 void ZupSendDataSocial::callFriends() { Request("friends").id().send(Procedure::social); }

@@ -9,7 +9,7 @@
 #include "engine/Http.h"
 #include "engine/Log.h"
 #include "engine/Zip.h"
-#include "src/app/Places.h"
+#include "src/app/paths.h"
 #include "src/platform/cPatchManager.h"
 
 namespace {
@@ -38,7 +38,7 @@ bool unpackEntry(ZipArchive& archive, const ZipArchive::Entry& entry, const std:
 
 /// Unpacks an archive into its own folder, then deletes it. Returns false if the archive is damaged.
 bool unpack(const std::string& place) {
-  const auto archive = ZipArchive::open(files::onDisk(place));
+  const auto archive = ZipArchive::open(files::toDiskPath(place));
   if (!archive) return true;  // in spite of its name, it isn't an archive
   const std::string folder = place.substr(0, place.rfind('/') + 1);
   const auto& entries = archive->entries();
@@ -55,7 +55,7 @@ void cPatchDownloadWorker::run() {
   double pause = shortestPause;
   result_ = download();
   for (int attempt = 1; result_ == Result::failed && attempt < mostAttempts; ++attempt) {
-    if (!gameClock::wait(pause, application::ending()) || isForgotten()) return;
+    if (!gameClock::wait(pause, application::ending()) || isDropped()) return;
     pause = std::min(2 * pause, longestPause);
     result_ = download();
   }

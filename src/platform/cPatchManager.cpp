@@ -9,8 +9,8 @@
 #include "engine/Log.h"
 #include "engine/Settings.h"
 #include "src/app/BuildSettings.h"
-#include "src/app/Places.h"
 #include "src/app/ZupUtility.h"
+#include "src/app/paths.h"
 #include "src/data/Account.h"
 #include "src/data/PlayState.h"
 #include "src/data/ZupGameData.h"
@@ -56,7 +56,7 @@ void resetLoginGauge() {
   if (title()) title()->initAniLoadingGauge();
 }
 
-bool isLetInDuringMaintenance() {
+bool mayPlayDuringMaintenance() {
   const auto users = ZupUtility::ArrayByString(player().clientInfo[ZupGameData::usersLetIn], ", ");
   return std::find(users.begin(), users.end(), Account::current().userId) != users.end();
 }
@@ -160,7 +160,7 @@ void cPatchManager::fetch(const Download& file) {
   thredWorkerAdd(std::make_shared<cPatchDownloadWorker>(file, m_progress));
 }
 
-void cPatchManager::fetchFailed() {
+void cPatchManager::retryFailed() {
   m_progress->isStorageFull = false;
   for (const Download& file : std::exchange(m_failed, {})) fetch(file);
 }
@@ -187,7 +187,7 @@ void cPatchManager::downloadEnded(const cPatchDownloadWorker& worker) {
     if (PlayState::current().isPlaying) QJCurl::isConnected = false;
     return;
   }
-  if (worker.result() == Result::arrived) fetchFailed();  // the server can be reached again
+  if (worker.result() == Result::arrived) retryFailed();  // the server can be reached again
   ++m_doneCount;
   if (m_ePatchState == ePatchState_Download_SyncData) PlayEvents::current().resourceArrived(m_doneCount);
   endReservation(worker.file().path, worker.result() == Result::arrived);
@@ -212,7 +212,7 @@ void cPatchManager::readClientInfo() {
   for (size_t i = 0; i < std::min(lines->size(), texts.size()); ++i)
     if (!(*lines)[i].empty()) texts[i] = (*lines)[i].front();
   if (texts[ZupGameData::isInMaintenance] == "1")
-    return showLogin(isLetInDuringMaintenance() ? Title::eMENU_UI_VERSION_CHECK : Title::eMENU_POPUP_SERVICE_CHECK);
+    return showLogin(mayPlayDuringMaintenance() ? Title::eMENU_UI_VERSION_CHECK : Title::eMENU_POPUP_SERVICE_CHECK);
   showLogin(clientVersion() < std::atoi(texts[ZupGameData::oldestClient].c_str())
                 ? Title::eMENU_POPUP_NEW_CLIENT_VERSION
                 : Title::eMENU_UI_VERSION_CHECK);

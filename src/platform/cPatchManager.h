@@ -47,7 +47,7 @@ class cPatchManager : public ThreadWorkerManager {
   /// Whether downloads have failed because the device is full, and not because of the connection.
   bool isStorageFull() const { return m_progress->isStorageFull; }
   /// Starts the failed downloads again.
-  void fetchFailed();
+  void retryFailed();
   void stopDownloadPatchData();
   /// Deletes tables and other data, so that the next start downloads them again.
   void removeAllPatchLocalData();

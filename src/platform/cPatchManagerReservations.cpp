@@ -45,7 +45,7 @@ void cPatchManager::removeAllReserveDownload() {
 
 void cPatchManager::resetDownloadCountCheck() {
   m_downloadQueue.clear();
-  forgetWorkers();
+  dropJobs();
 }
 
 void cPatchManager::endReservation(const std::string& key, bool hasArrived) {

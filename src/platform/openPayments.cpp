@@ -9,7 +9,7 @@
 #include "engine/Json.h"
 #include "engine/Log.h"
 #include "src/app/ZupUtility.h"
-#include "src/net/Json.h"
+#include "src/net/JsonWriter.h"
 
 namespace {
 

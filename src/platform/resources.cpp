@@ -10,7 +10,7 @@ namespace {
 cPatchManager& patcher() { return *cPatchManager::GetInstance(); }
 
 /// Whether the device has the same version of the file as the server.
-bool isHere(const std::string& folder, const std::string& file) {
+bool isUpToDate(const std::string& folder, const std::string& file) {
   const std::string path = ZupUtility::getResourceFilePath(folder, file);
   return files::exists(path) && ZupUtility::getCRC32(path) == patcher().getCRC(folder, file);
 }
@@ -19,13 +19,13 @@ bool isHere(const std::string& folder, const std::string& file) {
 
 bool ZupUtility::isExistResourceFile(const std::string& folder, const std::string& file,
                                      const Callback<const std::string&>& arrived) {
-  if (isHere(folder, file)) return true;
+  if (isUpToDate(folder, file)) return true;
   patcher().addDownloadFile(folder, file, false, arrived);
   return false;
 }
 
 void ZupUtility::fetchWithBatch(const std::string& folder, const std::string& file) {
-  if (!isHere(folder, file)) patcher().addDownloadFile(folder, file, true, {});
+  if (!isUpToDate(folder, file)) patcher().addDownloadFile(folder, file, true, {});
 }
 
 bool ZupUtility::isExistResourceDeleteFile(const std::string& folder, const std::string& file) {

@@ -15,7 +15,7 @@
 #include "src/net/Request.h"
 #include "src/net/ZupCallBack.h"
 #include "src/play/playMessages.h"
-#include "src/ui/SavedFirst.h"
+#include "src/ui/ScreenOpener.h"
 #include "src/ui/messages/PopupManager.h"
 #include "src/ui/messages/refusal.h"
 
@@ -79,10 +79,10 @@ void open(const Next& next) {
 void send(const Next& next) {
   awaited = next;
   Save& save = activity().save;
-  const bool isRepeated = save.state == Save::unheard;
+  const bool isRepeated = save.state == Save::unanswered;
   if (!isRepeated) save.gains = std::exchange(activity().earned, {});
   save.isRepeated = save.areTotalsOld = isRepeated;
-  save.state = Save::onItsWay;
+  save.state = Save::pending;
   store();
   const auto [gold, experience, beautyProducts, hearts] = save.gains;
   const auto number = std::ranges::find(screensToSaveFor, next.state) - screensToSaveFor.begin();
@@ -102,7 +102,7 @@ void send(const Next& next) {
 /// one follows it.
 void sendForTotals(const Next& next) {
   activity().areTotalsDue = true;
-  if (activity().save.state == Save::onItsWay) activity().save.areTotalsOld = true;
+  if (activity().save.state == Save::pending) activity().save.areTotalsOld = true;
   else send(next);
 }
 
@@ -125,11 +125,11 @@ void saveFor(const Next& next) {
     if (next.state != inFront::nothing) awaited = {};  // the player wants this screen instead of the waiting one
     return open(next);
   }
-  if (save == Save::onItsWay) return waitFor(next);
+  if (save == Save::pending) return waitFor(next);
   const bool isFirst = !std::exchange(activity().isRestored, true);
   if (isFirst) joinStoredArrivals();
   if (save == Save::settled && !ZupSendDataUser::callSaveDataValueZore()) return open(next);
-  if (!isStoredActivitySound()) {
+  if (!areStoredAmountsValid()) {
     activity().earned = {};
     activity().save = {};
     return store();
@@ -141,7 +141,7 @@ void saveFor(const Next& next) {
   send({next.state, next.to});
 }
 
-class Door final : public SavedFirst {
+class Door final : public ScreenOpener {
   void open(int state, const Screen::Arguments& to) override {
     if (std::ranges::find(screensToSaveFor, state) == screensToSaveFor.end()) Screen::openNow(state, to);
     else saveFor({state, to});
@@ -154,10 +154,10 @@ class Door final : public SavedFirst {
 void settle(const Reply& reply) {
   Save& save = activity().save;
   // Already done: if a part of the reply is unreadable, the handler is called a second time.
-  if (save.state != Save::onItsWay) return;
+  if (save.state != Save::pending) return;
   const bool isLearntLater = save.isRepeated && reply.code() == refused::maintenance;
   if (!reply.isAnswer() || isLearntLater) {
-    save.state = Save::unheard;
+    save.state = Save::unanswered;
     return;
   }
   const bool isRefused = !reply.ok();
@@ -166,7 +166,7 @@ void settle(const Reply& reply) {
   save = {};
 }
 
-void startOver(const Reply& next) {
+void prepareNextSave(const Reply& next) {
   setNextKey(next.at(1).isText() ? next.at(1).asText() : "");
   activity().gains = 0;
   store();
@@ -183,7 +183,7 @@ bool takeOver(const Reply& sdata, std::initializer_list<Total> totals) {
 
 /// Opens the screen that waited for the save, even if the save was refused, because its gains go into the next one.
 /// Only a visit to a friend needs a successful save.
-void goOn(const Next& next, const Reply& reply) {
+void openWaitingScreen(const Next& next, const Reply& reply) {
   if (reply.code() == refused::maintenance) playMessages::endGame("점검 중 입니다.");
   else if (!reply.ok() && isLeavingHome(next)) showRefusal("지금은 친구 샵에 갈 수 없어요.");
   else if (reply.ok() && next.isLate) saveFor(next);  // first saves what was earned meanwhile
@@ -204,12 +204,12 @@ void takeTotals(const Reply& reply) {
 void callBackSaveActivity(const Reply& reply) {
   const bool areTotalsOld = reply.ok() && activity().save.areTotalsOld;
   settle(reply);  // first, because a screen that opens may start another save
-  if (reply.ok()) startOver(reply["data"]);
+  if (reply.ok()) prepareNextSave(reply["data"]);
   else store();
   if (!areTotalsOld) takeTotals(reply);
   const Next next = std::exchange(awaited, {});  // after the totals: if they are unreadable, this handler runs again
   if (areTotalsOld) return sendForTotals({next.state, next.to});
-  goOn(next, reply);
+  openWaitingScreen(next, reply);
   if (reply["return"].asText() == "DUPLOGIN")
     PopupManager::sharedManager()->pushPopupOneButton(PopupManager::playedElsewhere);
 }
@@ -241,7 +241,7 @@ void ZupSendDataUser::saveForTheLastTime() {
   if (player().cipherKey.empty()) storeActivity({}, activity().earned);
 }
 
-void ZupSendDataUser::saveInTime() {
+void ZupSendDataUser::saveForBackground() {
   // Without keys, the next run couldn't find out that this save was carried out, and would save the same gains again.
   if (activity().isRestored && !player().cipherKey.empty()) callSaveActivityToServer();
 }

@@ -18,7 +18,7 @@ bool isScreenOnItsWay();
 void saveForTheLastTime();
 /// Saves when the application goes to the background, because the phone may end it there without notice. The player
 /// may also continue on another device; the saves from there make the gains stored on this device unreadable.
-void saveInTime();
+void saveForBackground();
 /// Whether gains are stored on this device that were not saved yet. Sets missing or damaged entries to 0 first.
 bool callSaveDataValueZore();
 

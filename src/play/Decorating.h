@@ -1,11 +1,11 @@
 #pragma once
 
 #include "engine/Geometry.h"
-#include "src/app/FromAbove.h"
+#include "src/app/UpperLayerInterface.h"
 
 /// The play scene uses this interface to open the furnishing mode, and to pass it the touches on the map. It is
 /// implemented in features/decorating.
-class Decorating : public FromAbove<Decorating> {
+class Decorating : public UpperLayerInterface<Decorating> {
  public:
   /// Lets the player move, turn and put away the furniture in the shop.
   virtual void onStartDecoMode() = 0;
@@ -13,7 +13,7 @@ class Decorating : public FromAbove<Decorating> {
   virtual void openShop(int tab) = 0;
   /// Saves the furniture that has been placed, because the application goes to the background and the phone may end
   /// it there without notice.
-  virtual void saveInTime() = 0;
+  virtual void saveForBackground() = 0;
   /// Ends the furnishing mode at once because the shop closes. Unlike the normal end, this doesn't bring the people
   /// back. Nothing new is saved; only a save that got no reply is sent again.
   virtual void release() = 0;
@@ -22,7 +22,7 @@ class Decorating : public FromAbove<Decorating> {
   virtual void touchBegan(Point point) = 0;
   virtual void touchMoved(Point point) = 0;
   /// Ends the carrying of furniture, because a second finger has landed to move the map, or the touch was cancelled.
-  virtual void touchJoined() = 0;
+  virtual void stopCarrying() = 0;
   virtual void touchEnded(Point point) = 0;
   /// Whether the finger must not move the map, for example because it carries furniture.
   virtual bool isDisableMapTileMove() const = 0;

@@ -23,13 +23,10 @@
 #include "src/play/PlayHost.h"
 #include "src/play/Prompts.h"
 #include "src/play/ShopOnMap.h"
-#include "src/play/askLater.h"
 #include "src/play/balloons/Balloons.h"
 #include "src/play/balloons/ZupSendDataCare.h"
-#include "src/play/checkShop.h"
 #include "src/play/cleaning/CleaningController.h"
 #include "src/play/effects/EffectManager.h"
-#include "src/play/guests/Guests.h"
 #include "src/play/hud/CPannelFriendShop.h"
 #include "src/play/hud/GameSceneUI.h"
 #include "src/play/hud/HudFriends.h"
@@ -38,13 +35,16 @@
 #include "src/play/hud/QuestGuide.h"
 #include "src/play/hud/QuestHud.h"
 #include "src/play/hud/TrainingBubble.h"
+#include "src/play/people/ShopPeople.h"
 #include "src/play/playMessages.h"
-#include "src/play/tellPlay.h"
+#include "src/play/resyncShop.h"
+#include "src/play/retryLater.h"
+#include "src/play/tellScreen.h"
 #include "src/play/touch/GameSceneTouch.h"
 #include "src/play/touch/MapFingers.h"
 #include "src/play/touch/isUnder.h"
 #include "src/ui/messages/PopupManager.h"
-#include "src/ui/wayBack.h"
+#include "src/ui/screenHistory.h"
 #include "src/world/dolls/CtextureManager.h"
 #include "src/world/map/CIsometricMap.h"
 #include "src/world/people/GCharacterManager.h"
@@ -69,9 +69,9 @@ class RequestWatcher : public NetworkEvents {
   void replyIsUnreadable() override {
     PopupManager::sharedManager()->pushPopupOneButton(PopupManager::networkTrouble);
   }
-  void askLater(void (*ask)()) override { ::askLater(ask); }
-  void checkShop() override { ::checkShop(); }
-  void lookInto(void (*look)()) override { ::lookInto(look); }
+  void retryLater(void (*ask)()) override { ::retryLater(ask); }
+  void resyncShop() override { ::resyncShop(); }
+  void resyncData(void (*look)()) override { ::resyncData(look); }
   void askForTotals() override { ZupSendDataUser::askForTotals(); }
   void signedInElsewhere() override { playMessages::endGame("중복 접속 입니다."); }
 } watcher;
@@ -82,9 +82,9 @@ GameScene::GameScene()
     : networkLock_(new NetworkLock),
       gameUI_(new GameSceneUI),
       friendShopPanel_(new CPannelFriendShop({this, &GameScene::visitShopOf})),
-      guests_(new Guests),
+      shopPeople_(new ShopPeople),
       prompts_(new Prompts),
-      shop_(new ShopOnMap(*guests_)) {
+      shop_(new ShopOnMap(*shopPeople_)) {
   PlayState::current() = {};
   Shop::shown() = {};
   addChild(prompts_, 0, Prompts::sceneTag);
@@ -122,8 +122,8 @@ void GameScene::initVariable() {
   getLayerMap()->setScale(startMapScale);
   CIsometricMap::sharedMap()->clearShop();
   gameSceneTouch_ = new GameSceneTouch;
-  guests_->initCharacter();
-  guests_->scheduleStateBalloon();
+  shopPeople_->initCharacter();
+  shopPeople_->scheduleStateBalloon();
   isFirstFrameDue_ = true;
   setGameState(loading);
   putInFront(inFront::shop);  // pop-ups of the title don't matter: they disappear with it
@@ -147,7 +147,7 @@ void GameScene::update(float seconds) {
   gameLoop(seconds);
   if (!player().isSwitchingShop) {
     if (cleaning_) cleaning_->updateFrame(seconds);
-    if (!isVisitingFriend() && !PlayState::current().isNewUser) guests_->getLeftTime();
+    if (!isVisitingFriend() && !PlayState::current().isNewUser) shopPeople_->getLeftTime();
   }
   constexpr int repliesInAFrame = 5;
   for (int i = 0; i < repliesInAFrame; ++i) QJSsl::pooling();
@@ -167,7 +167,7 @@ void GameScene::gameLoop(float seconds) {
     if (!player().isSwitchingShop) gameStageProc(seconds);
   }
   if (now.isInteriorMode) return;
-  guests_->reorderObjectInShop();
+  shopPeople_->reorderObjectInShop();
   Balloons::current().makeRoom();
 }
 
@@ -180,18 +180,18 @@ void GameScene::askForShop() {
 
 void GameScene::gameStageProc(float seconds) {
   // Forgets the way back from a screen that was requested but hasn't opened, because it won't open any more.
-  if (!PlayState::current().isRequestOut && !ZupSendDataUser::isScreenOnItsWay()) wayBack::forget();
+  if (!PlayState::current().isRequestPending && !ZupSendDataUser::isScreenOnItsWay()) screenHistory::forget();
   if (!isVisitingFriend()) updateOwnShop(seconds);
   if (std::exchange(player().trashSeconds, 0) > 0) AllCleanDataManager::getInstance()->UpdateAutoTrash();
 
   constexpr int secondsToNextPasserBy = 10;
-  guests_->addPlayerByTimer(seconds);
+  shopPeople_->addPlayerByTimer(seconds);
   if (player().passerBySeconds > secondsToNextPasserBy) {
     player().passerBySeconds = 0;
-    guests_->AddPasserByMove();
+    shopPeople_->AddPasserByMove();
   }
   GCharacterManager::sharedManager()->updateAniFrame(seconds);
-  guests_->characterDelete();
+  shopPeople_->characterDelete();
   gameUI_->ShowBpOrderState();
 
   if (getGamePopupState() != inFront::shop) return;
@@ -201,7 +201,7 @@ void GameScene::gameStageProc(float seconds) {
 }
 
 void GameScene::updateOwnShop(float seconds) {
-  if (player().hasDayBegun()) PlayHost::current().dayHasBegun();
+  if (player().hasDayChanged()) PlayHost::current().dayHasBegun();
   // Photos of friends who cared for the shop hang over its furniture, so they are requested when it is there.
   if (player().session.userId && !std::exchange(isCareAskedFor_, true)) ZupSendDataCare::callHomeCareList();
   constexpr Point besideCounters{200, 100};
@@ -219,7 +219,7 @@ void GameScene::updateOwnShop(float seconds) {
   QuestGuide::getInstance()->follow();
   if (!player().getIsShowNoticeNPC() && !PlayState::current().isNewUser &&
       !QuestBook::getInstance()->IsTutorialQuest())
-    guests_->checkShowNoticeNPC();
+    shopPeople_->checkShowNoticeNPC();
 }
 
 /// Offers the tap to one object after the other until one accepts it. Objects exactly under the finger come first,
@@ -229,7 +229,7 @@ void GameScene::tap(Point point) {
   for (const int panel : {TrainingBubble::sceneTag, int{inFront::visitAlarm}})
     if (const Node* shown = childByTag(panel); shown && isUnder(*shown, point)) return;
   constexpr float exactly = 0;
-  const bool isClear = !isHudOpen();
+  const bool isClear = !isHudMenuOpen();
   if (EffectManager::touchEndedWithLocation(point, exactly)) return;
   if (friendShopPanel_->isStripOpen()) return friendShopPanel_->touchEnded(point);  // the strip covers the shop
   if (isClear && gameSceneTouch_->tapBalloon(point)) return;

@@ -9,7 +9,7 @@ class CPannelFriendShop;
 class CleaningController;
 class GameSceneTouch;
 class GameSceneUI;
-class Guests;
+class ShopPeople;
 class NetworkLock;
 class Prompts;
 class ShopOnMap;
@@ -56,7 +56,7 @@ class GameScene : public PlayStage {
   void notDrawCharacterAndMap(bool people, bool map) override;
   GameSceneTouch* touch() const { return gameSceneTouch_; }
   CleaningController* cleaning() const { return cleaning_; }
-  Guests* guests() const { return guests_; }
+  ShopPeople* shopPeople() const { return shopPeople_; }
   Prompts* prompts() const { return prompts_; }
   CPannelFriendShop* friendShopPanel() const { return friendShopPanel_; }
 
@@ -117,7 +117,7 @@ class GameScene : public PlayStage {
   const Ptr<NetworkLock> networkLock_;
   const Ptr<GameSceneUI> gameUI_;
   const Ptr<CPannelFriendShop> friendShopPanel_;
-  const Ptr<Guests> guests_;
+  const Ptr<ShopPeople> shopPeople_;
   const Ptr<Prompts> prompts_;
   const Ptr<ShopOnMap> shop_;
   Ptr<Layer> layerCharacter_;

@@ -19,20 +19,20 @@
 #include "src/play/balloons/CCareMng.h"
 #include "src/play/balloons/CIconCollectingMng.h"
 #include "src/play/balloons/ZupSendDataCare.h"
-#include "src/play/checkShop.h"
 #include "src/play/cleaning/CleaningController.h"
 #include "src/play/effects/EffectManager.h"
-#include "src/play/guests/Guests.h"
 #include "src/play/hud/CPannelFriendShop.h"
 #include "src/play/hud/GameSceneUI.h"
 #include "src/play/hud/HudFriends.h"
 #include "src/play/hud/LoadingScreen.h"
 #include "src/play/hud/QuestGuide.h"
 #include "src/play/hud/QuestHud.h"
-#include "src/play/tellPlay.h"
+#include "src/play/people/ShopPeople.h"
+#include "src/play/resyncShop.h"
+#include "src/play/tellScreen.h"
 #include "src/ui/Screen.h"
 #include "src/ui/faces/OwnFace.h"
-#include "src/ui/wayBack.h"
+#include "src/ui/screenHistory.h"
 #include "src/world/map/CIsometricMap.h"
 
 namespace {
@@ -56,7 +56,7 @@ bool isCleanUpDue(tFriendInfo& owner) {
 void GameScene::downloadCompleteLoadResource() { PlayState::current().isNewUser = false; }
 
 void GameScene::downloadCompleteLoadResourceNewUser() {
-  guests_->deleteAllPlayer();
+  shopPeople_->deleteAllPlayer();
   Shop::shown().clerks.clear();
   Screen::open(inFront::newCharacter);
 }
@@ -107,7 +107,7 @@ void GameScene::beginVisit() {
 // Leaving a shop
 
 void GameScene::leaveShop() {
-  wayBack::forget();
+  screenHistory::forget();
   EffectManager::settle();
   Decorating::current().release();
   PlayState::current().isInteriorMode = PlayState::current().isRelocateMode = false;

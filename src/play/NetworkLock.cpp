@@ -27,18 +27,19 @@ bool NetworkLock::isAnythingAwaited(const PlayStage& stage) const {
   if (now.popupState == inFront::question) return false;  // the player is reading it
   if (player().isSwitchingShop || ZupSendDataUser::isScreenOnItsWay()) return true;
   const Session& session = Session::current();
-  if (!session.wishesOut.empty()) return true;
-  if (now.isAnyShopInFront()) return !isVisitingFriend() && QuestBook::getInstance()->isLessonOnItsWay();
+  if (!session.pendingSendOnce.empty()) return true;
+  if (now.isAnyShopInFront()) return !isVisitingFriend() && QuestBook::getInstance()->isTutorialQuestPending();
   const ZupBaseLayer* screen = stage.screen();
   const bool isFilled = !screen || screen->tag() != now.popupState || screen->isFilled();
-  const int answered = session.requestsSent - session.requestsOut;  // replies arrive in the order of the requests
-  return !isFilled || (asked_.state == now.popupState && asked_.last > answered);
+  const int answered = session.requestsSent - session.pendingRequests;  // replies arrive in the order of the requests
+  return !isFilled || (lastPlayerRequest_.state == now.popupState && lastPlayerRequest_.last > answered);
 }
 
 void NetworkLock::set(bool locked) {
-  PlayState::current().isRequestOut = locked;
-  if (!locked) isAnswering_ = true;
-  else if (!isAnswering_) asked_ = {PlayState::current().popupState, Session::current().requestsSent};
+  PlayState::current().isRequestPending = locked;
+  if (!locked) hasReplyThisFrame_ = true;
+  else if (!hasReplyThisFrame_)
+    lastPlayerRequest_ = {PlayState::current().popupState, Session::current().requestsSent};
   if (player().isResuming) {
     start_ = gameClock::now();
     noMarkBefore_ = start_ + aSecond;
@@ -51,14 +52,14 @@ void NetworkLock::set(bool locked) {
 
 void NetworkLock::apply() {
   PlayState& now = PlayState::current();
-  if (isLost_) return;
-  if (now.isRequestOut && !now.isNetworkLocked) start_ = gameClock::now();
-  now.isNetworkLocked = now.isRequestOut;
+  if (isGameEnding_) return;
+  if (now.isRequestPending && !now.isNetworkLocked) start_ = gameClock::now();
+  now.isNetworkLocked = now.isRequestPending;
 }
 
 void NetworkLock::showMark() {
   PlayStage* stage = PlayStage::current();
-  isAnswering_ = false;
+  hasReplyThisFrame_ = false;
   if (!stage) return;
   const double now = gameClock::now();
   if (!isAnythingAwaited(*stage)) awaitedSince_ = now;
@@ -81,14 +82,14 @@ void NetworkLock::removeMark() {
 
 void NetworkLock::watch() {
   constexpr double patience = 150;
-  if (isLost_) return;
+  if (isGameEnding_) return;
   PlayState& now = PlayState::current();
   const bool isLate = now.isNetworkLocked && gameClock::now() - start_ > patience;
   if (!isLate && QJCurl::isConnected) return showMark();
-  isLost_ = true;  // both messages below end the game
+  isGameEnding_ = true;  // both messages below end the game
   removeMark();
   // No later reply will unlock the touches, but the player must be able to answer pop-ups over the message.
-  now.isNetworkLocked = now.isRequestOut = false;
+  now.isNetworkLocked = now.isRequestPending = false;
   PopupManager::sharedManager()->pushPopupOneButton(isLate ? PopupManager::networkTrouble
                                                            : PopupManager::disconnected);
 }

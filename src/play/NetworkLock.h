@@ -28,7 +28,8 @@ class NetworkLock : public Ref {
   struct {
     int state = 0;  // what was in front at that time: an inFront::State
     int last = 0;   // its number, as counted by Session::requestsSent
-  } asked_;
-  bool isAnswering_ = false;  // a reply arrived in this frame: requests sent now come from the game, not the player
-  bool isLost_ = false;
+  } lastPlayerRequest_;
+  // a reply arrived in this frame: requests sent now come from the game, not the player
+  bool hasReplyThisFrame_ = false;
+  bool isGameEnding_ = false;
 };

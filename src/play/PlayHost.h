@@ -1,12 +1,12 @@
 #pragma once
 
-#include "src/app/FromAbove.h"
+#include "src/app/UpperLayerInterface.h"
 
 class Scene;
 
 /// What the play scene needs from the code that launches the game. src/launch implements this interface with one
 /// object, which exists before play begins.
-class PlayHost : public FromAbove<PlayHost> {
+class PlayHost : public UpperLayerInterface<PlayHost> {
  public:
   /// Creates the title scene, to which the player returns from play.
   virtual Scene* title() = 0;
@@ -19,7 +19,7 @@ class PlayHost : public FromAbove<PlayHost> {
   /// Called when midnight has passed since the player was last in his own shop. Everything that is counted per day
   /// starts again.
   virtual void dayHasBegun() = 0;
-  /// Requests the player's clerks. The reply passes them on to Guests.
+  /// Requests the player's clerks. The reply passes them on to ShopPeople.
   virtual void askForClerks() = 0;
   /// Requests the list of recent visitors to the player's shop.
   virtual void askForVisitors() = 0;

@@ -19,7 +19,7 @@
 #include "src/play/ActivitySave.h"
 #include "src/play/hud/GameSceneUI.h"
 #include "src/play/hud/HudParts.h"
-#include "src/play/tellPlay.h"
+#include "src/play/tellScreen.h"
 #include "src/ui/Screen.h"
 #include "src/ui/messages/PopupManager.h"
 #include "src/ui/messages/PopupTwoButton.h"
@@ -63,15 +63,15 @@ std::string recommenderKey() { return player().ownKey("RECOMMENDER_ASKED"); }
 
 /// Whether no window, menu or lesson is open or about to open.
 bool isQuiet() {
-  return LevelUpManager::isShopPlain() && !LevelUpManager::getInstance()->isAnnouncementDue() && !isHudOpen() &&
-         !ZupSendDataUser::isScreenOnItsWay() && !QuestBook::getInstance()->isGuiding();
+  return LevelUpManager::isShopUncovered() && !LevelUpManager::getInstance()->isAnnouncementDue() &&
+         !isHudMenuOpen() && !ZupSendDataUser::isScreenOnItsWay() && !QuestBook::getInstance()->isGuiding();
 }
 
 /// Call this when a window has opened by itself. Buttons then ignore taps for a moment, because the player may have
 /// been about to tap something in the shop.
-void surprise() {
+void ignoreTapsBriefly() {
   constexpr double reaction = 0.6;
-  PlayState::current().surprisedUntil = gameClock::now() + reaction;
+  PlayState::current().ignoreTapsUntil = gameClock::now() + reaction;
 }
 
 /// Whether an event's notice is only a message or has a link, and where that link opens.
@@ -81,28 +81,28 @@ enum EventType { message = 0, pageOutside = 1, otherMessage = 2, pageInGame = 3 
 
 void Prompts::onEnter() {
   constexpr int beforeAll = -1000;
-  timers::every(0, {this, &Prompts::listen});
+  timers::every(0, {this, &Prompts::askWhenQuiet});
   touches::add(this, beforeAll, false);
 }
 
 /// Every touch restarts the waiting time, so no question appears while the player is busy.
 bool Prompts::touchBegan(const Touch&) {
-  restSeconds_ = 0;
+  untouchedSeconds_ = 0;
   return false;
 }
 
 void Prompts::askInQuiet(std::function<void()> ask) { waiting_.push_back(std::move(ask)); }
 
-void Prompts::listen(float seconds) {
+void Prompts::askWhenQuiet(float seconds) {
   constexpr float aWhile = 20, aRest = 3;
   quietSeconds_ = isQuiet() ? quietSeconds_ + seconds : 0;
-  restSeconds_ += seconds;
-  if (quietSeconds_ < aWhile || restSeconds_ < aRest || waiting_.empty()) return;
+  untouchedSeconds_ += seconds;
+  if (quietSeconds_ < aWhile || untouchedSeconds_ < aRest || waiting_.empty()) return;
   quietSeconds_ = 0;
   const auto ask = std::move(waiting_.front());
   waiting_.erase(waiting_.begin());
   ask();
-  surprise();
+  ignoreTapsBriefly();
 }
 
 void Prompts::schedulePlayerInfo() { timers::every(3, {this, &Prompts::RunPlayerInfo}); }
@@ -173,7 +173,7 @@ void Prompts::showEventSystemAlert() {
     case otherMessage: PopupManager::sharedManager()->pushPopupOneButton(eventMessage); break;
     default: return;
   }
-  surprise();
+  ignoreTapsBriefly();
 }
 
 void Prompts::alertView(int button) {

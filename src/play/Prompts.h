@@ -41,11 +41,11 @@ class Prompts : public Node {
 
  private:
   void RunPlayerInfo();
-  void listen(float seconds);
+  void askWhenQuiet(float seconds);
 
   std::vector<std::function<void()>> waiting_;
   float quietSeconds_ = 0;
-  float restSeconds_ = 0;
+  float untouchedSeconds_ = 0;
   int nextService_ = 0;  // index of the service to check first, so that the hints take turns
   bool isPhotoAsked_ = false;
   bool isRecommenderAsked_ = false;

@@ -9,9 +9,9 @@
 #include "src/play/balloons/CCareMng.h"
 #include "src/play/balloons/CIconFurnitureStandMng.h"
 #include "src/play/effects/EffectManager.h"
-#include "src/play/guests/Guests.h"
 #include "src/play/hud/LoadingScreen.h"
-#include "src/play/tellPlay.h"
+#include "src/play/people/ShopPeople.h"
+#include "src/play/tellScreen.h"
 #include "src/world/furniture/CFurnitureMng.h"
 #include "src/world/map/CIsometricMap.h"
 #include "src/world/map/ShopPictures.h"
@@ -34,19 +34,19 @@ void furnish(bool isFurnishing) {
 
 }  // namespace
 
-ShopOnMap::ShopOnMap(Guests& guests) : guests_(&guests) {}
+ShopOnMap::ShopOnMap(ShopPeople& guests) : shopPeople_(&guests) {}
 
 ShopOnMap::~ShopOnMap() = default;
 
 void ShopOnMap::putUp() { pictures_ = new ShopPictures(Shop::shown(), {this, &ShopOnMap::picturesAreRead}); }
 
 void ShopOnMap::picturesAreRead() {
-  guests_->deleteAllPlayer();
+  shopPeople_->deleteAllPlayer();
   CIsometricMap::sharedMap()->show(Shop::shown(), player().shopSize);
   pictures_ = nullptr;
 
   showStandIcons();
-  guests_->allUserCreate();
+  shopPeople_->allUserCreate();
   if (!PlayState::current().isVisitingFriend) {
     player().shopExtensionStep = getShopLevelWithShopSize(player().shopSize);
     DecoPopPoint::setPopPointWithShopDeco();
@@ -68,7 +68,7 @@ bool ShopOnMap::preloadSound() {
 }
 
 void ShopOnMap::emptyForFurnishing() {
-  guests_->sendEverybodyAway();
+  shopPeople_->sendEverybodyAway();
   CIconFurnitureStandMng::sharedMng()->removeAllIconFurnitureStand();
   furnish(true);
 }
@@ -77,11 +77,11 @@ void ShopOnMap::openAgain() {
   furnish(false);
   CIsometricMap::sharedMap()->initAccessableTile();
   showStandIcons();
-  guests_->letEverybodyIn();
+  shopPeople_->letEverybodyIn();
 }
 
 void ShopOnMap::takeAway() {
-  guests_->sendEverybodyAway();
+  shopPeople_->sendEverybodyAway();
   WorkInven::getInstance()->clearListWork();
   WorkInven::getInstance()->m_bListLoaded = false;
   CCareMng::sharedMng()->ClearBalloonList();

@@ -2,13 +2,13 @@
 
 #include "engine/Ref.h"
 
-class Guests;
+class ShopPeople;
 
 /// Puts the shop that is shown onto the map, with its furniture and people. Empties it while the player furnishes it,
 /// and removes it before the next shop is shown.
 class ShopOnMap : public Ref {
  public:
-  explicit ShopOnMap(Guests& guests);
+  explicit ShopOnMap(ShopPeople& guests);
   ~ShopOnMap() override;
 
   /// Call this when the shop's pictures have been downloaded. They are decoded in the background; then the shop
@@ -28,7 +28,7 @@ class ShopOnMap : public Ref {
  private:
   void picturesAreRead();
 
-  const Ptr<Guests> guests_;
+  const Ptr<ShopPeople> shopPeople_;
   Ptr<Ref> pictures_;  // only while they are being decoded
   int preloadedSounds_ = 0;
 };

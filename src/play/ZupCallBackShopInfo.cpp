@@ -24,7 +24,7 @@
 #include "src/play/ZupSendDataShop.h"
 #include "src/play/hud/CPannelFriendShop.h"
 #include "src/play/shopReply.h"
-#include "src/play/tellPlay.h"
+#include "src/play/tellScreen.h"
 #include "src/ui/messages/PopupManager.h"
 #include "src/ui/messages/popups.h"
 #include "src/world/map/ShopPictures.h"
@@ -60,8 +60,8 @@ void changePanel(GameScene& play) {
   else panel->BackToGamePlay();
 }
 
-void takeFirstSteps(const Row& user) {
-  if (!std::exchange(player().areFirstStepsDue, false)) return;
+void sendStartupRequests(const Row& user) {
+  if (!std::exchange(player().areStartupRequestsDue, false)) return;
   if (const std::string* name = ZupUtility::valueForKey("nickname", user)) platform().setNickName(*name);
   ZupSendData::callPushDeviceToken();
   ZupSendData::callDeviceID();
@@ -97,21 +97,21 @@ void takeOwnState(const Reply& told) {
   const int before = ZupUtility::valueForKeyInt("before_level", user);
   if (before >= player().getM_level()) return;
   LevelUpManager& levels = *LevelUpManager::getInstance();
-  if (before > 0 && !levels.isAnnouncementDue()) levels.levelIsKnown(before);
+  if (before > 0 && !levels.isAnnouncementDue()) levels.markAnnounced(before);
   PlayState::current().levelUpPending = true;
 }
 
 /// Shows a notice that has come late. Notices normally appear when the player's own shop opens. If the shop is
 /// already open, `tell` is called as soon as nothing else is in front.
-void tellIfOpen(const GameScene& play, const std::function<void()>& tell) {
-  if (play.getGameState() == GameScene::playing && !isVisitingFriend()) popups::whenShopIsPlain(tell);
+void showLateNotice(const GameScene& play, const std::function<void()>& tell) {
+  if (play.getGameState() == GameScene::playing && !isVisitingFriend()) popups::whenShopIsUncovered(tell);
 }
 
 void takeEvents(const GameScene& play, const Reply& data) {
   ZupSendData::callSystemAlert();
   shopReply::takeEvent(data);
   if (player().eventPromotionKind)
-    tellIfOpen(play, [] {
+    showLateNotice(play, [] {
       const bool isToldByLoading = PlayState::current().isLoadingShown;
       if (player().eventPromotionKind && !isToldByLoading)
         PopupManager::sharedManager()->pushPopupOneButton(PopupManager::eventNotice);
@@ -140,10 +140,10 @@ void callBackSetUserInfoMain(GameScene& play, const Reply& data) {
   if (isOwn) player().gender = player().shownShopGender;
   changePanel(play);
   if (const std::string time = data["sdate"].asText(); !time.empty()) player().serverTime = time;
-  if (isOwn && data["bitem"].isList()) wings::lastUntil(endOfWings(data["bitem"]));
+  if (isOwn && data["bitem"].isList()) wings::setEnd(endOfWings(data["bitem"]));
   if (user.contains("dp_level")) player().dpGameLevel = ZupUtility::valueForKeyInt("dp_level", user);
-  const bool hasJustCome = player().areFirstStepsDue;
-  takeFirstSteps(user);
+  const bool hasJustCome = player().areStartupRequestsDue;
+  sendStartupRequests(user);
   takeSize(ZupUtility::valueForKeyString("hsize", user));
   if (isOwn && !isInPlay) takeOwnState(data["user"]);
   player().popularity = ZupUtility::valueForKeyFloat("pop_point", user);
@@ -168,7 +168,7 @@ void callBackSetUserInfo(const Reply& reply) {
   const Reply owner = reply["data"]["user"]["qz_user_id"];
   if (!reply.isOkay() || owner.isMissing()) return;
   if (isVisitingFriend() && owner.asInt() == player().userId())  // the player has left his own shop meanwhile
-    return NetworkEvents::current().askLater(ZupSendData::callUInfo);
+    return NetworkEvents::current().retryLater(ZupSendData::callUInfo);
   callBackSetUserInfoMain(*play, reply["data"]);
   if (!isVisitingFriend())
     cFriendManager::GetInstance()->SetMyInfo(Account::current().nickname, platform().getMemberNo(),
@@ -185,7 +185,7 @@ void callBackSystemAlert(const Reply& reply) {
   const Reply alert = alerts.at(chance::next() % alerts.size());
   play->prompts()->setEventSystemAlert(alert.at(3).asText(), alert.at(4).asText(), alert.at(5).asText(),
                                        static_cast<int>(alert.at(0).asInt64()));
-  tellIfOpen(*play, [] { tellScreen(&Prompts::showEventSystemAlert); });
+  showLateNotice(*play, [] { tellScreen(&Prompts::showEventSystemAlert); });
 }
 
 void callBackInbox(const Reply& reply) {

@@ -24,11 +24,11 @@ void ZupSendDataSocial::callAllCleanFriendShop() {
 }
 
 void ZupSendData::callViralUpdate(int flag, const Value::List& userIds) {
-  sendNamed("addlikerate",
-            {{"user_id", player().userId()}, {"receive_ids", getJsonString(userIds)}, {"typeflag", flag}});
+  sendNamedValues("addlikerate",
+                  {{"user_id", player().userId()}, {"receive_ids", getJsonString(userIds)}, {"typeflag", flag}});
 }
 
-void ZupSendData::callMyMtrlLoad() { sendNamed("mmylist", {{"user_id", player().userId()}}); }
+void ZupSendData::callMyMtrlLoad() { sendNamedValues("mmylist", {{"user_id", player().userId()}}); }
 
 void ZupSendData::getOneTimeMtrlInfo() {
   if (!std::exchange(areMaterialsAskedFor, true)) callMyMtrlLoad();

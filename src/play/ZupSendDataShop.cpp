@@ -20,22 +20,22 @@ int ownGender() {
 }  // namespace
 
 void ZupSendData::callUInfo() { callUInfo(std::to_string(ownMemberNo())); }
-void ZupSendData::callUInfo(const std::string& memberNo) { sendNamed("uinfo", {{"site_id", memberNo}}); }
-void ZupSendData::callDefaultTileInfo() { sendNamed("dtileinfo", {{"gender", ownGender()}}); }
-void ZupSendData::callDefaultFurnitureInfo() { sendNamed("dmapinfo", {{"gender", ownGender()}}); }
-void ZupSendData::callShopGrade(const std::string& userId) { sendNamed("getrating", {{"uid", userId}}); }
-void ZupSendData::callSystemAlert() { sendNamed("getsystemalert", {}); }
-void ZupSendData::callInbox() { sendNamed("gblist", {{"rid", ownMemberNo()}}); }
+void ZupSendData::callUInfo(const std::string& memberNo) { sendNamedValues("uinfo", {{"site_id", memberNo}}); }
+void ZupSendData::callDefaultTileInfo() { sendNamedValues("dtileinfo", {{"gender", ownGender()}}); }
+void ZupSendData::callDefaultFurnitureInfo() { sendNamedValues("dmapinfo", {{"gender", ownGender()}}); }
+void ZupSendData::callShopGrade(const std::string& userId) { sendNamedValues("getrating", {{"uid", userId}}); }
+void ZupSendData::callSystemAlert() { sendNamedValues("getsystemalert", {}); }
+void ZupSendData::callInbox() { sendNamedValues("gblist", {{"rid", ownMemberNo()}}); }
 
 void ZupSendData::callSaveExt(unsigned width, unsigned height) {
-  sendNamed("saveext", {{"user_id", ownId()}, {"hsize", std::to_string(width) + '^' + std::to_string(height)}});
+  sendNamedValues("saveext", {{"user_id", ownId()}, {"hsize", std::to_string(width) + '^' + std::to_string(height)}});
 }
 
 void ZupSendData::saveEtcFuncs(const std::string& freeItems) {
-  sendNamed("saveviewerdata",
-            {{"site_id", ownMemberNo()}, {"data", getJsonString(Value::Map{{"ConfigData", freeItems}})}});
+  sendNamedValues("saveviewerdata",
+                  {{"site_id", ownMemberNo()}, {"data", getJsonString(Value::Map{{"ConfigData", freeItems}})}});
 }
 
 void ZupSendData::callUpdateDpGame(int experience) {
-  sendNamed("addexpdp", {{"user_id", ownId()}, {"exp", experience}});
+  sendNamedValues("addexpdp", {{"user_id", ownId()}, {"exp", experience}});
 }

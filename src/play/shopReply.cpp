@@ -15,13 +15,13 @@
 #include "src/data/cFriendManager.h"
 #include "src/data/serverTime.h"
 #include "src/data/tables/Furnitures.h"
-#include "src/net/Json.h"
+#include "src/net/JsonWriter.h"
 #include "src/net/ZupCallBack.h"
 #include "src/platform/ZMPManagerAndroid.h"
 #include "src/platform/cPatchManager.h"
 #include "src/play/GameScene.h"
 #include "src/play/hud/LoadingScreen.h"
-#include "src/play/tellPlay.h"
+#include "src/play/tellScreen.h"
 #include "src/world/furniture/CFurnitureMng.h"
 #include "src/world/map/ShopPictures.h"
 
@@ -118,7 +118,7 @@ void shopReply::takeOwner(const Reply& user) {
   player().popularityRewardGold = user.at(owner::popularityReward).asInt();
 }
 
-void shopReply::takePossessions(const Reply& user) {
+void shopReply::takeMoneyAndLevel(const Reply& user) {
   applyListedTotals(user, {Total::gold, Total::cash}, owner::money);
   applyListedTotals(user, {Total::beautyProducts}, owner::beautyProducts);
   applyListedTotals(user, {Total::hearts}, owner::hearts);
@@ -146,7 +146,7 @@ void shopReply::takeEvent(const Reply& data) {
   player().eventPromotionUrl = player().eventPromotionKind ? data["eventpromotionurl"].asText() : "";
 }
 
-int shopReply::roomFor(int kind, int item) {
+int shopReply::productCapacity(int kind, int item) {
   const FurnitureData* row = FurnituresManager::getInstance()->getItemByID(item);
   return row && kind == furniture::cabinet ? row->Capa : 0;
 }

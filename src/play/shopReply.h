@@ -24,7 +24,7 @@ enum { beautyProducts = 10, popularityReward = 12, hearts = 13 };
 /// Takes over the shop's size, popularity and beauty products from the owner's row.
 void takeOwner(const Reply& user);
 /// Takes over the player's gold, cash, hearts, beauty products and level. Only for the player's own shop.
-void takePossessions(const Reply& user);
+void takeMoneyAndLevel(const Reply& user);
 /// Takes over the shop's tiles and furniture. Missing pictures are marked for download.
 void takeLayout(const Reply& data);
 /// Takes over how many visitors the shop had today, and whether one of them has restored its returned deliveries.
@@ -35,7 +35,7 @@ void takeGuestBook(const Reply& data);
 void takeEvent(const Reply& data);
 
 /// How many beauty products a cabinet can hold; 0 for other furniture.
-int roomFor(int kind, int item);
+int productCapacity(int kind, int item);
 
 /// Downloads the missing files. The shop opens when they have arrived.
 void openShop(GameScene& play);

@@ -1,7 +1,7 @@
 #include "src/ui/Adviser.h"
 
 #include "engine/Label.h"
-#include "src/app/Places.h"
+#include "src/app/paths.h"
 #include "src/ui/Ink.h"
 #include "src/ui/uiutil.h"
 

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "engine/Label.h"
-#include "src/app/Places.h"
+#include "src/app/paths.h"
 
 /// The label for the player's numbers, such as his gold or his level. It looks the same on all screens: white with a
 /// soft plum outline, so that it can be read on any bar.

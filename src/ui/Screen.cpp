@@ -8,9 +8,9 @@
 #include "src/data/ZupGameData.h"
 #include "src/data/quests/QuestBook.h"
 #include "src/ui/PlayStage.h"
-#include "src/ui/SavedFirst.h"
+#include "src/ui/ScreenOpener.h"
 #include "src/ui/messages/popups.h"
-#include "src/ui/wayBack.h"
+#include "src/ui/screenHistory.h"
 
 namespace {
 
@@ -49,7 +49,7 @@ const Screen::Row& Screen::of(int state) {
   return row == rows().end() ? plain : *row;
 }
 
-void Screen::open(int state, const Arguments& to) { SavedFirst::current().open(state, to); }
+void Screen::open(int state, const Arguments& to) { ScreenOpener::current().open(state, to); }
 
 void Screen::openNow(int state, const Arguments& to) {
   if (const Row& row = of(state); row.open) row.open(to);
@@ -57,7 +57,7 @@ void Screen::openNow(int state, const Arguments& to) {
 
 void Screen::lead(int state, const Arguments& to) {
   if (isHeld(of(state))) return;  // the player stays on the current screen
-  wayBack::leaveFor(state);
+  screenHistory::leaveFor(state);
   open(state, to);
 }
 
@@ -66,7 +66,7 @@ void Screen::close(int state) {
   if (auto* screen = stage ? stage->childByTag<ZupBaseLayer>(state) : nullptr) screen->BackToGamePlay();
 }
 
-bool Screen::opensNow(int state) {
+bool Screen::canOpen(int state) {
   const Row& row = of(state);
   const PlayStage* stage = PlayStage::current();
   // Otherwise a late reply could open a screen over one that the player has opened in the meantime.
@@ -82,7 +82,7 @@ bool Screen::show(ZupBaseLayer* screen, int state, ZupBaseLayer::Side from) {
   stage->addChild(screen, stageOrder::screens, state);
   touches::mustBeRead(*screen);
   entrance::await(*screen, {});
-  wayBack::opened(state);
+  screenHistory::opened(state);
   return true;
 }
 

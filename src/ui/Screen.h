@@ -16,8 +16,8 @@
 ///
 ///   Screen::open(inFront::options);
 ///
-/// Only one screen is open at a time. A screen that leads to another one is removed first (wayBack.h). While a screen
-/// is open, a late event, such as the reply to a save, can't open another one over it.
+/// Only one screen is open at a time. A screen that leads to another one is removed first (screenHistory.h). While a
+/// screen is open, a late event, such as the reply to a save, can't open another one over it.
 class Screen {
  public:
   /// Up to four numbers that tell the screen what to show. Their meaning depends on the screen.
@@ -43,17 +43,18 @@ class Screen {
   /// Returns a row with default values if no screen has registered this state.
   static const Row& of(int state);
 
-  /// Opens a screen. If the player can spend something there, everything he has earned is saved first (SavedFirst.h).
+  /// Opens a screen. If the player can spend something there, everything he has earned is saved first
+  /// (ScreenOpener.h).
   static void open(int state, const Arguments& to = {});
-  /// Opens a screen from another one, which comes back when the new screen closes (wayBack.h).
+  /// Opens a screen from another one, which comes back when the new screen closes (screenHistory.h).
   static void lead(int state, const Arguments& to = {});
   /// Closes a screen as if the player had closed it. Does nothing if it isn't open.
   static void close(int state);
-  /// Opens a screen without saving first. Only for the implementation of SavedFirst.h.
+  /// Opens a screen without saving first. Only for the implementation of ScreenOpener.h.
   static void openNow(int state, const Arguments& to);
 
   /// Whether the screen may open now.
-  static bool opensNow(int state);
+  static bool canOpen(int state);
   /// Slides the screen in and puts its state in front. Returns false if there is no screen, or no play scene.
   static bool show(ZupBaseLayer* screen, int state, ZupBaseLayer::Side from = ZupBaseLayer::Side::right);
   /// Shows a pop-up in front of the screens. Returns false if there is no pop-up.
@@ -61,6 +62,6 @@ class Screen {
   /// Creates a screen and shows it, if it may open now. If create() returns null, the shop stays in front.
   template <class T, class... Values>
   static bool show(Values... values) {
-    return opensNow(T::sceneTag) && show(T::create(values...), T::sceneTag);
+    return canOpen(T::sceneTag) && show(T::create(values...), T::sceneTag);
   }
 };

@@ -10,7 +10,7 @@
 #include "engine/TextEntry.h"
 #include "engine/Touches.h"
 #include "engine/Utf8.h"
-#include "src/app/Places.h"
+#include "src/app/paths.h"
 #include "src/ui/Clipped.h"
 #include "src/ui/Ink.h"
 #include "src/ui/messages/popups.h"
@@ -75,13 +75,15 @@ void TextEntryBar::visit(Canvas& canvas, const Transform& parentToWindow) {
     return;
   }
   if (std::exchange(shownEntry_, textEntry::number()) != textEntry::number()) showChoices();
-  if (popup && entrance::isAwaited(*popup)) return;  // appears together with its pop-up
+  if (popup && entrance::isInDelayedNode(*popup)) return;  // appears together with its pop-up
   findPlace();
   showText();
   Sprite::visit(canvas, parentToWindow);
 }
 
-void TextEntryBar::standOn(Node& popup, Point middle, float scale) { paper() = {Weak<Node>(&popup), middle, scale}; }
+void TextEntryBar::attachToPopup(Node& popup, Point middle, float scale) {
+  paper() = {Weak<Node>(&popup), middle, scale};
+}
 
 void TextEntryBar::findPlace() {
   const Node* popup = paper().popup.get();

@@ -3,14 +3,14 @@
 #include "engine/Label.h"
 
 /// Shows the text that the player is typing, or the answers that he can choose from. It is drawn over everything
-/// else: at the bottom of the window, or on a pop-up that has a place for it (see standOn()).
+/// else: at the bottom of the window, or on a pop-up that has a place for it (see attachToPopup()).
 class TextEntryBar : public Sprite {
  public:
   TextEntryBar();
 
   /// Shows the bar on this pop-up for as long as that is visible. `middle` is the place for the middle of the bar, in
   /// the pop-up's coordinates. While another pop-up covers this one, the text is hidden.
-  static void standOn(Node& popup, Point middle, float scale = 0.88f);
+  static void attachToPopup(Node& popup, Point middle, float scale = 0.88f);
 
   void visit(Canvas& canvas, const Transform& parentToWindow) override;
   bool touchBegan(const Touch& touch) override;

@@ -4,7 +4,7 @@
 #include "engine/Label.h"
 #include "engine/Timers.h"
 #include "engine/Utf8.h"
-#include "src/app/Places.h"
+#include "src/app/paths.h"
 #include "src/ui/Ink.h"
 
 void Typewriter::onEnter() { timers::every(0.08f, {this, &Typewriter::type}); }
@@ -19,7 +19,7 @@ void Typewriter::type() {
   while (skips_ && !isWhole());
   if (!isWhole()) return;
   timers::stop({this, &Typewriter::type});
-  timers::once(0.8f, {this, &Typewriter::beRead});
+  timers::once(0.8f, {this, &Typewriter::markAsRead});
 }
 
 void Typewriter::typeNext() {

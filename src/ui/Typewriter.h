@@ -22,7 +22,7 @@ class Typewriter : public Node {
   void typeNext();
   void beginLine();
   bool fitsNextWord() const;
-  void beRead() { isRead_ = true; }
+  void markAsRead() { isRead_ = true; }
   bool isWhole() const { return at_ >= text_.size(); }
 
   const std::string text_;

@@ -14,8 +14,8 @@
 namespace {
 
 /// Reports where a finger lands, before any other node gets the touch. All other nodes still get it.
-struct Lookout : Node {
-  explicit Lookout(const Callback<Point>& landed) : landed_(landed) {}
+struct TouchObserver : Node {
+  explicit TouchObserver(const Callback<Point>& landed) : landed_(landed) {}
   void onEnter() override { touches::add(this, -10000, false); }
   void onExit() override { touches::remove(this); }
   bool touchBegan(const Touch& touch) override { return landed_(touch.point), false; }
@@ -37,7 +37,7 @@ void UISortedScreen::fillOnceKnown() {
   if (!isFilled()) return;
   timers::stop({this, &UISortedScreen::fillOnceKnown});
   sorted();
-  if (turn_) turn_();
+  if (onceFilled_) onceFilled_();
 }
 
 void UISortedScreen::createControl(const SpriteResource& element) {
@@ -48,7 +48,7 @@ void UISortedScreen::createControl(const SpriteResource& element) {
     if (buttons_[0]) buttons_[0]->setCallback({this, &UISortedScreen::toggle});
   } else if (id.starts_with("dropList")) {
     const size_t place = id.back() - '0';
-    if (place < 1 || place >= ways_.size() || !ways_[place].caption) return;
+    if (place < 1 || place >= orders_.size() || !orders_[place].caption) return;
     buttons_[place] = createSpriteButton(id, "", 10, {}, overList);
     if (!buttons_[place]) return;
     buttons_[place]->setCallback({this, &UISortedScreen::choose});
@@ -65,15 +65,15 @@ void UISortedScreen::createControl(const SpriteResource& element) {
 }
 
 void UISortedScreen::sortBy(int mode) {
-  const auto way = std::ranges::find(ways_, mode, &Way::mode);
-  if (way == ways_.end() || way == ways_.begin()) return;
-  std::swap(*way, ways_[0]);
+  const auto way = std::ranges::find(orders_, mode, &SortOrder::mode);
+  if (way == orders_.end() || way == orders_.begin()) return;
+  std::swap(*way, orders_[0]);
   write();
   sorted();
 }
 
 void UISortedScreen::toggle() {
-  if (isSortHeld()) return;
+  if (isSortLocked()) return;
   playEffect(ZupSoundManager::click);
   show(!isOpen_);
 }
@@ -82,16 +82,16 @@ void UISortedScreen::choose(ZupSpriteTouch* entry) {
   playEffect(ZupSoundManager::click);
   show(false);
   for (size_t i = 1; i < buttons_.size(); ++i)
-    if (buttons_[i].get() == entry) return sortBy(ways_[i].mode);
+    if (buttons_[i].get() == entry) return sortBy(orders_[i].mode);
 }
 
 void UISortedScreen::show(bool isOpen) {
   isOpen_ = isOpen;
   for (size_t i = 1; i < buttons_.size(); ++i)
     if (buttons_[i]) buttons_[i]->setVisible(isOpen);
-  if (lookout_) lookout_->removeFromParent();
-  lookout_ = isOpen ? new Lookout({this, &UISortedScreen::fingerLanded}) : nullptr;
-  if (lookout_) addChild(lookout_);
+  if (touchObserver_) touchObserver_->removeFromParent();
+  touchObserver_ = isOpen ? new TouchObserver({this, &UISortedScreen::fingerLanded}) : nullptr;
+  if (touchObserver_) addChild(touchObserver_);
   if (down_) down_->setVisible(!isOpen);
   if (up_) up_->setVisible(isOpen);
 }
@@ -107,10 +107,10 @@ void UISortedScreen::fingerLanded(Point windowPoint) {
 void UISortedScreen::write() {
   constexpr Color white{255, 255, 255}, sand{213, 202, 179};
   for (size_t i = 1; i < buttons_.size(); ++i)
-    if (buttons_[i]) buttons_[i]->setLableString(ways_[i].caption, 10, sand);
+    if (buttons_[i]) buttons_[i]->setLableString(orders_[i].caption, 10, sand);
   if (!buttons_[0]) return;
   constexpr float leftOfArrow = 64;
-  if (inForce_) inForce_->removeFromParent();
-  inForce_ = uiutil::addText(*buttons_[0], ways_[0].caption, 10, white, {38, buttons_[0]->size().height / 2});
-  uiutil::fitText(inForce_, leftOfArrow);
+  if (orderLabel_) orderLabel_->removeFromParent();
+  orderLabel_ = uiutil::addText(*buttons_[0], orders_[0].caption, 10, white, {38, buttons_[0]->size().height / 2});
+  uiutil::fitText(orderLabel_, leftOfArrow);
 }

@@ -17,31 +17,31 @@
 ///   UIAlbum::UIAlbum() : UISortedScreen({{{0, "전체"}, {1, "신규"}}}) { load("UI_Resources/album.xml"); }
 class UISortedScreen : public UIBase {
  public:
-  struct Way {
+  struct SortOrder {
     int mode = 0;
     const char* caption = nullptr;
   };
   /// The first one is the current order. The others are the entries of the drop-down.
-  using Ways = std::array<Way, 4>;
+  using SortOrders = std::array<SortOrder, 4>;
 
   bool isFilled() const override;
 
  protected:
-  explicit UISortedScreen(const Ways& ways) : ways_(ways) {}
+  explicit UISortedScreen(const SortOrders& ways) : orders_(ways) {}
 
   void onEnter() override;
   void createControl(const SpriteResource& element) override;
 
-  int sortMode() const { return ways_[0].mode; }
+  int sortMode() const { return orders_[0].mode; }
   /// Changes the order as if the player had chosen it. Does nothing if it is the current order.
   void sortBy(int mode);
   /// Called when the order has changed, and when all replies have arrived. It has to rebuild the list.
   virtual void sorted() = 0;
   /// `turn` is called when all replies have arrived, for example to show the item for which the screen was opened.
   /// Only has an effect while isFilled() returns false.
-  void onceFilled(const std::function<void()>& turn) { turn_ = turn; }
+  void onceFilled(const std::function<void()>& turn) { onceFilled_ = turn; }
   /// Whether the tutorial prevents the player from sorting the list.
-  virtual bool isSortHeld() const { return false; }
+  virtual bool isSortLocked() const { return false; }
 
  private:
   void fillOnceKnown();
@@ -51,11 +51,11 @@ class UISortedScreen : public UIBase {
   void write();
   void fingerLanded(Point windowPoint);
 
-  Ways ways_;
-  std::function<void()> turn_;
+  SortOrders orders_;
+  std::function<void()> onceFilled_;
   std::array<Ptr<cUIButton>, 4> buttons_;
-  Ptr<Label> inForce_;  // name of the current order
+  Ptr<Label> orderLabel_;  // name of the current order
   Ptr<Sprite> down_, up_;
   bool isOpen_ = false;
-  Ptr<Node> lookout_;  // exists while the drop-down is open
+  Ptr<Node> touchObserver_;  // exists while the drop-down is open
 };

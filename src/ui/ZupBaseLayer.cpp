@@ -8,7 +8,7 @@
 #include "src/data/PlayState.h"
 #include "src/ui/PlayStage.h"
 #include "src/ui/Screen.h"
-#include "src/ui/wayBack.h"
+#include "src/ui/screenHistory.h"
 
 namespace {
 
@@ -75,5 +75,5 @@ void ZupBaseLayer::returnToShop() {
   touches::mustBeRead();
   const bool isVisit = isVisitingFriend();
   ZupUtility::setGamePopupState(isVisit ? inFront::friendShop : inFront::shop);
-  wayBack::closed(state);
+  screenHistory::closed(state);
 }

@@ -23,9 +23,9 @@ class ZupBaseLayer : public Layer {
   /// from which this one was opened.
   void returnToShop();
 
-  // Called by wayBack.h
+  // Called by screenHistory.h
   /// Called when the screen makes room for another one that was opened from it.
-  virtual void stepAside() { BackToGamePlay(); }
+  virtual void onReplaced() { BackToGamePlay(); }
   /// Called when the screen comes back after that. It still shows what it has shown before, but this may have changed
   /// in the meantime.
   virtual void onReturned() {}

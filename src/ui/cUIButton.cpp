@@ -1,7 +1,7 @@
 #include "src/ui/cUIButton.h"
 
-#include "src/app/Places.h"
 #include "src/app/ZupUtility.h"
+#include "src/app/paths.h"
 #include "src/ui/mayTouch.h"
 
 cUIButton::cUIButton(const std::string& image, const std::string& caption, int fontSize, Color color)

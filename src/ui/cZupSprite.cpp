@@ -6,7 +6,7 @@ cZupSprite::~cZupSprite() {
   const Ptr<Texture> picture = texture();
   setTexture(nullptr);
   constexpr int cacheAndThis = 2;
-  if (picture && picture->holders() <= cacheAndThis) textures::putAside(picture);
+  if (picture && picture->holders() <= cacheAndThis) textures::keepForReuse(picture);
 }
 
 cZupSprite* ZupUtility::initZupSprite(const std::string& name, const std::string& folder) {

@@ -15,11 +15,11 @@ bool isEndOfWaitShown() {
 
 bool isBusy(const PlayState& now) {
   if (!now.isPlaying) return false;
-  if (gameClock::now() < now.surprisedUntil) return true;
+  if (gameClock::now() < now.ignoreTapsUntil) return true;
   const bool isLoading = now.isLoadingShown && !now.isPopupOverLoading;
   // While the server hasn't replied, buttons on screens don't react. Otherwise the same could be requested twice.
   const bool isAskedTwice =
-      now.isRequestOut && (!now.isAnyShopInFront() || now.isInteriorMode);  // HUD buttons only open screens
+      now.isRequestPending && (!now.isAnyShopInFront() || now.isInteriorMode);  // HUD buttons only open screens
   if (!isLoading && !now.isNetworkLocked && !isAskedTwice) return false;
   if (isEndOfWaitShown()) return false;  // the player can answer this message, and pop-ups in front of it
   return now.popupState != inFront::message || !PopupManager::sharedManager()->isEnableTouch();

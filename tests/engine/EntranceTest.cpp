@@ -50,25 +50,25 @@ TEST_F(EntranceTest, BeginsWhenThePicturesAreThere) {
 TEST_F(EntranceTest, DoesNotWaitForEver) {
   entrance::await(*window_);
   stage_.run(0.5);
-  EXPECT_FALSE(entrance::isAwaited(*sprite_));
+  EXPECT_FALSE(entrance::isInDelayedNode(*sprite_));
   EXPECT_EQ(window_->position(), Point(50, 0));
 }
 
 TEST_F(EntranceTest, WaitsOnlyForWhatIsSeenAtItsPlace) {
   sprite_->setPosition({600, 100});
   entrance::await(*window_);
-  EXPECT_FALSE(entrance::isAwaited(*window_));
+  EXPECT_FALSE(entrance::isInDelayedNode(*window_));
   window_->setPosition({480, 0});  // beside the stage, from where it would slide in
   sprite_->setPosition(place);
   entrance::await(*window_, {});
-  EXPECT_TRUE(entrance::isAwaited(*window_));
+  EXPECT_TRUE(entrance::isInDelayedNode(*window_));
 }
 
 TEST_F(EntranceTest, ForgetsWhoHasLeft) {
   entrance::await(*window_);
   window_->removeFromParent();
   stage_.frame();
-  EXPECT_FALSE(entrance::isAwaited(*window_))
+  EXPECT_FALSE(entrance::isInDelayedNode(*window_))
       << "a window that has left the stage must be forgotten, because it may come back";
 }
 

@@ -13,7 +13,7 @@
 #include "engine/Settings.h"
 #include "engine/Sprite.h"
 #include "engine/Zip.h"
-#include "src/app/Places.h"
+#include "src/app/paths.h"
 #include "src/launch/AppDelegate.h"
 #include "tests/Archive.h"
 #include "tests/Stage.h"
@@ -50,18 +50,18 @@ TEST(Files, AWriteThatFailsLeavesTheOldFile) {
   const Stage stage;
   const std::string name = folder + "a/b/c.txt";
   ASSERT_TRUE(files::write(name, "old"));
-  std::filesystem::create_directories(files::onDisk(folder + "taken/inside"));
+  std::filesystem::create_directories(files::toDiskPath(folder + "taken/inside"));
   EXPECT_FALSE(files::write(folder + "taken", "new"));
   EXPECT_FALSE(files::write(name + "/below-a-file", "new"));
   EXPECT_EQ(files::read(name), "old");
-  const auto here = std::filesystem::directory_iterator(files::onDisk(folder));
+  const auto here = std::filesystem::directory_iterator(files::toDiskPath(folder));
   EXPECT_EQ(std::distance(begin(here), end(here)), 2);
 }
 
 TEST(Files, AnEmptyFolderGivesWay) {
   const Stage stage;
   const std::string name = folder + "files/Plist/license.plist";
-  std::filesystem::create_directories(files::onDisk(name));
+  std::filesystem::create_directories(files::toDiskPath(name));
   EXPECT_TRUE(files::write(name, "new"));
   EXPECT_EQ(files::read(name), "new");
 }
@@ -70,7 +70,7 @@ TEST(Files, TheNextStartClearsAwayWhatWasHalfWritten) {
   const Stage stage;
   const std::string place = folder + "files/Plist/";
   for (const char* name : {"a.plist", "a.plist.part12", "a.part", "a.partner"}) files::write(place + name, "x");
-  prepareGame(files::onDisk(""), SAMPLE_PACKAGE);
+  prepareGame(files::toDiskPath(""), SAMPLE_PACKAGE);
   EXPECT_FALSE(files::exists(place + "a.plist.part12"));
   for (const char* name : {"a.plist", "a.part", "a.partner"}) EXPECT_TRUE(files::exists(place + name)) << name;
 }
@@ -94,8 +94,8 @@ TEST(Files, AFullDiskIsNoticed) {
   limit.rlim_cur = 1000;
   setrlimit(RLIMIT_FSIZE, &limit);
   EXPECT_FALSE(files::write("/x", std::string(5000, 'x')));
-  EXPECT_FALSE(Pixels(1000, 1000).savePng(files::onDisk("/x.png")));
-  EXPECT_FALSE(Pixels(1000, 1000).saveJpeg(files::onDisk("/x.jpg")));
+  EXPECT_FALSE(Pixels(1000, 1000).savePng(files::toDiskPath("/x.png")));
+  EXPECT_FALSE(Pixels(1000, 1000).saveJpeg(files::toDiskPath("/x.jpg")));
   EXPECT_EQ(files::read("/x"), "old");
   EXPECT_FALSE(files::exists("/x.jpg"));
 }
@@ -126,18 +126,18 @@ TEST(Files, AnArchiveHoldsNoMoreThanADiskDoes) {
   const Stage stage;
   std::vector<std::pair<std::string, std::string>> entries;
   for (int i = 0; i < 6; ++i) entries.emplace_back(std::to_string(i), "text");
-  writeArchive(files::onDisk("/a.zip"), entries);
+  writeArchive(files::toDiskPath("/a.zip"), entries);
   claimSize("/a.zip", ZipArchive::largestEntry, 5);
-  EXPECT_TRUE(ZipArchive::open(files::onDisk("/a.zip")));
+  EXPECT_TRUE(ZipArchive::open(files::toDiskPath("/a.zip")));
   claimSize("/a.zip", ZipArchive::largestEntry, 6);
-  EXPECT_FALSE(ZipArchive::open(files::onDisk("/a.zip")));
+  EXPECT_FALSE(ZipArchive::open(files::toDiskPath("/a.zip")));
 }
 
 TEST(Files, OfThePackageAreMissingWhenTheyClaimToBeHuge) {
   const Stage stage;
-  writeArchive(files::onDisk("/package.zip"), {{"assets/honest", "text"}, {"assets/liar", "text"}});
+  writeArchive(files::toDiskPath("/package.zip"), {{"assets/honest", "text"}, {"assets/liar", "text"}});
   claimSize("/package.zip", 0xFFFFFFF0, 1);
-  prepareGame(files::onDisk(""), files::onDisk("/package.zip"));
+  prepareGame(files::toDiskPath(""), files::toDiskPath("/package.zip"));
   EXPECT_EQ(files::read("honest"), "text");
   EXPECT_FALSE(files::exists("liar"));
 }
@@ -183,7 +183,7 @@ TEST(Settings, ABrokenFileIsSetAside) {
   settings::setInt("level", 6);
   settings::flush();
   int aside = 0;
-  for (const auto& entry : std::filesystem::directory_iterator(files::onDisk(folder)))
+  for (const auto& entry : std::filesystem::directory_iterator(files::toDiskPath(folder)))
     if (entry.path().string().find("unreadable") != std::string::npos) ++aside;
   EXPECT_EQ(aside, 1);
 }
@@ -206,7 +206,7 @@ TEST(Plist, KeepsItsNesting) {
 TEST(Frames, AreFoundByNameWhileTheirSheetIsUsed) {
   const Stage stage;
   files::makeFolderFor("/sheets/tiles.png");
-  ASSERT_TRUE(Pixels(64, 64, {}).savePng(files::onDisk("/sheets/tiles.png")));
+  ASSERT_TRUE(Pixels(64, 64, {}).savePng(files::toDiskPath("/sheets/tiles.png")));
   files::write("/sheets/tiles.plist",
                R"(<plist><dict><key>image</key><string>tiles.png</string><key>frames</key><dict>
       <key>wood.png</key><dict><key>x</key><integer>8</integer><key>y</key><integer>16</integer>

@@ -5,7 +5,7 @@
 #include <algorithm>
 #include <cmath>
 
-#include "src/app/Places.h"
+#include "src/app/paths.h"
 #include "tests/Stage.h"
 
 namespace {

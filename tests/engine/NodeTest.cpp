@@ -101,7 +101,7 @@ TEST(Node, ItsTimersSleepOffTheStage) {
 
   stage.scene().addChild(actor);
   stage.frame();
-  actor->removeFromParent(Node::Timing::sleep);
+  actor->removeFromParent(Node::OnRemoval::sleep);
   stage.frame();
   EXPECT_EQ(actor->history, "etx");
 

@@ -9,7 +9,7 @@ namespace {
 
 TEST(Particles, LeaveTheStageWhateverTheirListSays) {
   const Stage stage;
-  ASSERT_TRUE(Pixels(4, 4, {}).savePng(files::onDisk("/spark.png")));
+  ASSERT_TRUE(Pixels(4, 4, {}).savePng(files::toDiskPath("/spark.png")));
   for (const std::string number : {"20", "1e30", "-5", "nan", "many"}) {
     SCOPED_TRACE(number);
     std::string list = "<plist><dict><key>image</key><string>spark.png</string>";

@@ -10,7 +10,7 @@
 
 #include "engine/Files.h"
 #include "sandbox/game/Players.h"
-#include "src/app/Places.h"
+#include "src/app/paths.h"
 #include "src/launch/MenuScene.h"
 #include "tests/Stage.h"
 #include "tests/TemporaryFolder.h"
@@ -114,7 +114,7 @@ TEST(PowerLoss, NeverLeavesTheMarkWithoutWhatItVouchesFor) {
   Stage stage(Stage::Show::game);
   stage.run(5.1);
   ASSERT_TRUE(stage.waitFor([&] { return stage.find<MenuScene>(); }));
-  EXPECT_EQ(disk().atRiskBefore(files::onDisk(std::string(writableFolder) + ".dat")), 0u);
+  EXPECT_EQ(disk().atRiskBefore(files::toDiskPath(std::string(writableFolder) + ".dat")), 0u);
 }
 
 /// A power loss must not destroy gold that has been saved, at whatever moment it happens.

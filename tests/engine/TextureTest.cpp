@@ -16,7 +16,7 @@ constexpr char file[] = "/mnt/sdcard/dot.png";
 
 void savePicture(int width, Color color) {
   files::makeFolderFor(file);
-  ASSERT_TRUE(Pixels(width, 10, color).savePng(files::onDisk(file)));
+  ASSERT_TRUE(Pixels(width, 10, color).savePng(files::toDiskPath(file)));
 }
 
 struct Waiter : Ref {
@@ -69,7 +69,7 @@ TEST(Textures, LoadInTheBackgroundForWhoeverHasAskedForThem) {
   std::vector<Ptr<Waiter>> waiters;
   for (int width = 0; width < 6; ++width) {
     const std::string picture = "/" + std::to_string(width) + ".png";
-    if (width > 0) Pixels(width, 1).savePng(files::onDisk(picture));  // the first file is missing
+    if (width > 0) Pixels(width, 1).savePng(files::toDiskPath(picture));  // the first file is missing
     waiters.push_back(new Waiter);
     textures::loadInBackground(picture, {waiters.back().get(), &Waiter::hear});
   }
@@ -97,7 +97,7 @@ TEST(Textures, AreDecodedBesideTheGameWhenAskedTo) {
 TEST(Textures, PutAsideStayWithinALimit) {
   Stage stage;
   const auto putAside = [&](const std::string& name) {
-    textures::putAside(textures::add(name, Pixels(2000, 1000)));
+    textures::keepForReuse(textures::add(name, Pixels(2000, 1000)));
     stage.frame();
   };
   putAside("first");
@@ -177,7 +177,7 @@ TEST(Textures, OnlyPicturesOfASaneSizeAreDecoded) {
   files::makeFolderFor(file);
   for (const auto save : {&Pixels::savePng, &Pixels::saveJpeg})
     for (const auto& [width, height] : {std::pair(4097, 1), {1, 4097}, {4096, 1}, {1, 4096}}) {
-      ASSERT_TRUE((Pixels(width, height).*save)(files::onDisk(file)));
+      ASSERT_TRUE((Pixels(width, height).*save)(files::toDiskPath(file)));
       EXPECT_EQ(Pixels::fromFile(file).has_value(), std::max(width, height) == 4096) << width << " x " << height;
     }
 }

@@ -370,7 +370,7 @@ TEST_F(Touches, WhatComesUnaskedIsKeptOnlyFromWhoTapsOnAndOnThere) {
     auto* request = new Node;
     request->setSize({100, 100});
     stage.scene().addChild(request);
-    touches::mustBeReadWhereItIs(*request);
+    touches::protectFromHastyTaps(*request);
     for (const auto& [pause, expected] : {std::pair(0.4, atOnce), {0.6, heard}}) {
       stage.run(pause);
       story.clear();

@@ -360,7 +360,7 @@ TEST_F(ActivitySave, WhoeverPutsTheDeviceAwayIsPaidOnceWithoutKeysToo) {
   player.cipherKey = player.cipherVector = "";
   player.activity.isRestored = true;
   earn(10);
-  ZupSendDataUser::saveInTime();
+  ZupSendDataUser::saveForBackground();
   player.activity = {.gainsForASave = 5};
   ZupSendDataUser::callSaveActivityToServer();
   EXPECT_EQ(nextData(), R"(req={"data":[7,"10","0",[["0","0"]],"0","1"])");
@@ -428,8 +428,8 @@ TEST_F(SavesInPlay, EachGainCountsOnceWhateverBecomesOfTheAnswer) {
     hearts += gain;
   };
   for (const Fault fault :
-       {Fault{Fault::refused}, Fault{Fault::late, 100}, Fault{Fault::lost}, Fault{Fault::doneOnce},
-        Fault{Fault::ofAnother}, Fault{Fault::withoutData}, Fault{Fault::wrongTypes}})
+       {Fault{Fault::refused}, Fault{Fault::late, 100}, Fault{Fault::lost}, Fault{Fault::refusedWhenRepeated},
+        Fault{Fault::previousReply}, Fault{Fault::withoutData}, Fault{Fault::wrongTypes}})
     for (const bool signsInAgain : {false, true}) {
       server.fail("saveactivity", fault, signsInAgain ? 2 : 1);
       earnNow(1);
@@ -458,8 +458,8 @@ TEST_F(SavesInPlay, BothSidesHaveTheSameGoldWhateverIsTradedBehindOneThatNobodyH
   };
   const auto buyJob = [] { ZupSendDataTraining::callDataTrainingBuy(2); };
   using Fault = GameServer::Fault;
-  const std::pair<Fault::Kind, std::function<void()>> cases[] = {{Fault::ofAnother, buyGold},
-                                                                 {Fault::ofAnother, buyJob},
+  const std::pair<Fault::Kind, std::function<void()>> cases[] = {{Fault::previousReply, buyGold},
+                                                                 {Fault::previousReply, buyJob},
                                                                  {Fault::forgotten, buyGold},
                                                                  {Fault::forgotten, [] {}}};
   for (const auto& [fault, trade] : cases) {

@@ -1,6 +1,6 @@
 #include <filesystem>
 
-#include "src/app/Places.h"
+#include "src/app/paths.h"
 #include "src/data/cFriendManager.h"
 #include "src/data/inventories/CollectInven.h"
 #include "src/data/tables/Collections.h"
@@ -24,7 +24,7 @@ class AddFriends : public SandboxShop {
   static constexpr int64_t playing = 2033, newcomer = -3001, found = 2034;
 
   void SetUp() override {
-    std::filesystem::remove_all(files::onDisk(tableFolder));
+    std::filesystem::remove_all(files::toDiskPath(tableFolder));
     unpackResources(stage);
     server.setFirstLevel(12);
     enter();
@@ -82,7 +82,7 @@ TEST_F(AddFriends, WhoIsRefusedIsNoFriendAndCanBeTriedAgain) {
 TEST_F(AddFriends, WhoWasAddedWithoutAnAnswerIsAFriend) {
   open();
   answersGetLost = true;
-  server.fail("addfriend", {Fault::doneOnce});
+  server.fail("addfriend", {Fault::refusedWhenRepeated});
   press("친구추가");
   rest();
   EXPECT_TRUE(isFriend(playing));

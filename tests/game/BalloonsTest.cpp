@@ -48,7 +48,7 @@ TEST_F(BalloonsTest, EveryKindIsDrawn) {
                {0, {0, 5, 31, 33, 49, 50, 73, 83, 86, 99, 101, 199}}};
   for (const auto& [parts, kinds] : cases)
     for (const int kind : kinds) EXPECT_EQ(partsOf(show(kind)), parts) << kind;
-  EXPECT_EQ(partsOf(show(OverHeads::Balloon::hasNoJob, true)), 1u);
+  EXPECT_EQ(partsOf(show(PersonBalloons::Balloon::hasNoJob, true)), 1u);
   person.setEnableFinishAni(true);
   for (const int service : {people::massage, people::footcare, people::spa}) {
     GCharacter& guest = *shop.everybody.addChar(people::customer, people::woman, 0, people::noJob);
@@ -110,7 +110,7 @@ TEST_F(BalloonsTest, WhatPeopleSayCanBeRead) {
       stage.frame();
     }
   };
-  constexpr int wish = OverHeads::Balloon::wantsCut, talk = 67;
+  constexpr int wish = PersonBalloons::Balloon::wantsCut, talk = 67;
   GCharacter &near = enter({200, 100}), &far = enter({600, 110}), &chatty = enter({400, 100});
   const auto nearWish = say(near, wish), farWish = say(far, wish), chat = say(chatty, talk);
   walk(far, {600, 110});

@@ -48,7 +48,7 @@ TEST_F(Care, IsGivenOnceADayAndAskedForAgainAfterARefusal) {
   server.fail("setcare", {Fault::held});
   EXPECT_TRUE(tap(*balloons[0]));
   stage.run(1.5);
-  server.forgive();
+  server.endFaults();
   settle();
   stage.run(1);
   EXPECT_FALSE(tap(*balloons[1])) << "only one piece of furniture a day may be looked after";
@@ -132,7 +132,7 @@ TEST_F(Care, PhotosHangInTheShopAgainWhenThePlayerComesHome) {
     return std::ranges::any_of(people, [](const auto& person) { return person->isShopClerk(); });
   }));
   visitFriend();
-  EXPECT_TRUE(OwnFace::current().inSquare(20))
+  EXPECT_TRUE(OwnFace::current().createFace(20))
       << "the player's face must be known in the friend's shop, even if the profile was never opened";
   show(member);
   EXPECT_TRUE(plays());
@@ -146,7 +146,7 @@ TEST_F(Care, LeavingInTheMiddleOfItLeavesNothingBehind) {
   server.fail("setcare", {Fault::held});
   tap(*onMap<CCareBalloon>().front());
   play->visitShopOf(member);
-  server.forgive();
+  server.endFaults();
   show(member);
   stage.run(1);
   EXPECT_TRUE(onMap<CCareBalloon>().empty());

@@ -5,7 +5,7 @@
 #include "src/play/balloons/CIconFurnitureStand.h"
 #include "src/play/balloons/CIconFurnitureStandMng.h"
 #include "src/play/effects/EffectAction.h"
-#include "src/play/guests/Guests.h"
+#include "src/play/people/ShopPeople.h"
 #include "src/ui/Screen.h"
 #include "src/world/furniture/CFurnitureData.h"
 #include "src/world/furniture/CFurnitureMng.h"
@@ -37,7 +37,7 @@ class Collecting : public Answers {
     done.nClerkExp = 8;
     done.strStartTime = "261222120000";
     works.work_add(done);
-    play->guests()->processForAllClerkCreate();
+    play->shopPeople()->processForAllClerkCreate();
     works.work_update(1);
     ASSERT_EQ(works.getCollectStateClerk(clerk), WorkData::waiting);
     stage.frame();

@@ -132,7 +132,7 @@ TEST_F(CollectionBook, AnExchangeIsNotSaidToBeAnother) {
   play->setNetworkLock(false);  // as if the reply to another request had arrived
   press("취소");
   press(purchaseOf(5));
-  server.forgive();
+  server.endFaults();
   arrive();
   EXPECT_EQ(ownedOnServer(0), 1);
   EXPECT_TRUE(isShown("구매")) << "the second offer must still be available";

@@ -72,7 +72,7 @@ class Player : public SandboxShop {
       diary >> diary_;
       gameClock::advance(diary_["time"].asDouble() - static_cast<double>(ZupUtility::getCurrentTimeSecond()));
       pass(absence());
-      std::filesystem::remove_all(files::onDisk(tableFolder));
+      std::filesystem::remove_all(files::toDiskPath(tableFolder));
       unpackResources(stage);
       comeIn();
       lookAround();

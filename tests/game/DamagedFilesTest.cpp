@@ -1,7 +1,7 @@
 #include <filesystem>
 
 #include "engine/Zip.h"
-#include "src/app/Places.h"
+#include "src/app/paths.h"
 #include "src/data/Shop.h"
 #include "src/data/tables/Boxes.h"
 #include "src/data/tables/Collections.h"
@@ -15,7 +15,7 @@
 #include "src/play/cleaning/CleaningController.h"
 #include "src/play/hud/GameSceneUI.h"
 #include "src/play/hud/HudFriends.h"
-#include "src/play/tellPlay.h"
+#include "src/play/tellScreen.h"
 #include "src/ui/Screen.h"
 #include "src/ui/messages/popups.h"
 #include "src/world/furniture/CFurnitureMng.h"
@@ -61,7 +61,7 @@ class DamagedFiles : public SandboxShop, public testing::WithParamInterface<Dama
   void SetUp() override {
     constexpr int experienced = 12;
     server.setFirstLevel(experienced);
-    Pixels(2, 2, {255, 0, 0}).savePng(files::onDisk(tinyPicture));
+    Pixels(2, 2, {255, 0, 0}).savePng(files::toDiskPath(tinyPicture));
     damagePackage();  // first, because the game reads each script and table only once
     damageDevice();
     cZupPlistManager::GetInstance()->loadAllPlistFiles();
@@ -85,9 +85,9 @@ class DamagedFiles : public SandboxShop, public testing::WithParamInterface<Dama
   }
   /// Damages the files that the patcher has downloaded.
   void damageDevice() const {
-    const std::string root = files::onDisk("");
+    const std::string root = files::toDiskPath("");
     std::vector<std::string> found;
-    for (const auto& entry : std::filesystem::recursive_directory_iterator(files::onDisk(PATH_ANDROID_RESOURCE)))
+    for (const auto& entry : std::filesystem::recursive_directory_iterator(files::toDiskPath(PATH_ANDROID_RESOURCE)))
       if (entry.is_regular_file() && entry.path().string().find(GetParam().files) != std::string::npos)
         found.push_back(entry.path().string().substr(root.size()));
     for (const std::string& name : found) files::write(name, GetParam().of(*files::read(name)));

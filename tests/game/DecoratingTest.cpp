@@ -57,7 +57,7 @@ class Decorating : public SandboxShop {
   GameSceneDeco& deco() { return *GameSceneDeco::current(); }
 
   void take(int item, bool fromStore = false) {
-    deco().handOver(*FurnituresManager::getInstance()->getItemByID(item), fromStore);
+    deco().placeNewPiece(*FurnituresManager::getInstance()->getItemByID(item), fromStore);
   }
   /// Buys a piece and leaves it at the place that the game suggests.
   void buy(int item, bool isEverywhere = false) {
@@ -192,7 +192,7 @@ TEST_F(Decorating, WhatTheServerRefusesHasNotHappened) {
 
 TEST_F(Decorating, BothSidesHaveTheSameThoughNobodyHearsOfASave) {
   answersGetLost = true;
-  for (const Fault::Kind fault : {Fault::ofAnother, Fault::forgotten})
+  for (const Fault::Kind fault : {Fault::previousReply, Fault::forgotten})
     for (const bool isTrade : {true, false}) {
       SCOPED_TRACE(testing::Message() << fault << ' ' << isTrade);
       if (isTrade) server.fail("myshopdp", {fault});
@@ -324,7 +324,7 @@ TEST_F(Decorating, WhatHeHasMovedStaysThereWhenThePhoneEndsTheGame) {
     game.enteredBackground();
     game.willEnterForeground();
   }
-  server.forgive();
+  server.endFaults();
   settle();
   EXPECT_EQ(hand.tried(), plant) << "it must still be possible to buy the plant";
   EXPECT_EQ(fileOnServer()["fmap"].asString(), before) << "the plant must not be saved before it is bought";
@@ -370,7 +370,7 @@ class Mover : public Decorating {
   }
   /// Ends the game while it sends the same save again, as if it had crashed over the reply.
   void endOverTheSameSave() {
-    std::filesystem::remove_all(files::onDisk(tableFolder));
+    std::filesystem::remove_all(files::toDiskPath(tableFolder));
     unpackResources(stage);
     server.fail("myshopdp", {Fault::held});
     enter();
@@ -440,7 +440,7 @@ TEST_F(Decorating, WhatMayBeSoldIsNotPutUpAgain) {
   pickUp(pieces.firstOf(furniture::sofa)->tile());
   deco().processAfterKeepButton();
   everything();
-  server.fail("myshopdp", {Fault::ofAnother});
+  server.fail("myshopdp", {Fault::previousReply});
   server.fail("myitem", {Fault::refused}, 9);  // the game can't ask what the player has
   const InvenFurnitureInfo* stored = FurnitureInven::getInstance()->getFurniture(sofa);
   ASSERT_TRUE(stored && stored->amount == 1);
@@ -454,7 +454,7 @@ TEST_F(Decorating, WhoeverLeavesBeforeTheAnswerLosesNothing) {
   server.fail("myshopdp", {Fault::held});
   answerQuestion(true);
   deco().exitDecoMode();
-  server.forgive();
+  server.endFaults();
   settle();
   EffectManager::countAll();
   const int64_t points = DecoPop::points().furniture;
@@ -484,7 +484,7 @@ TEST_F(Decorating, AMarkTurnsUntilHeCanGoOn) {
     play->setNetworkLock(false);  // as if the reply to another request had arrived
     stage.run(0.5);
     EXPECT_TRUE(shopSave::isUnderWay() && isMarkShown());
-    server.forgive();
+    server.endFaults();
     settle();
     stage.run(0.5);
     EXPECT_FALSE(shopSave::isUnderWay() || isMarkShown());
@@ -677,7 +677,7 @@ TEST_F(Decorating, NobodyPaysForWhatLiesEverywhereAlready) {
     EXPECT_TRUE(asksToCoverAll(cover)) << cover;
     buy(cover, true);
     EXPECT_FALSE(asksToCoverAll(cover)) << cover;
-    EXPECT_EQ(PopupManager::sharedManager()->getCurrentPopupKind(), decoratingMessages::liesEverywhere) << cover;
+    EXPECT_EQ(PopupManager::sharedManager()->getCurrentPopupKind(), decoratingMessages::coversWholeShop) << cover;
     popups::closeAll();
   }
   buy(otherFloor);

@@ -9,7 +9,7 @@
 #include "engine/Files.h"
 #include "engine/Java.h"
 #include "engine/Settings.h"
-#include "src/app/Places.h"
+#include "src/app/paths.h"
 #include "src/platform/zupSaveData.h"
 #include "tests/Stage.h"
 
@@ -103,7 +103,7 @@ TEST_F(DeviceKey, OnlyThePlayerReadsKeysAndTokens) {
   settings::flush();
   using std::filesystem::perms;
   for (const std::string& file : {keyFile, std::string(writableFolder) + "settings.json"})
-    EXPECT_EQ(std::filesystem::status(files::onDisk(file)).permissions(), perms::owner_read | perms::owner_write)
+    EXPECT_EQ(std::filesystem::status(files::toDiskPath(file)).permissions(), perms::owner_read | perms::owner_write)
         << file;
 }
 

@@ -8,8 +8,8 @@
 #include "engine/Clock.h"
 #include "engine/Files.h"
 #include "engine/Screen.h"
-#include "src/app/Places.h"
 #include "src/app/ZupUtility.h"
+#include "src/app/paths.h"
 #include "src/data/tables/Clothes.h"
 #include "src/platform/cPatchManager.h"
 #include "src/play/balloons/Balloons.h"
@@ -32,7 +32,7 @@ class Doll : public testing::Test {
   ~Doll() override { tables.loadZupData(); }
 
   Stage stage;
-  const std::string folder = files::onDisk(PATH_ANDROID_RESOURCE_NOS) + "/Zupdata";
+  const std::string folder = files::toDiskPath(PATH_ANDROID_RESOURCE_NOS) + "/Zupdata";
   CtextureManager& tables = *CtextureManager::sharedCtextureManager();
   const Ptr<CzupCharacter> doll = new CzupCharacter;
 };
@@ -123,7 +123,7 @@ TEST_F(Doll, LivesWithDamagedTables) {
 TEST(DollSheets, AreAskedForAgainWhenTheirDownloadIsForgotten) {
   Stage stage;
   unpackResources(stage);
-  const std::string file = files::onDisk(ZupUtility::getResourceFilePath("/Images", "hair_58.png"));
+  const std::string file = files::toDiskPath(ZupUtility::getResourceFilePath("/Images", "hair_58.png"));
   const auto& tables = *CtextureManager::sharedCtextureManager();
   DollSheet* hair = tables.sheetOf(*tables.getTextureInfoByKindType(1, 58));
   std::filesystem::rename(file, file + ".away");
@@ -237,8 +237,8 @@ TEST(Clerks, AreNotSeenBeforeTheyAreDressed) {
       << "a clerk must be hidden until the pictures of the clothes are loaded";
   EXPECT_FALSE(copy->canBeSeen());
 
-  Node& balloon = dynamic_cast<Node&>(
-      *Balloons::current().AddStateBalloonWithKind(clerk, {.kind = OverHeads::Balloon::callsClerk, .stays = true}));
+  Node& balloon = dynamic_cast<Node&>(*Balloons::current().AddStateBalloonWithKind(
+      clerk, {.kind = PersonBalloons::Balloon::callsClerk, .stays = true}));
   const auto picturesOf = [](Node& node) {
     int pictures = 0;
     screen::canvas().lookOnly([&](const Texture&) { ++pictures; });

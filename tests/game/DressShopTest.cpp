@@ -125,7 +125,7 @@ TEST_F(DressShop, NobodyIsAskedForWhatCantBeBoughtYet) {
     return play->childByTag(inFront::question) != nullptr;
   };
   EXPECT_FALSE(buyShoes());
-  server.forgive();
+  server.endFaults();
   settle();
   EXPECT_TRUE(buyShoes());
   answerQuestion(true);

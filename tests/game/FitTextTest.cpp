@@ -1,7 +1,7 @@
 #include <gtest/gtest.h>
 
 #include "engine/Label.h"
-#include "src/app/Places.h"
+#include "src/app/paths.h"
 #include "src/ui/uiutil.h"
 #include "tests/Stage.h"
 

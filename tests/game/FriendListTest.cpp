@@ -6,7 +6,7 @@
 #include "src/features/social/finding/UIFriendAddReward.h"
 #include "src/features/social/friendMarks.h"
 #include "src/play/hud/HudFriends.h"
-#include "src/play/tellPlay.h"
+#include "src/play/tellScreen.h"
 #include "src/ui/lists/cUICustomScroll.h"
 #include "tests/net/Answers.h"
 

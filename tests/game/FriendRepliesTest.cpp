@@ -320,7 +320,7 @@ TEST_F(FriendReplies, AFriendsShopTellsWhetherThePlayerHasCared) {
 
 TEST_F(FriendReplies, AMessageAboutARevivedShelfSaysSo) {
   fillList();
-  player.activity.save.state = ZupGameData::Activity::Save::onItsWay;
+  player.activity.save.state = ZupGameData::Activity::Save::pending;
   answer("revivemtrlshelf", R"({"rdata2": [7, 1001]})");
   EXPECT_EQ(player.activity.earned[0], 1000) << "the promised reward must be paid";
   player.invitedFriend = 5000000001;

@@ -176,7 +176,7 @@ TEST_F(FurnitureShop, GrowsByOneStepAtATime) {
   CIsometricMap& map = *CIsometricMap::sharedMap();
   open(extension);
   tap(secondBox);
-  EXPECT_EQ(message(), decoratingMessages::smallerFirst);
+  EXPECT_EQ(message(), decoratingMessages::smallerExtensionFirst);
   PopupManager::sharedManager()->removeAllPopupWindow();
 
   player.setGold(2999);

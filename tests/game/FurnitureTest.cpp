@@ -7,8 +7,8 @@
 #include <vector>
 
 #include "engine/Files.h"
-#include "src/app/Places.h"
 #include "src/app/ZupUtility.h"
+#include "src/app/paths.h"
 #include "src/data/PlayState.h"
 #include "src/data/ZupGameData.h"
 #include "src/world/furniture/CFurnitureData.h"
@@ -49,7 +49,7 @@ class FurnitureInShop : public testing::Test {
   static Stage& withTables(Stage& stage) {
     loadSampleTables();
     std::filesystem::copy(SAMPLE_RESOURCES "/patch_new/Furniture",
-                          files::onDisk(PATH_ANDROID_RESOURCE) + "Furniture");
+                          files::toDiskPath(PATH_ANDROID_RESOURCE) + "Furniture");
     return stage;
   }
   Furniture* on(IntPoint tile, int slot = 0) { return pieces.getFurnitureByTileXY(tile.x, tile.y, slot); }

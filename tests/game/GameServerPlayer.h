@@ -10,7 +10,7 @@
 
 #include "engine/Http.h"
 #include "sandbox/Sandbox.h"
-#include "src/net/Unpacked.h"
+#include "src/net/DecodedReply.h"
 #include "tests/TemporaryFolder.h"
 
 inline Json::Value parsed(const std::string& text) {
@@ -81,6 +81,6 @@ class GameServerPlayer : public testing::Test {
 
  private:
   std::unique_ptr<Sandbox> sandbox_;
-  std::list<Unpacked> replies_;
+  std::list<DecodedReply> replies_;
   std::string session_;
 };

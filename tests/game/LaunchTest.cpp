@@ -8,7 +8,7 @@
 #include "engine/Files.h"
 #include "engine/Label.h"
 #include "host/robot/finger.h"
-#include "src/app/Places.h"
+#include "src/app/paths.h"
 #include "src/launch/AppDelegate.h"
 #include "src/launch/GameLogoScene.h"
 #include "src/launch/MenuScene.h"
@@ -24,7 +24,7 @@ class Launch : public testing::Test {
   void startAnew(const std::function<void()>& happens) {
     director::replace(new Scene);
     stage.frame();
-    std::filesystem::remove_all(files::onDisk(writableFolder));
+    std::filesystem::remove_all(files::toDiskPath(writableFolder));
     happens();
     director::replace(GameLogoScene::scene());
     stage.frame();
@@ -107,7 +107,7 @@ TEST_F(Launch, AFailureIsShownAndTriedAgainNextTime) {
 }
 
 TEST_F(Launch, AMissingPackageIsAFailureToo) {
-  startAnew([] { prepareGame(files::onDisk(""), "/missing.zip"); });
+  startAnew([] { prepareGame(files::toDiskPath(""), "/missing.zip"); });
   stage.run(5.1);
   EXPECT_EQ(stage.find<Label>()->text(), "설치 실패");
   const Pixels screen = director::picture();

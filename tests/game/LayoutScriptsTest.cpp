@@ -5,7 +5,7 @@
 #include <random>
 
 #include "engine/Files.h"
-#include "src/app/Places.h"
+#include "src/app/paths.h"
 #include "src/ui/UIBase.h"
 #include "src/ui/UIScript.h"
 #include "src/ui/cZupSprite.h"

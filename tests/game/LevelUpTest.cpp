@@ -33,7 +33,7 @@ TEST_F(LevelUp, IsAnnouncedOnceTheShopIsInFront) {
 }
 
 TEST_F(LevelUp, CanLeadBeyondTheTable) {
-  levels.tellOf(4);
+  levels.prepareNotice(4);
   EXPECT_FALSE(isAnnounced());
 }
 
@@ -43,14 +43,14 @@ TEST_F(LevelUp, TheDaysBonusWaitsForTheShop) {
   levels.LevelUp_update(0);
   EXPECT_TRUE(player.isDailyBonusPopupDeferred);
   PlayState::current().isFriendListOpen = false;
-  player.deliveryKeeper = 2001;
+  player.friendWithDelivery = 2001;
   levels.LevelUp_update(0);
   EXPECT_FALSE(player.isDailyBonusPopupDeferred);
   levels.LevelUp_update(0);
-  EXPECT_TRUE(player.deliveryKeeper) << "only one message may open at a time";
+  EXPECT_TRUE(player.friendWithDelivery) << "only one message may open at a time";
   PlayState::current().popupState = inFront::shop;
   levels.LevelUp_update(0);
-  EXPECT_FALSE(player.deliveryKeeper);
+  EXPECT_FALSE(player.friendWithDelivery);
 }
 
 }  // namespace

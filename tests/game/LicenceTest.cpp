@@ -14,7 +14,7 @@
 #include "src/features/licence/learning/UILicenseDP.h"
 #include "src/features/licence/learning/ZupCallBackLicense.h"
 #include "src/play/hud/HudFriends.h"
-#include "src/play/tellPlay.h"
+#include "src/play/tellScreen.h"
 #include "src/ui/Screen.h"
 #include "src/ui/lists/cUICustomScroll.h"
 #include "src/ui/messages/PopupXmlOneButton.h"
@@ -90,7 +90,7 @@ class LicenceScreen : public SandboxShop {
       tapButton(Stage::find<PopupLCBuyMtrl>(play));
       play->setNetworkLock(false);  // as if the reply to another request had arrived
     }
-    server.forgive();
+    server.endFaults();
     settle();
   }
   void tapTab(int tab) {
@@ -211,7 +211,7 @@ TEST_F(LicenceScreen, WithoutMoneyNothingIsAsked) {
     else answerQuestion(false);
     expectUsable();
     screen()->BackToGamePlay();
-    server.forgive();
+    server.endFaults();
   }
 }
 
@@ -420,7 +420,7 @@ TEST_F(LicenceScreen, TheWholeListOpensAtWhatIsNew) {
   stage.tap({100, 100});
   EXPECT_FALSE(isShown(owned)) << "a tap on a card must only close the menu";
   SandboxShop::press(all);
-  stage.tap(finger::saying(*play, owned).front()->middleInWindow() - Point{0, 8});
+  stage.tap(finger::labelsWithText(*play, owned).front()->middleInWindow() - Point{0, 8});
   stage.run(0.1);
   EXPECT_TRUE(isShown(owned)) << "the tap must choose the entry that was hit, not the one beneath";
 }

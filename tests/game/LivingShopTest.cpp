@@ -320,7 +320,7 @@ TEST_F(LivingShop, SendsAStylistToWhoeverStillWaitsForCoffee) {
 TEST_F(LivingShop, ShowsOnePictureOfAccidentsThatHaveNoOther) {
   const Ptr<GCharacter> guest(new GCharacter(0, woman, customer, noJob));
   for (const int variant : {0, 1}) {
-    guest->takeSeated(services::of(cut)->accident, variant);
+    guest->showSeatedPose(services::of(cut)->accident, variant);
     EXPECT_EQ(std::abs(guest->m_zupCharacter->getAnimation()), 335);
   }
 }
@@ -518,7 +518,7 @@ TEST_F(LivingShop, GivesWorkToClerksWithoutKeepingThemFromTheirCustomers) {
   for (GCharacter* clerk : {&helper, &idler})
     shop.everybody.giveWork(clerk->m_clerkId, shop.licenceOf(cut)->LicenseNum, 5);
   EXPECT_EQ(helper.work(), AI_MOVETO_GUEST);
-  EXPECT_EQ(helper.nextStep(), HairAction::goWhereCalled);
+  EXPECT_EQ(helper.nextStep(), HairAction::goToCustomer);
   EXPECT_EQ(idler.nextStep(), HairAction::introduce);
   EXPECT_TRUE(helper.make_License() && idler.make_License());
 }

@@ -4,7 +4,7 @@
 
 #include "engine/Files.h"
 #include "engine/Settings.h"
-#include "src/app/Places.h"
+#include "src/app/paths.h"
 #include "src/data/Account.h"
 #include "src/data/cFriendManager.h"
 #include "src/launch/MenuScene.h"

@@ -35,9 +35,9 @@
 #include "src/play/ZupSendDataPlay.h"
 #include "src/play/ZupSendDataShop.h"
 #include "src/play/balloons/CCareMng.h"
-#include "src/play/checkShop.h"
 #include "src/play/effects/EffectManager.h"
 #include "src/play/onMap.h"
+#include "src/play/resyncShop.h"
 #include "src/ui/Screen.h"
 #include "src/ui/lists/cUICustomScroll.h"
 #include "tests/game/SandboxShop.h"
@@ -232,8 +232,8 @@ TEST_F(CheckedShop, IsOpenBeforeAnybodyLooksWhatCameOfIt) {
     server.fail("saveactivity", {Fault::held});
     ZupSendDataUser::callSaveActivityArray(5, 0, 0, 0, false);
     std::optional<bool> isOpen;
-    whenShopIsChecked([&] { isOpen = player.getfinitCallBackUser() > 0; });
-    checkShop();
+    afterResync([&] { isOpen = player.getfinitCallBackUser() > 0; });
+    resyncShop();
     stage.run(1);
     stage.press(*Stage::find<cUIButton>(play->childByTag(PlayState::current().popupState)));
     ASSERT_TRUE(stage.waitFor([] { return ZupSendDataUser::isScreenOnItsWay(); }));
@@ -241,7 +241,7 @@ TEST_F(CheckedShop, IsOpenBeforeAnybodyLooksWhatCameOfIt) {
       QJCurl::isAnswering = false;  // as if another request had failed: the next screen opens at once
       Screen::open(inFront::staff);
     }
-    server.forgive();
+    server.endFaults();
     ASSERT_TRUE(stage.waitFor([] { return QJCurl::isAnswering.load(); }));
     Screen::close(inFront::staff);
     ASSERT_TRUE(stage.waitFor([&] { return isOpen.has_value(); }));
@@ -325,7 +325,7 @@ TEST_F(Outage, LetsNoShopBeClosedToCheckIt) {
   moveIn(12);
   player.setfinitCallBackUser(0);
   begin(500);
-  checkShop();
+  resyncShop();
   ASSERT_TRUE(stage.waitFor([] { return !QJCurl::isAnswering; }));
   pressButton(*play->childByTag(PlayState::current().popupState), 0);
   stage.run(5);
@@ -344,7 +344,7 @@ TEST_F(Outage, IsToldOfOnceHoweverManyClerksGotNoWork) {
   for (const bool isGivenAgain : {false, true}) {
     begin(503);
     giveWorkToAll();
-    ASSERT_TRUE(stage.waitFor([] { return Session::current().requestsOut == 0; }));
+    ASSERT_TRUE(stage.waitFor([] { return Session::current().pendingRequests == 0; }));
     clearMessages();
     end();
     if (isGivenAgain) giveWorkToAll();
@@ -378,7 +378,7 @@ TEST_F(Outage, AtAFriendsRaisesNobodyOnTheWayHome) {
   learn(LevelDataManager::getInstance()->getItemByLevel(level)->expMAX - player.getM_Exp() - 200);
   for (const auto& [gain, isOnHisWay] : {std::pair(150, false), {40, true}}) {
     show(friendOfMine);
-    server.fail("saveactivity", {Fault::ofAnother});
+    server.fail("saveactivity", {Fault::previousReply});
     learn(gain);
     begin(503);
     if (isOnHisWay) play->visitShopOf(member), tryAgain();
@@ -404,7 +404,7 @@ TEST_F(CheckedShop, IsOpenedAgainAfterADoubtfulRefusal) {
   settle();
   clearMessages();
   const std::tuple<const char*, Fault, std::function<void()>> cases[] = {
-      {"addmagicbox", {Fault::doneOnce, 172}, openBox},
+      {"addmagicbox", {Fault::refusedWhenRepeated, 172}, openBox},
       {"geteventreward", {Fault::forgotten}, useCoupon},
       {"purchasefitem", {Fault::forgotten}, buyWings}};
   for (const auto& [mode, fault, ask] : cases) {
@@ -473,7 +473,7 @@ TEST_F(CheckedShop, SellsNothingBeforeItIsKnownWhatHeHas) {
     for (const float x : {60, 180, 300, 420}) {
       stage.tap({x, 22});
       stage.run(0.1);
-      EXPECT_FALSE(PlayState::current().isRequestOut) << screen;
+      EXPECT_FALSE(PlayState::current().isRequestPending) << screen;
       EXPECT_EQ(play->getGamePopupState(), screen);
     }
     const auto* list = Stage::find<cUICustomScroll>(play->screen());
@@ -489,20 +489,21 @@ TEST_F(CheckedShop, SellsNothingBeforeItIsKnownWhatHeHas) {
 TEST_F(CheckedShop, IsKnownToWhoeverLeavesItBeforeTheAnswersHaveCome) {
   moveIn(30);
   LicenseSetInven::getInstance()->clear();
-  player.areFirstStepsDue = true;
+  player.areStartupRequestsDue = true;
   ZupSendDataLicense::callLicenseList();
   ZupSendData::callUInfo();
   show(friendOfMine);
   show(member);
-  EXPECT_TRUE(
-      stage.waitFor([&] { return !LicenseSetInven::getInstance()->getList().empty() && !player.areFirstStepsDue; }));
+  EXPECT_TRUE(stage.waitFor(
+      [&] { return !LicenseSetInven::getInstance()->getList().empty() && !player.areStartupRequestsDue; }));
 }
 
 TEST_F(CheckedShop, HasTheHeartsOfVisitsThatNobodyHasToldOf) {
   server.setWording(Wording::texts);  // then the reply on the way home doesn't contain the hearts
   moveIn(12);
   answersGetLost = true;
-  const std::pair<int64_t, Fault> visits[] = {{friendOfMine, {Fault::withoutData}}, {2002, {Fault::doneOnce}}};
+  const std::pair<int64_t, Fault> visits[] = {{friendOfMine, {Fault::withoutData}},
+                                              {2002, {Fault::refusedWhenRepeated}}};
   for (const auto& [owner, fault] : visits) {
     const int before = player.hearts;
     server.fail("fvisit", fault);
@@ -518,7 +519,9 @@ TEST_F(CheckedShop, HasTheHeartsOfVisitsThatNobodyHasToldOf) {
 
 TEST_P(LostAnswers, AreNoRefusals) { payForEverything(GetParam()); }
 
-INSTANTIATE_TEST_SUITE_P(When, LostAnswers, testing::Values(Fault::doneOnce, Fault::withoutData),
-                         [](const auto& fault) { return fault.param == Fault::doneOnce ? "Lost" : "Empty"; });
+INSTANTIATE_TEST_SUITE_P(When, LostAnswers, testing::Values(Fault::refusedWhenRepeated, Fault::withoutData),
+                         [](const auto& fault) {
+                           return fault.param == Fault::refusedWhenRepeated ? "Lost" : "Empty";
+                         });
 
 }  // namespace

@@ -192,7 +192,7 @@ TEST_F(Magazine, OpensThereAlsoBeforeItIsKnownWhatHeHas) {
 TEST_F(Magazine, ABonusComesAlsoAfterARewardThatNobodyHasHeardOf) {
   answersGetLost = true;
   open(1);
-  server.fail("setreward", {Fault::doneOnce});
+  server.fail("setreward", {Fault::refusedWhenRepeated});
   press(claimable);
   press("보상받기");
   settle();
@@ -256,7 +256,7 @@ TEST_F(Magazine, ABonusComesAlsoWhenTheGameEndsBeforeTheRewardIsRead) {
     const bool isAnswered = set == 2;
     const size_t before = bonuses();
     open(set);
-    if (!isAnswered) server.fail("setreward", {Fault::doneOnce});
+    if (!isAnswered) server.fail("setreward", {Fault::refusedWhenRepeated});
     press(claimable);
     press("보상받기");
     if (isAnswered) settle();
@@ -280,7 +280,7 @@ TEST_F(Magazine, BringsEachRewardOnceHoweverManyAreOnTheirWay) {
     press("보상받기");
     play->setNetworkLock(false);  // as if the reply to another request had arrived
   }
-  server.forgive();
+  server.endFaults();
   readNews();
   EXPECT_EQ(rewarded, (std::vector{1, 2}));
   EXPECT_EQ(fileOnServer()["setsRewardedExtra"].size(), 2u);

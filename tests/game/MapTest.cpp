@@ -8,7 +8,7 @@
 
 #include "src/data/ZupGameData.h"
 #include "src/data/inventories/FurnitureInven.h"
-#include "src/net/Json.h"
+#include "src/net/JsonWriter.h"
 #include "src/play/shopReply.h"
 #include "src/world/furniture/CFurnitureMng.h"
 #include "src/world/map/AStar.h"

@@ -8,7 +8,7 @@
 
 #include "content/dolls/Body.h"
 #include "engine/Files.h"
-#include "src/app/Places.h"
+#include "src/app/paths.h"
 #include "src/world/dolls/CtextureManager.h"
 #include "src/world/people/Services.h"
 #include "tests/Stage.h"
@@ -19,7 +19,7 @@ namespace {
 class Movements : public testing::Test {
  protected:
   Movements() {
-    const std::string folder = files::onDisk(PATH_ANDROID_RESOURCE_NOS) + "/Zupdata";
+    const std::string folder = files::toDiskPath(PATH_ANDROID_RESOURCE_NOS) + "/Zupdata";
     std::filesystem::create_directories(folder);
     std::filesystem::copy(SAMPLE_RESOURCES "/patch_new/Zupdata", folder);
     tables.loadZupData();

@@ -1,6 +1,6 @@
 #include <filesystem>
 
-#include "src/app/Places.h"
+#include "src/app/paths.h"
 #include "src/data/inventories/CharacItemsInven.h"
 #include "src/data/inventories/FurnitureInven.h"
 #include "src/data/inventories/LicenseInven.h"
@@ -27,7 +27,7 @@ using Fault = GameServer::Fault;
 class MysteryShop : public SandboxShop {
  protected:
   void SetUp() override {
-    std::filesystem::remove_all(files::onDisk(tableFolder));
+    std::filesystem::remove_all(files::toDiskPath(tableFolder));
     unpackResources(stage);
     changeTables();
     server.setFirstLevel(12);
@@ -237,7 +237,7 @@ TEST_F(MysteryShop, NobodyLeavesABoxThatOpens) {
   openCheapest(boxShops::costumes);
   tap(withCash);
   for (const Point point : {withCash, withGold, back, closeButton}) {
-    stage.standStillUntil([&] { return !PlayState::current().isRequestOut; });
+    stage.standStillUntil([&] { return !PlayState::current().isRequestPending; });
     stage.tap(point);
     stage.run(0.05);
   }
@@ -276,7 +276,7 @@ TEST_F(MysteryShop, NobodyWaitsForeverForALostAnswer) {
   tap(withCash);
   stage.run(25);
   EXPECT_EQ(front(), inFront::mysteryBox) << "the game must go on waiting, because the reply isn't lost yet";
-  server.forgive();
+  server.endFaults();
   watch();
   confirm();
   tap(closeButton);

@@ -90,7 +90,7 @@ TEST_F(NewDay, BringsItsBonusAlsoWhenTheServerFirstRefusesIt) {
 
 TEST_F(NewDay, BringsItsBonusAlsoWhenTheAnswerIsLost) {
   playUntilNight();
-  server.fail("rewarddailynew", {GameServer::Fault::doneOnce});
+  server.fail("rewarddailynew", {GameServer::Fault::refusedWhenRepeated});
   passMidnight();
   stage.run(3);
   answersGetLost = true;

@@ -17,7 +17,7 @@ class NewLevel : public Answers {
 
   /// Raises the player from the level before, as experience does.
   void riseTo(int level) {
-    levels.levelIsKnown(level - 1);
+    levels.markAnnounced(level - 1);
     player.setM_level(level);
     levels.setM_bLevelUp(true);
   }
@@ -77,7 +77,7 @@ TEST_F(NewLevel, IsToldOfThoughHeLeavesBefore) {
   const auto signInAt = [&](int level) {
     levels.forgetPlayer();
     player.setM_level(level);
-    levels.playerComes();
+    levels.announceMissedLevels();
     std::vector<int> told;
     while (levels.isAnnouncementDue()) {
       waitForNews();
@@ -108,7 +108,7 @@ TEST_F(NewLevel, IsToldOfThoughHeLeavesBefore) {
 }
 
 TEST_F(NewLevel, IsToldOfWhenOnlyTheNextRunSavesWhatLedToIt) {
-  levels.levelIsKnown(6);
+  levels.markAnnounced(6);
   player.setM_level(6);
   answer("saveactivity", R"({"return": "OK", "data": [0, "", 5],
                              "sdata": {"gold": 0, "cash": 0, "exp": 4, "level": 7}})");
@@ -127,7 +127,7 @@ TEST_F(NewLevel, IsAnnouncedOnceWhoeverTellsOfIt) {
   waitForNews();
   EXPECT_EQ(inFrontNow(), inFront::shop);
 
-  levels.levelIsKnown(4);
+  levels.markAnnounced(4);
   player.setM_level(5);
   answer("confirmlevelup", R"({"return": "OK", "data": {}})");
   play->setGamePopupState(inFront::licences);

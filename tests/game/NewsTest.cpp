@@ -7,7 +7,7 @@
 #include "src/features/social/recommending/PopupRecommendInput.h"
 #include "src/platform/ZMPManagerAndroid.h"
 #include "src/play/shopReply.h"
-#include "src/play/tellPlay.h"
+#include "src/play/tellScreen.h"
 #include "src/ui/Screen.h"
 #include "src/ui/messages/PopupManager.h"
 #include "tests/game/Tables.h"
@@ -146,7 +146,7 @@ TEST_F(News, AnEventRestsForADay) {
     player.serverTime = time;
     Json::Value told;
     told["eventpromotion"] = 1;
-    shopReply::takeEvent(Unpacked(packed(told)).reply());
+    shopReply::takeEvent(DecodedReply(packed(told)).reply());
     return player.eventPromotionKind;
   };
   const auto read = [&](int ticks) {
@@ -170,7 +170,7 @@ TEST_F(News, AnEventRestsForADay) {
 
   play->setGameState(GameScene::playing);
   for (const bool hasJustCome : {true, false}) {
-    player.areFirstStepsDue = hasJustCome;
+    player.areStartupRequestsDue = hasJustCome;
     player.eventPromotionKind = 0;
     answer("uinfo", R"({"return": "OK", "data": {"user": {"qz_user_id": 7}, "eventpromotion": 1}})");
     EXPECT_EQ(player.eventPromotionKind, hasJustCome)

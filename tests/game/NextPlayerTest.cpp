@@ -1,6 +1,6 @@
 #include <filesystem>
 
-#include "src/app/Places.h"
+#include "src/app/paths.h"
 #include "src/data/cFriendManager.h"
 #include "src/features/decorating/FurnitureTabs.h"
 #include "src/features/decorating/UIDecoShop.h"
@@ -9,7 +9,7 @@
 #include "src/features/social/recommending/PirkoLink.h"
 #include "src/play/ActivitySave.h"
 #include "src/play/hud/HudFriends.h"
-#include "src/play/tellPlay.h"
+#include "src/play/tellScreen.h"
 #include "src/ui/Screen.h"
 #include "src/ui/lists/cUICustomScroll.h"
 #include "tests/SampleShop.h"
@@ -21,7 +21,7 @@ namespace {
 class NextPlayer : public SandboxShop {
  protected:
   void SetUp() override {
-    std::filesystem::remove_all(files::onDisk(tableFolder));
+    std::filesystem::remove_all(files::toDiskPath(tableFolder));
     unpackResources(stage);
   }
 

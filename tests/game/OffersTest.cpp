@@ -9,7 +9,7 @@
 #include "src/features/commerce/offers/PopupMonthSale.h"
 #include "src/features/decorating/ZupSendDataItem.h"
 #include "src/play/Prompts.h"
-#include "src/play/tellPlay.h"
+#include "src/play/tellScreen.h"
 #include "src/ui/Screen.h"
 #include "src/ui/messages/popups.h"
 #include "tests/game/SandboxShop.h"

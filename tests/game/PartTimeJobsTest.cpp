@@ -140,7 +140,7 @@ TEST_F(ManyPartTimeJobs, OpenFromAQuestWhereOneCanBeRegistered) {
   toRegister.kind = QuestKind::jobBought;
   goToWork::open(toRegister);
   arrive();
-  EXPECT_FALSE(finger::saying(*screen(), "알바등록").empty());
+  EXPECT_FALSE(finger::labelsWithText(*screen(), "알바등록").empty());
 }
 
 TEST_F(ManyPartTimeJobs, OpenThereAlsoInTheFirstSeconds) {
@@ -159,7 +159,7 @@ TEST_F(ManyPartTimeJobs, OpenThereAlsoInTheFirstSeconds) {
   stage.run(0.1);
   EXPECT_FALSE(Stage::find<UITrainingDP>(screen()))
       << "no jobs may be listed before it is known which of them the player has";
-  server.forgive();
+  server.endFaults();
   settle();
   tap(washing, yes);
   settle();

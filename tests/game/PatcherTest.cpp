@@ -8,9 +8,9 @@
 #include "engine/Clock.h"
 #include "engine/Files.h"
 #include "engine/Settings.h"
-#include "src/app/Places.h"
 #include "src/app/Text.h"
 #include "src/app/ZupUtility.h"
+#include "src/app/paths.h"
 #include "src/data/Account.h"
 #include "src/data/ZupGameData.h"
 #include "src/launch/MenuScene.h"
@@ -104,7 +104,7 @@ TEST_F(Patcher, AfterTroubleOnTheRoadTheNextLoginGetsThrough) {
       {"/patch/patchversion.txt", Fault::error, 1, MenuScene::eMENU_POPUP_PATCH_FAILED},
       {"/patch/downloadlist.txt", Fault::missing, 1, MenuScene::eMENU_POPUP_PATCH_FAILED},
       {"/patch/downloadlist.txt", Fault::wrongBytes, 1, MenuScene::eMENU_POPUP_PATCH_FAILED},
-      {"/patch/downloadlist.txt", Fault::cutUnseen, 1, MenuScene::eMENU_UI_PATCH_DONE},
+      {"/patch/downloadlist.txt", Fault::truncatedWithoutLength, 1, MenuScene::eMENU_UI_PATCH_DONE},
       {icon, Fault::error, 1, MenuScene::eMENU_POPUP_PATCH_FAILED},
       {icon, Fault::cutOff, 10, MenuScene::eMENU_UI_PATCH_DONE},
       {icon, Fault::slow, 1, MenuScene::eMENU_UI_PATCH_DONE},
@@ -233,7 +233,7 @@ TEST_F(Patcher, NothingIsWrittenOutsideTheResources) {
   resources.offer("/Plist/../../..", "escaped", "x");
   resources.offer("/Plist", "../../../escaped", "x");
   resources.offer("beside", "escaped", "x");
-  writeArchive(files::onDisk("/pack"), {{"../../../escaped", "x"}, {"/escaped", "x"}, {"deep/kept", "x"}});
+  writeArchive(files::toDiskPath("/pack"), {{"../../../escaped", "x"}, {"/escaped", "x"}, {"deep/kept", "x"}});
   resources.offer("/Images", "pack.zip", *files::read("/pack"));
   ASSERT_EQ(login(), MenuScene::eMENU_UI_PATCH_DONE);
   for (const char* folder : {"/Plist/../../..", "beside"}) patcher->addDownloadFile(folder, "escaped", true, {});
@@ -272,7 +272,7 @@ class Reservations : public Patcher {
  protected:
   Reservations() {
     for (const char* file : {"a.png", "b.png", "c.png"}) resources.offer("/Tile", file, file);
-    Pixels(20, 10, {200, 80, 120}).savePng(files::onDisk("/chair.png"));
+    Pixels(20, 10, {200, 80, 120}).savePng(files::toDiskPath("/chair.png"));
     for (const char* folder : {"/Tile", "/UI_Resources/story_image"})
       resources.offer(folder, "chair.png", *files::read("/chair.png"));
     EXPECT_EQ(login(), MenuScene::eMENU_UI_PATCH_DONE);
@@ -324,7 +324,7 @@ TEST_F(Reservations, AnIconWhoseDownloadIsForgottenIsAskedForAgain) {
 }
 
 TEST_F(Reservations, AnIconThatHasChangedSinceTheListCameIsShown) {
-  Pixels(40, 20, {200, 80, 120}).savePng(files::onDisk("/sofa.png"));
+  Pixels(40, 20, {200, 80, 120}).savePng(files::toDiskPath("/sofa.png"));
   resources.write("/patch_new/Tile/chair.png", *files::read("/sofa.png"));
   openShop();
   const Ptr<Node> icon = new CDownloadObjIcon({.folder = "/Tile", .file = "chair.png"});

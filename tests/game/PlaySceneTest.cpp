@@ -40,7 +40,7 @@ class PlayScene : public testing::Test {
   void openShop() {
     const std::string floor = ZupUtility::getResourceFilePath("/Tile", "Furniture21062.png");
     files::makeFolderFor(floor);
-    Pixels(88, 44, {255, 236, 210}).savePng(files::onDisk(floor));
+    Pixels(88, 44, {255, 236, 210}).savePng(files::toDiskPath(floor));
     player.shopSize = 6;
     Shop::shown().tiles = {{10, 30, 21062}};
     play->downloadCompleteLoadResource();
@@ -166,7 +166,7 @@ TEST_F(PlayScene, ScreensHaveTheirMoments) {
   for (const auto& gate : cases) {
     const auto opensFrom = [&](int popupState) {
       show(popupState);
-      return Screen::opensNow(gate.screen);
+      return Screen::canOpen(gate.screen);
     };
     EXPECT_EQ(opensFrom(1), gate.fromMain) << gate.screen;
     EXPECT_EQ(opensFrom(15), gate.fromPanel) << gate.screen;
@@ -303,20 +303,21 @@ TEST_F(PlayScene, TheMarkStaysForWhatThePlayerWaitsFor) {
   stage.run(0.3);
   QuestBook& quests = *QuestBook::getInstance();
   Session& session = Session::current();
-  session.requestsOut = 0;
+  session.pendingRequests = 0;
   const struct {
     const char* what;
     std::function<void(bool)> isOut;
     bool isAwaited = true;
-  } cases[] = {{"what only the game asks for", [&](bool is) { session.requestsOut = is; }, false},
-               {"what he has paid for",
-                [&](bool is) { is ? (void)session.wishesOut.insert("gold") : session.wishesOut.clear(); }},
-               {"a friend's shop", [&](bool is) { player.isSwitchingShop = is; }},
-               {"his first lesson", [&](bool is) { is ? quests.StartQuest({}) : quests.IntQuestMan(); }},
-               {"what a screen lists", [&](bool is) {
-                  session.requestsOut = is;
-                  is ? Screen::open(inFront::options) : Screen::close(inFront::options);
-                }}};
+  } cases[] = {
+      {"what only the game asks for", [&](bool is) { session.pendingRequests = is; }, false},
+      {"what he has paid for",
+       [&](bool is) { is ? (void)session.pendingSendOnce.insert("gold") : session.pendingSendOnce.clear(); }},
+      {"a friend's shop", [&](bool is) { player.isSwitchingShop = is; }},
+      {"his first lesson", [&](bool is) { is ? quests.StartQuest({}) : quests.IntQuestMan(); }},
+      {"what a screen lists", [&](bool is) {
+         session.pendingRequests = is;
+         is ? Screen::open(inFront::options) : Screen::close(inFront::options);
+       }}};
   for (const auto& [what, isOut, isAwaited] : cases) {
     isOut(true);
     play->setNetworkLock(true);
@@ -336,18 +337,18 @@ TEST_F(PlayScene, NoMarkTurnsOverAScreenForWhatWasOutBefore) {
   play->setNetworkLock(false);
   stage.run(0.3);
   Session& session = Session::current();
-  session.requestsSent = session.requestsOut = 9;
+  session.requestsSent = session.pendingRequests = 9;
   stage.frame();
   Screen::open(inFront::wings);
   stage.run(1);
   EXPECT_FALSE(isMarkShown());
 
   const auto answerOne = [&] {
-    --session.requestsOut;
+    --session.pendingRequests;
     play->setNetworkLock(false);
   };
   const auto ask = [&] {
-    ++session.requestsSent, ++session.requestsOut;
+    ++session.requestsSent, ++session.pendingRequests;
     play->setNetworkLock(true);
   };
   answerOne();
@@ -357,11 +358,11 @@ TEST_F(PlayScene, NoMarkTurnsOverAScreenForWhatWasOutBefore) {
   EXPECT_FALSE(isMarkShown());
 
   ask();
-  for (; session.requestsOut > 0; answerOne()) {
+  for (; session.pendingRequests > 0; answerOne()) {
     stage.run(0.5);
     EXPECT_TRUE(isMarkShown())
         << "the mark must stay until the player's own request is answered, which is the last of the open ones: "
-        << session.requestsOut;
+        << session.pendingRequests;
   }
   stage.run(0.2);
   EXPECT_FALSE(isMarkShown());

@@ -10,7 +10,7 @@
 #include "src/data/ZupRuleData.h"
 #include "src/data/applyTotals.h"
 #include "src/data/tables/Notices.h"
-#include "src/net/Unpacked.h"
+#include "src/net/DecodedReply.h"
 #include "tests/Stage.h"
 #include "tests/game/Tables.h"
 #include "tests/net/Packed.h"
@@ -137,7 +137,7 @@ TEST_F(PlayerState, ALevelsExperienceCountsOnce) {
       PlayState::current().isVisitingFriend = isVisiting;
       player.level = 7;
       player.experience = 3;
-      const Unpacked told(packed(std::map<std::string, int>{{"level", c.toldLevel}, {"exp", c.toldExperience}}));
+      const DecodedReply told(packed(std::map<std::string, int>{{"level", c.toldLevel}, {"exp", c.toldExperience}}));
       EXPECT_EQ(applyTotals(told.reply(), {Total::experience, Total::level}), c.level > 7);
       EXPECT_EQ(player.level, c.level);
       EXPECT_EQ(player.experience, c.experience);

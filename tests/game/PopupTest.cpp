@@ -4,7 +4,7 @@
 
 #include "engine/Files.h"
 #include "engine/Label.h"
-#include "src/app/Places.h"
+#include "src/app/paths.h"
 #include "src/data/PlayState.h"
 #include "src/features/social/profile/PhotoFrame.h"
 #include "src/platform/ZMPManagerAndroid.h"

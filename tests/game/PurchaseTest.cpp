@@ -92,7 +92,7 @@ TEST_F(Purchase, IsReportedUntilTheServerHasTakenIt) {
   player.clearSession();
   player.setUserID("7");
 
-  ZupCallBack::processWithRecivedData(Unpacked::refusal("checkitem", "").reply());
+  ZupCallBack::processWithRecivedData(DecodedReply::refusal("checkitem", "").reply());
   EXPECT_EQ(askedAgain(), report) << "something that doesn't come from the game server must not end the reports";
   answer("checkitem", R"({"rdata2": ["first", "0"]})", 1);
   EXPECT_EQ(askedAgain(), report) << "a refused purchase must be reported again, because it is paid";
@@ -176,7 +176,7 @@ TEST_F(Purchase, IsNotForgottenWhenTheDeviceIsFull) {
   store.reqBuyCashItemStep2("unasked");
   store.recvBuyItemAndroid(Store::bought, {"order"});
   EXPECT_EQ(asked(), "") << "the store must not open if the purchase can't be written down";
-  std::filesystem::remove_all(files::onDisk(payments));
+  std::filesystem::remove_all(files::toDiskPath(payments));
 
   player.purchase.product = "item.2";
   store.reqBuyCashItemStep2("full");
@@ -184,7 +184,7 @@ TEST_F(Purchase, IsNotForgottenWhenTheDeviceIsFull) {
   const std::string report = R"(checkitem[7,"item.2","full","0",0,0,"order","item.2","full","",""])";
   store.recvBuyItemAndroid(Store::bought, {"order", "item.2", "full"});
   EXPECT_EQ(asked(), report);
-  std::filesystem::remove_all(files::onDisk(receipts));
+  std::filesystem::remove_all(files::toDiskPath(receipts));
   store.recvBuyItemAndroid(Store::bought, {"order", "item.2", "full"});
   EXPECT_EQ(asked(), report) << "the purchase must be reported again, because the report couldn't be written down";
   answer("checkitem", R"({"rdata2": ["full", "0"]})");

@@ -198,7 +198,7 @@ TEST_F(QuestHour, TheLessonAboutLicencesShowsOneThatCanBeLearnt) {
   for (const int wanted : {any, ofHigherLevel}) {
     Screen::open(inFront::licences, {0, wanted});
     stage.run(1);
-    EXPECT_FALSE(finger::saying(*play->screen(), "배우기").empty()) << wanted;
+    EXPECT_FALSE(finger::labelsWithText(*play->screen(), "배우기").empty()) << wanted;
     play->screen()->BackToGamePlay();
     stage.run(1);
   }

@@ -14,9 +14,9 @@
 #include "src/data/quests/QuestBook.h"
 #include "src/data/tables/Licences.h"
 #include "src/features/quests/QuestWindows.h"
-#include "src/play/guests/Guests.h"
 #include "src/play/hud/QuestGuide.h"
 #include "src/play/hud/QuestHud.h"
+#include "src/play/people/ShopPeople.h"
 #include "src/world/people/GCharacter.h"
 #include "src/world/people/GuestAction.h"
 #include "tests/game/EmptyShop.h"
@@ -145,7 +145,7 @@ TEST_F(Quests, ClerksCountOnceAndOnlyThePlayersOwn) {
   clerk.npc = 5;
   for (const bool isVisiting : {true, false, false}) {  // the clerks come in again after each visit
     PlayState::current().isVisitingFriend = isVisiting;
-    play->guests()->processForAllClerkCreate();
+    play->shopPeople()->processForAllClerkCreate();
     EXPECT_EQ(progress(), isVisiting ? Numbers({0, 0}) : Numbers({1, 3}));
   }
 }

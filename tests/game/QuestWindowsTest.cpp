@@ -32,7 +32,7 @@ class QuestWindowsShown : public SandboxShop {
   static constexpr Point anywhere{240, 200}, closeButton{462, 304};
 
   void SetUp() override {
-    std::filesystem::remove_all(files::onDisk(tableFolder));
+    std::filesystem::remove_all(files::toDiskPath(tableFolder));
     unpackResources(stage);
     server.setFirstLevel(8);
     enter();
@@ -190,7 +190,7 @@ TEST_F(QuestWindowsShown, WhatWasBoughtCountsThoughNobodyHasHeardOfIt) {
       {17, "myclerkdp", buyClothes}, {23, "tlicenselearn", [] { ZupSendDataTraining::callDataTrainingBuy(2); }}};
   for (const auto& [quest, mode, buy] : purchases) {
     take(quest);
-    server.fail(mode, {GameServer::Fault::doneOnce});
+    server.fail(mode, {GameServer::Fault::refusedWhenRepeated});
     buy();
     settle();
     clearMessages();

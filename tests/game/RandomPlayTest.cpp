@@ -7,8 +7,8 @@
 #include "engine/Chance.h"
 #include "engine/Clock.h"
 #include "engine/Files.h"
-#include "src/app/Places.h"
 #include "src/app/ZupUtility.h"
+#include "src/app/paths.h"
 #include "src/data/Shop.h"
 #include "src/data/inventories/CharacItemsInven.h"
 #include "src/data/inventories/FurnitureInven.h"
@@ -30,7 +30,7 @@
 #include "src/play/effects/EffectManager.h"
 #include "src/play/onMap.h"
 #include "src/play/shopReply.h"
-#include "src/play/tellPlay.h"
+#include "src/play/tellScreen.h"
 #include "src/play/touch/GameSceneTouch.h"
 #include "src/ui/Screen.h"
 #include "src/ui/messages/MessageKind.h"
@@ -66,7 +66,7 @@ class RandomPlayer : public SandboxShop {
   void begin() {
     constexpr double hours = 3 * 60 * 60;  // ends before midnight, because a new day would bring its bonus
     if (isBack_) pass(hours);
-    std::filesystem::remove_all(files::onDisk(tableFolder));
+    std::filesystem::remove_all(files::toDiskPath(tableFolder));
     unpackResources(stage);
     chance::seed(seed_);
     constexpr int experienced = 12;
@@ -263,7 +263,7 @@ class RandomPlayer : public SandboxShop {
   // Things that the player does while furnishing the shop
   bool isOnHisWay() const { return player.isSwitchingShop || ZupSendDataUser::isScreenOnItsWay(); }
   void buy(const FurnitureData& item, bool isEverywhere) {
-    deco().handOver(item, false);
+    deco().placeNewPiece(item, false);
     if (isEverywhere) deco().processAllBatchButton();
     else deco().processAfterSelectButton();
     answer();
@@ -301,7 +301,7 @@ class RandomPlayer : public SandboxShop {
   void placeSomething() {
     const FurnitureData* item = anythingStored();
     if (!item) return;
-    deco().handOver(*item, true);
+    deco().placeNewPiece(*item, true);
     deco().processAfterSelectButton();
   }
   void sellSomething() {
@@ -356,8 +356,14 @@ class RandomPlayer : public SandboxShop {
                                 {"furnish", [this] { furnish(); }},
                                 {"furnish", [this] { furnish(); }},
                                 {"furnish", [this] { furnish(); }}};
-    constexpr Fault faults[] = {{Fault::refused}, {Fault::refused},  {Fault::late, 100}, {Fault::ofAnother},
-                                {Fault::lost},    {Fault::doneOnce}, {Fault::doneOnce},  {Fault::withoutData}};
+    constexpr Fault faults[] = {{Fault::refused},
+                                {Fault::refused},
+                                {Fault::late, 100},
+                                {Fault::previousReply},
+                                {Fault::lost},
+                                {Fault::refusedWhenRepeated},
+                                {Fault::refusedWhenRepeated},
+                                {Fault::withoutData}};
     if (!number(3)) server.fail(anyOf(modes), faults[number(std::size(faults))]);
     if (!number(20)) {
       done_ += " visit";
@@ -375,7 +381,7 @@ class RandomPlayer : public SandboxShop {
     settle();  // some replies open a screen
     noteEnd();
     closeScreens();
-    server.forgive();  // clearMessages() closes all messages, and after some refusals this would end the game
+    server.endFaults();  // clearMessages() closes all messages, and after some refusals this would end the game
     clearMessages();
   }
 
@@ -443,7 +449,7 @@ class RandomPlayer : public SandboxShop {
   }
 
   void hearEverything() {
-    server.forgive();
+    server.endFaults();
     settle();
     answersGetLost = false;
     constexpr double untilAskedAgain = 61;  // by then, refused requests were sent again

@@ -72,9 +72,9 @@ TEST(SampleResources, NobodyWritesAColumnThatTheGameDoesntRead) {
   const AllTables tables;
   const TutorialDataManager lessons;
   ZupRuleData::sharedData()->initData();
-  std::vector<std::pair<int, int>> chains{{1, 0}, {2, 0}, {3, 0}, {questSlots::event, questSlots::eventLine}};
+  std::vector<std::pair<int, int>> chains{{1, 0}, {2, 0}, {3, 0}, {questSlots::event, questSlots::eventLineFactor}};
   for (const ExtQuestInfo* chain : std::get<ExtQuestInfoManger>(tables).getList())
-    chains.emplace_back(questSlots::firstExtra, chain->lev * questSlots::extraLevel + chain->line);
+    chains.emplace_back(questSlots::firstExtra, chain->lev * questSlots::extraLevelFactor + chain->line);
   for (const auto& [slot, chain] : chains) {
     QuestData first = QuestData::fromServer({slot, chain, 1});
     QuestChain files;

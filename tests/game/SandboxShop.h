@@ -14,7 +14,7 @@
 #include "host/robot/finger.h"
 #include "sandbox/Sandbox.h"
 #include "src/app/BuildSettings.h"
-#include "src/app/Places.h"
+#include "src/app/paths.h"
 #include "src/data/Account.h"
 #include "src/data/ZupGameData.h"
 #include "src/data/ZupSendDataUser.h"
@@ -23,7 +23,7 @@
 #include "src/platform/ZMPManagerAndroid.h"
 #include "src/play/ActivitySave.h"
 #include "src/play/effects/EffectManager.h"
-#include "src/play/guests/Guests.h"
+#include "src/play/people/ShopPeople.h"
 #include "src/ui/ZupBaseLayer.h"
 #include "src/ui/cUIButton.h"
 #include "src/ui/messages/PopupManager.h"
@@ -46,7 +46,7 @@ class SandboxShop : public testing::Test {
   /// device and the players of that game.
   explicit SandboxShop(const std::filesystem::path& left = "/dev/null")
       : sandbox(SAMPLE_RESOURCES, filled(players.path, left / "players")) {
-    filled(files::onDisk(writableFolder), left / "device");
+    filled(files::toDiskPath(writableFolder), left / "device");
     loadSampleTables();
     buildSettings().gameServer = sandbox.servers().front().address();
     server.setClock([this] { return now.load(); });
@@ -58,7 +58,7 @@ class SandboxShop : public testing::Test {
   /// Enters the shop with all pictures and tables on the device, and closes all messages. New players begin with
   /// `level`.
   void moveIn(std::optional<int> level = {}) {
-    std::filesystem::remove_all(files::onDisk(tableFolder));
+    std::filesystem::remove_all(files::toDiskPath(tableFolder));
     unpackResources(stage);
     if (level) server.setFirstLevel(*level);
     enter();
@@ -109,7 +109,7 @@ class SandboxShop : public testing::Test {
   /// Waits until the game accepts touches. It ignores them while it waits for the server.
   void waitForTouches() {
     const PlayState& now = PlayState::current();
-    ASSERT_TRUE(stage.waitFor([&] { return !now.isNetworkLocked && !now.isRequestOut && !now.isLoadingShown; }));
+    ASSERT_TRUE(stage.waitFor([&] { return !now.isNetworkLocked && !now.isRequestPending && !now.isLoadingShown; }));
   }
   /// Answers the question in front.
   void answerQuestion(bool yes) {
@@ -126,10 +126,10 @@ class SandboxShop : public testing::Test {
   }
   bool isShown(const std::string& text) const { return finger::written(*play, text); }
   /// Returns whether the mark is shown that turns while the player has to wait.
-  static bool isMarkShown() { return finger::isMarkTurning(); }
+  static bool isMarkShown() { return finger::isLoadingSymbolShown(); }
   void press(const std::string& text) {
-    ASSERT_TRUE(stage.waitFor([&] { return !finger::saying(*play, text).empty(); })) << text;
-    stage.press(*finger::saying(*play, text).front());
+    ASSERT_TRUE(stage.waitFor([&] { return !finger::labelsWithText(*play, text).empty(); })) << text;
+    stage.press(*finger::labelsWithText(*play, text).front());
     stage.run(0.6);
   }
   /// Closes everything that covers the shop, and whatever opens then. Answers all questions with no.
@@ -144,7 +144,7 @@ class SandboxShop : public testing::Test {
     for (int i = 0; i < longestRow && (i == 0 || !staysClear()); ++i) {
       const size_t before = bonuses();
       files::write("/clear.tour", "clear 0.2\n");
-      Tour tour(files::onDisk("/clear.tour"), "");
+      Tour tour(files::toDiskPath("/clear.tour"), "");
       for (int frames = 0; frames < 3600 && tour.advance() == Tour::State::playing; ++frames) stage.frame();
       settle();
       if (bonuses() == before) continue;
@@ -157,7 +157,7 @@ class SandboxShop : public testing::Test {
   /// Copies the device and the players into `folder`. A game in another process can go on with them when this one was
   /// killed.
   void leaveBehind(const std::filesystem::path& folder) const {
-    filled(folder / "device", files::onDisk(writableFolder));
+    filled(folder / "device", files::toDiskPath(writableFolder));
     // Copies again if the server has changed the player's file meanwhile, so that everything is from the same moment.
     Json::Value before;
     do {
@@ -191,7 +191,7 @@ class SandboxShop : public testing::Test {
   /// Creates the player's character at once, without its screens. ShopEntryTest goes through them.
   void becomeSomebody() {
     play->childByTag<ZupBaseLayer>(inFront::newCharacter)->returnToShop();
-    ZupSendDataUser::callNewCharacMake(0, CzupCharacter::itemsIn(Guests::firstClothes(0)));
+    ZupSendDataUser::callNewCharacMake(0, CzupCharacter::itemsIn(ShopPeople::firstClothes(0)));
   }
 
   inline static int settled = 0;

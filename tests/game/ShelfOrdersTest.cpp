@@ -108,7 +108,7 @@ TEST_F(ShelfOrders, AreToldInWholeUnitsAndPricedByWhatIsLeft) {
     BeautyMtrlData material;
     material.Time = time;
     material.cash = cash;
-    EXPECT_EQ(shelfOrder::priceOfHaste(material, left), price) << time << " " << left;
+    EXPECT_EQ(shelfOrder::immediateDeliveryPrice(material, left), price) << time << " " << left;
   }
 }
 
@@ -264,7 +264,7 @@ TEST_F(ShelfOrders, AreConfirmedOnceTheServerHasAgreed) {
   stage.press(*Stage::find<cUIButton>(notice));
   stage.run(0.1);
   EXPECT_EQ(stage.find<PopupXmlOneButton>(), notice) << "the notice must stay while the server may still refuse";
-  server.forgive();
+  server.endFaults();
   settle();
   pressOk();
   EXPECT_EQ(shelf().state, productsComing);
@@ -289,7 +289,7 @@ TEST_F(ShelfOrders, AreForTheShelfThatWasTappedFirst) {
   tap(shelf());
   ASSERT_TRUE(stage.waitFor([&] { return !server.asked("bmgather").empty(); }));
   tap(**other);
-  server.forgive();
+  server.endFaults();
   settle();
   EXPECT_EQ(shelf().state, orderProducts);
 }
@@ -308,7 +308,7 @@ TEST_F(ShelfOrders, AreTakenInWhileTheFirstIsOnItsWay) {
       tap(*shelf);
       stage.run(0.1);
     }
-  server.forgive();
+  server.endFaults();
   settle();
   for (const CFurnitureMtrl* shelf : shelves()) EXPECT_EQ(shelf->state, orderProducts);
   EXPECT_EQ(server.asked("bmgather").size(), shelves().size());

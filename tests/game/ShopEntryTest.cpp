@@ -79,7 +79,7 @@ const Modes startUp{"worklistnew",         "qstatus",       "licensemy",      "r
 
 TEST_F(ShopEntry, ANewPlayerMakesHisCharacterFirst) {
   using enum CzupCharacter::Slot;
-  std::filesystem::remove_all(files::onDisk(tableFolder));
+  std::filesystem::remove_all(files::toDiskPath(tableFolder));
   unpackResources(stage);
   server.fail("addaccount", {Fault::refused});
   enter();
@@ -126,7 +126,7 @@ TEST_F(ShopEntry, ANewPlayerMakesHisCharacterFirst) {
   EXPECT_TRUE(Shop::shown().clerks.empty()) << "a character that the server has refused must not be in the shop";
   EXPECT_EQ(server.askedModes(), (Modes{"init", "addaccount"}));
 
-  server.fail("addaccount", {Fault::doneOnce});
+  server.fail("addaccount", {Fault::refusedWhenRepeated});
   makeCharacter(false, "미나공주");
   ASSERT_TRUE(plays()) << "play must begin, although the reply about the new character got lost";
   const auto made = server.asked("addaccount");
@@ -226,7 +226,8 @@ TEST_F(ShopEntry, WhoeverPlaysElsewhereMeanwhileIsToldOnceAndLeaves) {
   signInElsewhere();
   PlayState::current().isLoadingShown = true;  // for example because a friend's shop was asked for
   for (const char* mode : {"rdate", "bmorder", "tlicenselearn"}) Request(mode).id().send(Procedure::user);
-  ASSERT_TRUE(stage.waitFor([&] { return stage.find<PopupXmlOneButton>() && Session::current().requestsOut == 0; }));
+  ASSERT_TRUE(
+      stage.waitFor([&] { return stage.find<PopupXmlOneButton>() && Session::current().pendingRequests == 0; }));
   stage.run(0.5);
   EXPECT_TRUE(isShown("중복 접속 입니다."));
   press(stage.find<PopupXmlOneButton>());
@@ -246,7 +247,7 @@ TEST_F(ShopEntry, WhoeverComesBackFromAnotherDeviceIsToldAtOnce) {
   game.enteredBackground();
   signInElsewhere();
   game.willEnterForeground();
-  ASSERT_TRUE(stage.standStillUntil([] { return Session::current().requestsOut == 0; }));
+  ASSERT_TRUE(stage.standStillUntil([] { return Session::current().pendingRequests == 0; }));
   stage.run(0.5);
   EXPECT_TRUE(isShown("중복 접속 입니다."));
 }
@@ -540,7 +541,7 @@ TEST_F(ShopEntry, WhatIsNewIsToldOnAnotherDay) {
   const auto playsWithNews = [this] {
     enter();
     if (!plays()) return false;
-    server.forgive();
+    server.endFaults();
     settle();
     stage.run(1);
     return isShown("환영 선물이 기다려요!\n캐시상점 → 쿠폰 입력: WELCOME");

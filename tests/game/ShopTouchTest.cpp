@@ -42,7 +42,7 @@ class ShopTouch : public testing::Test {
     play->downloadCompleteLoadResource();
     play->initAfterDBLoad();
     stage.waitFor([this] { return play->getGameState() == GameScene::playing; });
-    play->guests()->deleteAllPlayer();
+    play->shopPeople()->deleteAllPlayer();
     unlock();
     CIsometricMap::sharedMap()->lookAt(grid::shopTile(5, 5), 1);
   }
@@ -58,7 +58,7 @@ class ShopTouch : public testing::Test {
     GCharacter* person = GCharacterManager::sharedManager()->addChar(type, woman, 0, job);
     PlayStage::objectLayer()->addChild(person->m_zupCharacter);
     person->standOn(tile);
-    person->waitForOthers(0);
+    person->waitIndefinitely(0);
     return person;
   }
   Point bodyOf(const GCharacter& person) const { return inWindow(person.m_zupCharacter->position() + Point{25, 35}); }
@@ -124,7 +124,7 @@ TEST_F(ShopTouch, AThumbThatHoldsTheDeviceHindersNoFinger) {
   constexpr Point besideThePicture{-40, 100}, onTheMap{20, 100}, way{40, 0};
   GCharacter* guest = letIn(customer, noJob, grid::shopTile(9, 9));
   for (const Point thumb : {besideThePicture, onTheMap}) {
-    guest->waitForOthers(0, AI_ITEM_SERV_CALL);
+    guest->waitIndefinitely(0, AI_ITEM_SERV_CALL);
     touches::began({{1, thumb - Point{0, 10}}});
     for (int tap = 0; tap < 4; ++tap) {  // taps are ignored for a second
       stage.run(0.4);
@@ -156,7 +156,7 @@ TEST_F(ShopTouch, AFingerThatLeftUnheardIsForgotten) {
     touches::ended({{0, middle + Point{30, 0}}});
     EXPECT_EQ(map().position(), before) << what << " must keep the map where it is";
     cover(false);
-    guest->waitForOthers(0, AI_ITEM_SERV_CALL);
+    guest->waitIndefinitely(0, AI_ITEM_SERV_CALL);
     touches::began({{0, bodyOf(*guest)}});
     cover(true);
     touches::ended({{0, bodyOf(*guest)}});
@@ -187,17 +187,17 @@ TEST_F(ShopTouch, WhoeverWantsSomethingAnswersATap) {
       PlayState::current().isVisitingFriend = isVisiting;
       PlayState::current().popupState = isVisiting ? inFront::friendShop : inFront::shop;
       GCharacter* person = letIn(type, job, tile);
-      person->waitForOthers(0, work);
+      person->waitIndefinitely(0, work);
       stage.tap(bodyOf(*person));
       EXPECT_EQ(person->nextStep(), isVisiting ? 0 : answer);
-      play->guests()->deleteAllPlayer();
+      play->shopPeople()->deleteAllPlayer();
     }
 }
 
 TEST_F(ShopTouch, ABalloonCanBeTappedToo) {
   GCharacter* guest = letIn(customer, noJob, grid::shopTile(9, 9));
-  guest->waitForOthers(0, AI_ITEM_SERV_CALL);
-  guest->showBalloonNow({.kind = OverHeads::Balloon::wantsCoffee, .stays = true});
+  guest->waitIndefinitely(0, AI_ITEM_SERV_CALL);
+  guest->showBalloonNow({.kind = PersonBalloons::Balloon::wantsCoffee, .stays = true});
   constexpr Point overHisHead{25, 75};
   stage.tap(inWindow(guest->m_zupCharacter->position() + overHisHead));
   EXPECT_EQ(guest->nextStep(), GuestAction::callForItem);
@@ -205,7 +205,7 @@ TEST_F(ShopTouch, ABalloonCanBeTappedToo) {
 
 TEST_F(ShopTouch, ATapBesideTheOpenMenuReachesNobody) {
   GCharacter* guest = letIn(customer, noJob, grid::shopTile(9, 9));
-  guest->waitForOthers(0, AI_ITEM_SERV_CALL);
+  guest->waitIndefinitely(0, AI_ITEM_SERV_CALL);
   for (const auto menu : {PlayState::subMenu, PlayState::noMenu}) {
     PlayState::current().menu = menu;
     stage.tap(bodyOf(*guest));
@@ -218,7 +218,7 @@ TEST_F(ShopTouch, WhoeverWalksAboutCanBeTappedByHisName) {
   constexpr Point name{25, 62}, besideIt{25, 74};
   GCharacter* master = letIn(clerk, shopClerk, grid::shopTile(9, 9));
   for (const bool hasName : {false, true}) {
-    if (hasName) master->m_nameBalloon = OverHeads::current().AddNameBalloonWithJob(*master);
+    if (hasName) master->m_nameBalloon = PersonBalloons::current().AddNameBalloonWithJob(*master);
     EXPECT_EQ(tapPerson(inWindow(master->m_zupCharacter->position() + name)), hasName);
     EXPECT_FALSE(tapPerson(inWindow(master->m_zupCharacter->position() + besideIt)));
   }
@@ -227,7 +227,7 @@ TEST_F(ShopTouch, WhoeverWalksAboutCanBeTappedByHisName) {
 TEST_F(ShopTouch, WhatLiesUnderTheFingerGoesBeforeWhatItHasMissed) {
   constexpr Point balloon{25, 75}, body{25, 35}, beside{22, 0}, beneath{};
   GCharacter* guest = letIn(customer, noJob, grid::shopTile(9, 9));
-  guest->showBalloonNow({.kind = OverHeads::Balloon::wantsCoffee, .stays = true});
+  guest->showBalloonNow({.kind = PersonBalloons::Balloon::wantsCoffee, .stays = true});
   play->cleaning()->startCleaningMode();
   const auto& rubbish = play->cleaning()->rubbish();
   EffectManager::addEffectAction(Reward::foundProducts, 1, guest->m_zupCharacter->position());
@@ -247,7 +247,7 @@ TEST_F(ShopTouch, WhatLiesUnderTheFingerGoesBeforeWhatItHasMissed) {
   };
   for (const auto& [what, tapped, toRubbish, toPresent, isSwept] : cases) {
     SCOPED_TRACE(what);
-    guest->waitForOthers(0, AI_ITEM_SERV_CALL);
+    guest->waitIndefinitely(0, AI_ITEM_SERV_CALL);
     const Point finger = guest->m_zupCharacter->position() + tapped;
     const size_t before = rubbish.size();
     for (const auto& thing : rubbish) thing->setPosition(finger + Point{200, 0});
@@ -269,8 +269,8 @@ TEST_F(ShopTouch, BalloonsHangBeforeTheSignsAndPhotosOverFurniture) {
   CIsometricMap::sharedMap()->lookAt(shelf->tile(), 1);
   const Point sign = cabinetSign(*shelf)->middleInWindow();
   GCharacter* guest = letIn(customer, noJob, grid::shopTile(9, 9));
-  guest->waitForOthers(0, AI_ITEM_SERV_CALL);
-  guest->showBalloonNow({.kind = OverHeads::Balloon::wantsCoffee, .stays = true});
+  guest->waitIndefinitely(0, AI_ITEM_SERV_CALL);
+  guest->showBalloonNow({.kind = PersonBalloons::Balloon::wantsCoffee, .stays = true});
   constexpr Point overHisHead{25, 75};
   guest->m_zupCharacter->setPosition(map().fromWindow(sign) - overHisHead);
   stage.frame();
@@ -281,7 +281,7 @@ TEST_F(ShopTouch, BalloonsHangBeforeTheSignsAndPhotosOverFurniture) {
   CCareMng::sharedMng()->showCarers({{2001, 1, ""}});
   const Ptr<CCareProfile> photo = onMap<CCareProfile>().front();
   const Point face = photo->children().front()->middleInWindow();
-  guest->waitForOthers(0, AI_ITEM_SERV_CALL);
+  guest->waitIndefinitely(0, AI_ITEM_SERV_CALL);
   guest->m_zupCharacter->setPosition(map().fromWindow(face) - overHisHead);
   stage.frame();
   stage.tap(face);
@@ -289,14 +289,14 @@ TEST_F(ShopTouch, BalloonsHangBeforeTheSignsAndPhotosOverFurniture) {
   EXPECT_TRUE(photo->parent()) << "the tap must not reach the friend's photo";
   CCareMng::sharedMng()->ClearProfileList();
 
-  play->guests()->deleteAllPlayer();
+  play->shopPeople()->deleteAllPlayer();
   unlock();
   constexpr int key = 5;
   CFurnitureMng::sharedMng()->getFurniture(shelf->getM_objectID())->setKeyForDB(key);
   QuestBook::getInstance()->StartQuest({});
   GCharacter* idler = letIn(clerk, hairStylist, grid::shopTile(9, 9));
-  idler->waitForOthers(0, AI_NEED_WORK);
-  idler->showBalloonNow({.kind = OverHeads::Balloon::needsWork, .stays = true});
+  idler->waitIndefinitely(0, AI_NEED_WORK);
+  idler->showBalloonNow({.kind = PersonBalloons::Balloon::needsWork, .stays = true});
   idler->m_zupCharacter->setPosition(map().fromWindow(sign) - overHisHead);
   stage.frame();
   stage.tap(sign);
@@ -334,15 +334,15 @@ TEST_F(ShopTouch, ADeliveryThatWaitsHangsBeforeEverybody) {
     ASSERT_TRUE(cabinetSign(*shelf));
     const Point sign = cabinetSign(*shelf)->middleInWindow();
     GCharacter* guest = letIn(customer, noJob, grid::shopTile(9, 9));
-    guest->waitForOthers(0, AI_ITEM_SERV_CALL);
-    guest->showBalloonNow({.kind = OverHeads::Balloon::wantsCoffee, .stays = true});
+    guest->waitIndefinitely(0, AI_ITEM_SERV_CALL);
+    guest->showBalloonNow({.kind = PersonBalloons::Balloon::wantsCoffee, .stays = true});
     constexpr Point overHisHead{25, 75};
     guest->m_zupCharacter->setPosition(map().fromWindow(sign) - overHisHead);
     stage.frame();
     stage.tap(sign);
     EXPECT_EQ(guest->nextStep(), 0);
     EXPECT_EQ(play->touch()->getBpKey(), key);
-    play->guests()->deleteAllPlayer();
+    play->shopPeople()->deleteAllPlayer();
   }
 }
 
@@ -398,17 +398,17 @@ TEST_F(ShopTouch, WhomATourMeansIsReachedWhoeverStandsBeforeHim) {
   const finger::Find guestWhoAsks = finger::finderOf("guest");
   EXPECT_FALSE(guestWhoAsks());
   GCharacter* meant = letIn(customer, noJob, grid::shopTile(8, 8));
-  meant->waitForOthers(0, AI_ADVICE_WAIT);
+  meant->waitIndefinitely(0, AI_ADVICE_WAIT);
   stage.frame();
   EXPECT_TRUE(guestWhoAsks()->isFree);
 
   GCharacter* other = letIn(customer, noJob, grid::shopTile(9, 9));
-  other->waitForOthers(0, AI_ITEM_SERV_CALL);
+  other->waitIndefinitely(0, AI_ITEM_SERV_CALL);
   other->m_zupCharacter->setPosition(meant->m_zupCharacter->position());
   ASSERT_GT(other->depth(), meant->depth());
   EXPECT_FALSE(guestWhoAsks()->isFree);
 
-  meant->showBalloonNow({.kind = OverHeads::Balloon::wantsCoffee, .stays = true});
+  meant->showBalloonNow({.kind = PersonBalloons::Balloon::wantsCoffee, .stays = true});
   stage.frame();
   other->m_zupCharacter->setPosition(meant->m_zupCharacter->position());
   ASSERT_TRUE(guestWhoAsks()->isFree);
@@ -427,7 +427,7 @@ TEST_F(ShopTouch, TheStripOfFriendsLiesOverThoseInTheShop) {
 
 TEST_F(ShopTouch, ADragIsNoTap) {
   GCharacter* guest = letIn(customer, noJob, grid::shopTile(9, 9));
-  guest->waitForOthers(0, AI_ITEM_SERV_CALL);
+  guest->waitIndefinitely(0, AI_ITEM_SERV_CALL);
   const Point body = bodyOf(*guest);
   stage.drag(body + Point{60, 0}, body);
   touches::began({{0, middle}, {1, bodyOf(*guest)}});
@@ -442,7 +442,7 @@ TEST_F(ShopTouch, TheMasterTakesWorkOnceItWasTaught) {
   for (const int lesson : {1, 2}) {
     QuestBook::getInstance()->IntQuestMan();
     QuestBook::getInstance()->StartQuest({QuestData::fromServer({1, 0, lesson, 1, 0, 0, 0, 0, 0})});
-    master->waitForOthers(0);
+    master->waitIndefinitely(0);
     stage.tap(bodyOf(*master));
     EXPECT_EQ(PlayState::current().popupState, lesson == 1 ? inFront::shop : inFront::styleBook);
   }
@@ -469,7 +469,7 @@ TEST_F(ShopTouch, TheMasterGoesWhereTheFloorIsTapped) {
   }
   stage.tap(inWindow(grid::placeOf(free.back())));
   EXPECT_EQ(master->m_pendingTarget, free.back());
-  EXPECT_EQ(master->nextStep(), ShopAction::goWhereSent);
+  EXPECT_EQ(master->nextStep(), ShopAction::goToTappedTile);
 }
 
 TEST_F(ShopTouch, OnlyPixelsOfFurnitureCountAndTheFrontOnesFirst) {
@@ -510,12 +510,12 @@ TEST_F(ShopTouch, AShelfThatIsTappedIsTheOneThatAnswersAreFor) {
 /// Records the touches that reach the furnishing mode.
 struct Hands : Decorating {
   void onStartDecoMode() override {}
-  void saveInTime() override {}
+  void saveForBackground() override {}
   void openShop(int tab) override { story += "tab " + std::to_string(tab); }
   void release() override {}
   void touchBegan(Point) override { story += "down "; }
   void touchMoved(Point) override { story += "moved "; }
-  void touchJoined() override { story += "joined "; }
+  void stopCarrying() override { story += "joined "; }
   void touchEnded(Point point) override { story += point.x < 0 ? "lost " : "up "; }
   bool isDisableMapTileMove() const override { return carries; }
   bool carries = false;
@@ -548,7 +548,7 @@ TEST_F(ShopTouch, WhoeverFurnishesHasHisFingersToHimself) {
   Clerk& master = Shop::shown().clerks.emplace_back();
   master.npc = GCharacter::nobody;
   master.job = shopClerk;
-  play->guests()->letEverybodyIn();
+  play->shopPeople()->letEverybodyIn();
   EXPECT_TRUE(GCharacterManager::sharedManager()->getM_charInstance().empty())
       << "nobody may come in during furnishing, even if the list of clerks arrives then";
   play->closeInteriorMode();
@@ -571,7 +571,7 @@ TEST_F(ShopTouch, TheNoticesAroundTheShopLeadToALargerOneButNoBeginner) {
 }
 
 TEST_F(ShopTouch, WhoeverComesIntoTheStreetWalks) {
-  play->guests()->AddPasserByMove();
+  play->shopPeople()->AddPasserByMove();
   const auto& people = GCharacterManager::sharedManager()->getM_charInstance();
   ASSERT_FALSE(people.empty());
   const Weak<GCharacter> person = people.front().get();

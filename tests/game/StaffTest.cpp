@@ -203,7 +203,7 @@ TEST_F(Staff, AJobIsForFreeClerksOfPlayersWhoHaveComeFarEnough) {
   dismiss();
 
   WorkInven::getInstance()->clearListWork();
-  GCharacterManager::sharedManager()->clerkWithId(first)->waitForOthers(0, people::AI_NEED_WORK);
+  GCharacterManager::sharedManager()->clerkWithId(first)->waitIndefinitely(0, people::AI_NEED_WORK);
   choose("하나", nail);
   EXPECT_TRUE(says("하나", "20 레벨 이상"));
   EXPECT_EQ(job(), people::hairStylist);

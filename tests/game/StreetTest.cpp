@@ -4,7 +4,7 @@
 #include <filesystem>
 
 #include "engine/Files.h"
-#include "src/app/Places.h"
+#include "src/app/paths.h"
 #include "src/data/cZupPlistManager.h"
 #include "src/world/map/CIsometricMap.h"
 #include "tests/SampleShop.h"
@@ -21,7 +21,7 @@ bool isBare(const Pixels& picture) {
 class Street : public testing::Test {
  protected:
   static Stage& withPictures(Stage& stage) {
-    const std::string resources = files::onDisk(PATH_ANDROID_RESOURCE_NOS);
+    const std::string resources = files::toDiskPath(PATH_ANDROID_RESOURCE_NOS);
     std::filesystem::create_directories(resources);
     std::filesystem::copy(SAMPLE_RESOURCES "/patch_new", resources, std::filesystem::copy_options::recursive);
     cZupPlistManager::GetInstance()->loadAllPlistFiles();

@@ -3,8 +3,8 @@
 #include <filesystem>
 
 #include "engine/Files.h"
-#include "src/app/Places.h"
 #include "src/app/Row.h"
+#include "src/app/paths.h"
 #include "src/data/cZupPlistManager.h"
 
 /// Puts a table onto the stage's device.
@@ -27,6 +27,6 @@ inline void loadTable(const std::string& file, const Rows& rows) {
 /// Puts all tables that ./run uses onto the stage's device, and reads them.
 inline void loadSampleTables() {
   files::makeFolderFor(tableFolder);
-  std::filesystem::copy(SAMPLE_RESOURCES "/patch_new/Plist", files::onDisk(tableFolder));
+  std::filesystem::copy(SAMPLE_RESOURCES "/patch_new/Plist", files::toDiskPath(tableFolder));
   cZupPlistManager::GetInstance()->loadAllPlistFiles();
 }

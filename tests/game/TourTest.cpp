@@ -31,7 +31,7 @@ class Tours : public testing::Test {
  protected:
   Tour::State play(const std::string& steps) {
     files::write("/test.tour", steps);
-    Tour tour(files::onDisk("/test.tour"), files::onDisk("/pictures"));
+    Tour tour(files::toDiskPath("/test.tour"), files::toDiskPath("/pictures"));
     Tour::State state = tour.advance();
     for (frames = 0; state == Tour::State::playing && frames < 1000; ++frames) {
       stage.frame();
@@ -129,7 +129,7 @@ TEST_F(Tours, AnswerTheOpenTextEntry) {
 TEST_F(Tours, AreDoneTypingWhenTheyTouchSomethingElse) {
   std::string answer;
   const auto keep = [&](const std::string& text) { answer = text; };
-  textEntry::open(keep, {.text = "예", .outlastsTouches = true});
+  textEntry::open(keep, {.text = "예", .staysOpenOnTouch = true});
   EXPECT_EQ(play("tap 240 160\n"), Tour::State::finished);
   EXPECT_TRUE(textEntry::isOpen());
   unpackResources(stage);
@@ -144,7 +144,7 @@ TEST_F(Tours, AreDoneTypingWhenTheyTouchSomethingElse) {
 TEST_F(Tours, TellWhetherTheGameWasToEnd) {
   const auto endsAt = [&](const std::string& steps) {
     files::write("/test.tour", steps);
-    Tour tour(files::onDisk("/test.tour"), "");
+    Tour tour(files::toDiskPath("/test.tour"), "");
     tour.advance();
     return tour.gameEnded();
   };

@@ -4,7 +4,7 @@
 
 #include "engine/Chance.h"
 #include "engine/Files.h"
-#include "src/app/Places.h"
+#include "src/app/paths.h"
 #include "src/platform/QJBundleCopy.h"
 #include "tests/Archive.h"
 #include "tests/Stage.h"
@@ -25,7 +25,7 @@ class Unzip : public testing::Test {
     files::makeFolderFor(archive);
   }
   std::string runToEnd(const std::vector<std::pair<std::string, std::string>>& entries) {
-    writeArchive(files::onDisk(archive), entries);
+    writeArchive(files::toDiskPath(archive), entries);
     EXPECT_TRUE(unzip->unzip(archive, "data", {"assets/Resources/"}));
     return waitForEnd();
   }
@@ -73,7 +73,7 @@ TEST_F(Unzip, NothingLeavesTheFolder) {
 TEST_F(Unzip, ADamagedArchiveEndsInAnError) {
   std::string noise(1000, 0);
   for (char& c : noise) c = static_cast<char>(chance::next());
-  writeArchive(files::onDisk(archive), {{"assets/Resources/a", noise}});
+  writeArchive(files::toDiskPath(archive), {{"assets/Resources/a", noise}});
   std::string bytes = *files::read(archive);
   bytes[500] ^= 0x55;
   files::write(archive, bytes);

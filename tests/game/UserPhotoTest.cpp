@@ -2,7 +2,7 @@
 
 #include "engine/Files.h"
 #include "engine/Pixels.h"
-#include "src/app/Places.h"
+#include "src/app/paths.h"
 #include "src/data/Account.h"
 #include "src/data/cFriendManager.h"
 #include "src/ui/faces/UserPhotoManager.h"
@@ -20,11 +20,11 @@ constexpr float profileWidth = 102;
 class UserPhoto : public testing::Test {
  protected:
   UserPhoto() {
-    Pixels(40, 40, {255, 0, 0}).saveJpeg(files::onDisk("/photo"));
+    Pixels(40, 40, {255, 0, 0}).saveJpeg(files::toDiskPath("/photo"));
     for (const char* file : {"/a.jpg", "/one/a.jpg", "/c.gif"}) resources.write(file, *files::read("/photo"));
-    Pixels(40, 90, {0, 255, 0}).saveJpeg(files::onDisk("/tall"));
+    Pixels(40, 90, {0, 255, 0}).saveJpeg(files::toDiskPath("/tall"));
     resources.write("/b.png", *files::read("/tall"));
-    Pixels(60, 60, {0, 0, 255}).saveJpeg(files::onDisk("/large"));
+    Pixels(60, 60, {0, 0, 255}).saveJpeg(files::toDiskPath("/large"));
     resources.write("/two/a.jpg", *files::read("/large"));
   }
   /// Adds a friend whose picture is at that address. Returns the member number.
@@ -109,7 +109,7 @@ TEST_F(UserPhoto, TheOneThatHeHasChosenOutlivesTheOthers) {
 TEST_F(UserPhoto, WhatIsNoPictureLeavesTheStandIn) {
   resources.server().setFault("/a.jpg", ResourceServer::Fault::error);
   resources.write("/damaged.jpg", "damaged");
-  Pixels(2049, 1).saveJpeg(files::onDisk("/photo"));
+  Pixels(2049, 1).saveJpeg(files::toDiskPath("/photo"));
   resources.write("/large.jpg", *files::read("/photo"));
   for (const std::string& address :
        {resources.address("/a.jpg"), resources.address("/c.gif"), resources.address("/damaged.jpg"),

@@ -10,10 +10,10 @@
 #include "src/features/licence/work/UIStyleBookDP.h"
 #include "src/play/ActivitySave.h"
 #include "src/play/hud/HudFriends.h"
-#include "src/play/tellPlay.h"
+#include "src/play/tellScreen.h"
 #include "src/ui/Screen.h"
 #include "src/ui/messages/popups.h"
-#include "src/ui/wayBack.h"
+#include "src/ui/screenHistory.h"
 #include "src/world/map/CIsometricMap.h"
 #include "tests/game/SandboxShop.h"
 
@@ -37,7 +37,7 @@ class WayBack : public SandboxShop {
     ASSERT_EQ(front(), state);
   }
   void lead(int state) {
-    wayBack::leaveFor(state);
+    screenHistory::leaveFor(state);
     open(state);
   }
   void close() {
@@ -102,7 +102,7 @@ TEST_F(WayBack, LeadsToWhatHeHoldsWhileHeFurnishes) {
   const FurnitureSelection& hand = CIsometricMap::sharedMap()->selection();
   GameSceneDeco::begin();
   GameSceneDeco& deco = *GameSceneDeco::current();
-  deco.handOver(*FurnituresManager::getInstance()->getItemByID(greyFloor), false);
+  deco.placeNewPiece(*FurnituresManager::getInstance()->getItemByID(greyFloor), false);
   const IntPoint tile = *hand.tile();
   const int64_t purse = player.getM_gold();
   player.setGold(10);
@@ -190,7 +190,7 @@ TEST_F(WayBack, NeverGoesInCircles) {
 
 TEST_F(WayBack, IsForgottenWhenTheNextScreenNeverOpens) {
   open(inFront::staff);
-  wayBack::leaveFor(inFront::clerkDress);
+  screenHistory::leaveFor(inFront::clerkDress);
   stage.run(0.1);
   open(inFront::clerkDress);  // later, from the shop
   close();
@@ -261,7 +261,7 @@ TEST_F(WayBack, EndsWithANewLevelAndWithAVisit) {
   clearMessages();
 
   open(inFront::staff);
-  wayBack::leaveFor(inFront::cashShop);
+  screenHistory::leaveFor(inFront::cashShop);
   show(friendOfMine);
   stage.run(2);
   popups::closeAll();  // a neighbour may have sent a present

@@ -1,7 +1,7 @@
 #include "engine/Files.h"
 #include "engine/TextEntry.h"
 #include "host/robot/finger.h"
-#include "src/app/Places.h"
+#include "src/app/paths.h"
 #include "src/data/PlayState.h"
 #include "src/play/hud/GameSceneUI.h"
 #include "src/ui/SpriteNumberFont.h"
@@ -23,7 +23,7 @@ class Widgets : public EmptyShop {
   static void picture(const std::string& name) {
     const std::string file = std::string(PATH_ANDROID_RESOURCE) + name;
     files::makeFolderFor(file);
-    Pixels(200, 200, {200, 80, 120}).savePng(files::onDisk(file));
+    Pixels(200, 200, {200, 80, 120}).savePng(files::toDiskPath(file));
   }
 
   Widgets() { picture("box.png"); }
@@ -86,7 +86,7 @@ TEST_F(Widgets, WhatCannotBeSeenOrHasToWaitTakesNoTaps) {
   PlayState::current().isNetworkLocked = true;
   EXPECT_EQ(taps(), std::pair(false, false));
   PlayState::current().isNetworkLocked = false;
-  PlayState::current().isRequestOut = true;
+  PlayState::current().isRequestPending = true;
   EXPECT_EQ(taps(), std::pair(true, true))
       << "the shop's buttons must react while a request is open, because they only open screens";
   play->setGamePopupState(inFront::options);
@@ -270,7 +270,7 @@ TEST_F(Widgets, WhoeverTapsOnAndOnBuysNothingThatThePhoneAsks) {
   std::string answer;
   const auto ask = [&] {
     textEntry::open([&](const std::string& text) { answer = text; },
-                    {.title = "구매할까요?", .outlastsTouches = true, .choices = {"예", "아니오"}});
+                    {.title = "구매할까요?", .staysOpenOnTouch = true, .choices = {"예", "아니오"}});
     stage.colorAt({});  // draws the field
   };
   const auto middleOf = [](const std::string& choice) {
@@ -315,15 +315,15 @@ TEST_F(Widgets, WhatHeTypesIsCoveredWithItsPaper) {
     stage.colorAt({});  // draws the field
     return field->touchBegan({0, field->middleInWindow()});
   };
-  TextEntryBar::standOn(*PopupTwoButton::open({.kind = 0}), middle);
-  textEntry::open([](const std::string&) {}, {.outlastsTouches = true});
+  TextEntryBar::attachToPopup(*PopupTwoButton::open({.kind = 0}), middle);
+  textEntry::open([](const std::string&) {}, {.staysOpenOnTouch = true});
   EXPECT_TRUE(takesTaps());
   PopupTwoButton* message = PopupTwoButton::open({.kind = 0});
   EXPECT_FALSE(takesTaps());
   popups::close(message);
   EXPECT_TRUE(takesTaps());
   PopupTwoButton::open({.kind = 0});
-  textEntry::open([](const std::string&) {}, {.outlastsTouches = true, .choices = {"예"}});
+  textEntry::open([](const std::string&) {}, {.staysOpenOnTouch = true, .choices = {"예"}});
   EXPECT_TRUE(takesTaps()) << "the field must accept taps, because the phone is waiting for the answer";
 }
 

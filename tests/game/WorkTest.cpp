@@ -3,7 +3,7 @@
 #include "src/data/Shop.h"
 #include "src/data/inventories/WorkInven.h"
 #include "src/data/tables/Licences.h"
-#include "src/play/guests/Guests.h"
+#include "src/play/people/ShopPeople.h"
 #include "src/world/people/GCharacterManager.h"
 #include "tests/game/EmptyShop.h"
 
@@ -147,7 +147,7 @@ TEST_F(Work, IsPaidForByTheClerkWhoIsTapped) {
   worker.id = clerk;
   worker.job = people::hairStylist;
   give(0, 0);
-  play->guests()->processForAllClerkCreate();
+  play->shopPeople()->processForAllClerkCreate();
   const GCharacter& person = *GCharacterManager::sharedManager()->clerkWithId(clerk);
   pass(1);
   EXPECT_EQ(person.work(), people::AI_COLLECT_WAIT);
@@ -170,11 +170,11 @@ TEST_F(Work, IsOfferedAgainWhenItsMarkHasGone) {
     return works.getCollectStateClerk(clerk) == WorkData::waiting &&
            GCharacterManager::sharedManager()->clerkWithId(clerk)->work() == people::AI_COLLECT_WAIT;
   };
-  play->guests()->processForAllClerkCreate();
+  play->shopPeople()->processForAllClerkCreate();
   EXPECT_TRUE(isOffered());
   works.BackCollectingWork();
   EXPECT_TRUE(isOffered()) << "the experience must be offered again after its mark was removed";
-  play->guests()->processForAllClerkCreate();
+  play->shopPeople()->processForAllClerkCreate();
   EXPECT_TRUE(isOffered()) << "the experience must be offered again after all clerks have come in again";
 }
 

@@ -10,7 +10,7 @@
 #include "engine/RenderTexture.h"
 #include "engine/Settings.h"
 #include "src/app/IntPoint.h"
-#include "src/app/Places.h"
+#include "src/app/paths.h"
 #include "src/data/PlayState.h"
 #include "src/data/ZupGameData.h"
 #include "src/data/serverTime.h"
@@ -215,10 +215,10 @@ TEST_F(Resources, DamagedOnesStayUntilTheyAreReplaced) {
 TEST_F(Resources, AFolderIsEmptiedWithoutFollowingLinks) {
   write("Images/deep/er/chair.png", "x");
   files::write("/outside/kept", "x");
-  std::filesystem::create_directory_symlink(files::onDisk("/outside"),
-                                            files::onDisk(PATH_ANDROID_RESOURCE) + "Images/link");
+  std::filesystem::create_directory_symlink(files::toDiskPath("/outside"),
+                                            files::toDiskPath(PATH_ANDROID_RESOURCE) + "Images/link");
   EXPECT_TRUE(ZupUtility::removeDirectoryContents(std::string(PATH_ANDROID_RESOURCE) + "Images"));
-  EXPECT_TRUE(std::filesystem::is_empty(files::onDisk(PATH_ANDROID_RESOURCE) + "Images"));
+  EXPECT_TRUE(std::filesystem::is_empty(files::toDiskPath(PATH_ANDROID_RESOURCE) + "Images"));
   EXPECT_TRUE(files::exists("/outside/kept"));
   EXPECT_FALSE(ZupUtility::removeDirectoryContents("/missing"));
 }

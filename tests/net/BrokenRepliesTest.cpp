@@ -20,7 +20,7 @@ class BrokenReplies : public Answers {
   /// Gives the game a reply with numbers that are too large for JSON.
   template <class Data>
   static void answerNumbers(const std::string& mode, const Data& data) {
-    ZupCallBack::processWithRecivedData(Unpacked(packedReply(mode, 0, data)).reply());
+    ZupCallBack::processWithRecivedData(DecodedReply(packedReply(mode, 0, data)).reply());
   }
 
   /// The reply that confirms the first purchase always brings keys, even if the rest makes no sense. Takes them away

@@ -4,7 +4,7 @@
 
 #include "src/data/ZupGameData.h"
 #include "src/data/applyTotals.h"
-#include "src/net/Unpacked.h"
+#include "src/net/DecodedReply.h"
 #include "src/net/ZupCallBack.h"
 #include "tests/net/Packed.h"
 
@@ -39,7 +39,7 @@ TEST(Reply, ReadsEveryKindOfValue) {
   };
   for (const Case& c : cases) {
     SCOPED_TRACE(c.what);
-    const Unpacked unpacked(c.bytes);
+    const DecodedReply unpacked(c.bytes);
     const Reply value = unpacked.reply();
     EXPECT_EQ(value.isNumber(), c.isNumber);
     EXPECT_EQ(value.asInt(), c.number);
@@ -54,17 +54,17 @@ TEST(Reply, ReadsEveryKindOfValue) {
 TEST(Reply, ANumberTooLargeForItsReaderIsNotCut) {
   for (const std::string& bytes :
        {packed(4294967296), packed(4294967296.5), packed("4294967296"), packed(1e300), packed(std::nan(""))})
-    EXPECT_THROW(Unpacked(bytes).reply().asInt(), std::range_error) << testing::PrintToString(bytes);
-  EXPECT_EQ(Unpacked(packed(4294967296)).reply().asInt64(), 4294967296);
-  EXPECT_EQ(Unpacked(packed("8589934592")).reply().asInt64(), 8589934592);
-  EXPECT_THROW(Unpacked(packed(UINT64_MAX)).reply().asInt64(), std::range_error);
-  EXPECT_EQ(Unpacked(packed(UINT64_MAX)).reply().asText(), "18446744073709551615");
-  EXPECT_EQ(Unpacked(packed(INT64_MIN)).reply().asInt64(), INT64_MIN);
-  EXPECT_THROW(Unpacked(packed("99999999999999999999")).reply().asInt64(), std::range_error);
+    EXPECT_THROW(DecodedReply(bytes).reply().asInt(), std::range_error) << testing::PrintToString(bytes);
+  EXPECT_EQ(DecodedReply(packed(4294967296)).reply().asInt64(), 4294967296);
+  EXPECT_EQ(DecodedReply(packed("8589934592")).reply().asInt64(), 8589934592);
+  EXPECT_THROW(DecodedReply(packed(UINT64_MAX)).reply().asInt64(), std::range_error);
+  EXPECT_EQ(DecodedReply(packed(UINT64_MAX)).reply().asText(), "18446744073709551615");
+  EXPECT_EQ(DecodedReply(packed(INT64_MIN)).reply().asInt64(), INT64_MIN);
+  EXPECT_THROW(DecodedReply(packed("99999999999999999999")).reply().asInt64(), std::range_error);
 }
 
 TEST(Reply, TheLaterOfTwoMembersCounts) {
-  const Unpacked twice(
+  const DecodedReply twice(
       "\x82\xa1"
       "a"
       "\x01\xa1"
@@ -76,11 +76,11 @@ TEST(Reply, TheLaterOfTwoMembersCounts) {
 
 TEST(Reply, BytesThatMakeNoSenseAreNoReply) {
   const std::string good = packedReply("friends", 0, List(100, 7));
-  ASSERT_TRUE(Unpacked(good).reply().isMap());
-  EXPECT_TRUE(Unpacked(good + "more").reply().isMap());
+  ASSERT_TRUE(DecodedReply(good).reply().isMap());
+  EXPECT_TRUE(DecodedReply(good + "more").reply().isMap());
   const std::string bad[] = {
       "", good.substr(0, 50), "\xc1", "\xdd\xff\xff\xff\xff", "\xdf\xff\xff\xff\xff", std::string(100'000, '\x91')};
-  for (const std::string& bytes : bad) EXPECT_TRUE(Unpacked(bytes).reply().isMissing()) << bytes.size();
+  for (const std::string& bytes : bad) EXPECT_TRUE(DecodedReply(bytes).reply().isMissing()) << bytes.size();
 }
 
 TEST(Reply, ListsInsideTextsKeepListsAndNumbers) {
@@ -99,7 +99,7 @@ TEST(Totals, OnlyWhatIsToldIsTakenOver) {
   player.setM_level(5);
   const auto all = {Total::gold, Total::cash, Total::hearts, Total::level};
 
-  const Unpacked rich(packed(Texts{{"gold", "5000000000"}, {"cash", "-1"}, {"heart", ""}, {"level", "4"}}));
+  const DecodedReply rich(packed(Texts{{"gold", "5000000000"}, {"cash", "-1"}, {"heart", ""}, {"level", "4"}}));
   EXPECT_FALSE(applyTotals(rich.reply(), all));
   EXPECT_FALSE(hasTotals(rich.reply(), all));
   EXPECT_EQ(player.getM_gold(), 5000000000);
@@ -107,12 +107,12 @@ TEST(Totals, OnlyWhatIsToldIsTakenOver) {
   EXPECT_EQ(player.hearts, 30);
   EXPECT_EQ(player.getM_level(), 5);
 
-  const Unpacked lists(packed(std::map<std::string, List>{{"gold", {1}}, {"cash", {}}}));
+  const DecodedReply lists(packed(std::map<std::string, List>{{"gold", {1}}, {"cash", {}}}));
   applyTotals(lists.reply(), all);
   EXPECT_EQ(player.getM_gold(), 5000000000);
 
   player.activity.earned = {4, 0, 0, 5};  // since the last save
-  const Unpacked grown(packed(std::map<std::string, int>{{"gold", 1}, {"cash", 2}, {"heart", 3}, {"level", 6}}));
+  const DecodedReply grown(packed(std::map<std::string, int>{{"gold", 1}, {"cash", 2}, {"heart", 3}, {"level", 6}}));
   EXPECT_TRUE(hasTotals(grown.reply(), all));
   EXPECT_TRUE(applyTotals(grown.reply(), all));
   EXPECT_EQ(std::tuple(player.getM_gold(), player.getM_cash(), player.hearts), std::tuple(1 + 4, 2, 3 + 5));

@@ -63,7 +63,7 @@ class RequestBuilders : public EmptyShop {
 
   /// Returns the script that `build` calls, and the request that it sends.
   std::string sent(void (*build)()) {
-    Session::current().wishesOut.clear();  // as if the request before had been answered
+    Session::current().pendingSendOnce.clear();  // as if the request before had been answered
     build();
     const std::string body = posts.next(stage);
     QJSsl::pooling();
@@ -155,7 +155,7 @@ TEST_F(RequestBuilders, WhoTapsAgainWhileItWaitsGetsItOnce) {
       int all = 0;
       while (posts.next(stage).find("rdate") == std::string::npos) ++all;
       EXPECT_EQ(all, sent) << wish << when;
-      ASSERT_TRUE(stage.waitFor([] { return QJSsl::pooling(), Session::current().requestsOut == 0; }));
+      ASSERT_TRUE(stage.waitFor([] { return QJSsl::pooling(), Session::current().pendingRequests == 0; }));
     }
 }
 

@@ -45,7 +45,7 @@ void count(const Reply& reply) {
 std::vector<std::string> refused;
 
 void noteRefusal(const Reply& reply) {
-  refused.push_back(std::to_string(reply.code()) + (reply.saysNo() ? " " : " in doubt ") +
+  refused.push_back(std::to_string(reply.code()) + (reply.wasRefused() ? " " : " in doubt ") +
                     reply.echo().at(0).asText());
 }
 
@@ -53,7 +53,7 @@ std::string word;
 int looks = 0;
 
 void noteWord(const Reply& reply) {
-  word = reply.ok() ? "yes" : reply.saysNo() ? "no" : "nobody knows";
+  word = reply.ok() ? "yes" : reply.wasRefused() ? "no" : "nobody knows";
   if (reply.ok() && reply["data"].at(0).asInt() < 0) throw std::runtime_error("debts");
 }
 

@@ -6,8 +6,8 @@
 #include <string>
 
 #include "sandbox/game/Wire.h"
+#include "src/net/DecodedReply.h"
 #include "src/net/Session.h"
-#include "src/net/Unpacked.h"
 #include "src/net/ZupCallBack.h"
 
 /// Gives the game a reply, as if the game server had sent it. `members` is a JSON object with everything but the mode
@@ -17,6 +17,6 @@ inline void answer(const std::string& mode, const std::string& members, int code
   std::istringstream(members) >> reply;
   reply["rdata"] = mode;
   reply["retCode"] = code;
-  Session::current().wishesOut.clear();  // replies that really arrive do this on their way
-  ZupCallBack::processWithRecivedData(Unpacked(packed(reply)).reply());
+  Session::current().pendingSendOnce.clear();  // replies that really arrive do this on their way
+  ZupCallBack::processWithRecivedData(DecodedReply(packed(reply)).reply());
 }

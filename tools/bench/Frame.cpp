@@ -81,7 +81,7 @@ class Shop {
   }
 
   static Quad quadOf(const Sprite& sprite) {
-    const ScreenTexture& picture = *sprite.texture()->onScreen();
+    const GpuTexture& picture = *sprite.texture()->gpuTexture();
     const int width = sprite.texture()->pixelWidth();
     const int height = sprite.texture()->pixelHeight();
     const Point corner = sprite.toWindow().apply({0, sprite.size().height}) * pixelsPerPoint;

@@ -1,5 +1,5 @@
+#include "src/net/DecodedReply.h"
 #include "src/net/Request.h"
-#include "src/net/Unpacked.h"
 #include "src/net/ZupCallBack.h"
 #include "tests/net/Packed.h"
 #include "tools/bench/Comparison.h"
@@ -60,6 +60,6 @@ double measure::reply() {
                                  {"8589934592", 123456, "nickname", "http://photos/of/a/friend/that/is/long.png"});
   const std::string bytes = packedReply("bench.friends", 0, rows);
   return ratio(
-      1001, [&] { ZupCallBack::processWithRecivedData(Unpacked(bytes).reply()); },
+      1001, [&] { ZupCallBack::processWithRecivedData(DecodedReply(bytes).reply()); },
       [&] { msgpack::unpack(bytes.data(), bytes.size()); });
 }

@@ -48,7 +48,7 @@ void fetchByCurl() {
     const std::string path = "/byCurl" + folder + "/" + file;
     files::makeFolderFor(path);
     auto& [handle, target] =
-        transfers.emplace_back(Transfer{.file = {std::fopen(files::onDisk(path).c_str(), "wb"), std::fclose}});
+        transfers.emplace_back(Transfer{.file = {std::fopen(files::toDiskPath(path).c_str(), "wb"), std::fclose}});
     const std::string url = buildSettings().resourceServer + "/patch_new" + folder + "/" + file;
     curl_easy_setopt(handle.get(), CURLOPT_URL, url.c_str());
     curl_easy_setopt(handle.get(), CURLOPT_PROXY, "");

@@ -18,7 +18,7 @@
 #include "src/features/social/guestBook/QDPopupGuestBook.h"
 #include "src/features/staff/dressing/dressMessages.h"
 #include "src/play/hud/HudFriends.h"
-#include "src/play/tellPlay.h"
+#include "src/play/tellScreen.h"
 #include "src/ui/Screen.h"
 #include "src/ui/messages/PopupManager.h"
 #include "src/ui/messages/PopupTwoButton.h"

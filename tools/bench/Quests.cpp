@@ -16,7 +16,9 @@ double measure::quests() {
   ZupGameData::sharedData()->setM_level(60);
   std::vector<QuestData> quests;
   for (int slot = 1; slot <= questSlots::count; ++slot) {
-    const int chain = questSlots::isStory(slot) ? 0 : slot == questSlots::event ? questSlots::eventLine + 1 : 701;
+    const int chain = questSlots::isStory(slot)   ? 0
+                      : slot == questSlots::event ? questSlots::eventLineFactor + 1
+                                                  : 701;
     quests.push_back(QuestData::fromServer({slot, chain, slot == questSlots::main ? 6 : 1, true}));
   }
   book.StartQuest(quests);

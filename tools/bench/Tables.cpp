@@ -1,7 +1,7 @@
 #include <pugixml.hpp>
 
 #include "engine/Files.h"
-#include "src/app/Places.h"
+#include "src/app/paths.h"
 #include "src/data/cZupPlistManager.h"
 #include "tests/AllTables.h"
 #include "tests/Stage.h"
@@ -17,7 +17,7 @@ double measure::tables() {
   };
   const auto parse = [] {
     for (const std::string file : tableFiles)
-      pugi::xml_document().load_file(files::onDisk(tableFolder + file).c_str());
+      pugi::xml_document().load_file(files::toDiskPath(tableFolder + file).c_str());
   };
   return ratio(301, makeRecords, parse);
 }

@@ -20,8 +20,8 @@ void unpackByGame() {
 }
 
 void unpackByMinizip() {
-  const std::filesystem::path folder = files::onDisk("/byMinizip");
-  const unzFile archive = unzOpen64(files::onDisk(files::packagePath()).c_str());
+  const std::filesystem::path folder = files::toDiskPath("/byMinizip");
+  const unzFile archive = unzOpen64(files::toDiskPath(files::packagePath()).c_str());
   for (int result = unzGoToFirstFile(archive); result == UNZ_OK; result = unzGoToNextFile(archive)) {
     std::array<char, 256> name;
     unzGetCurrentFileInfo64(archive, nullptr, name.data(), name.size(), nullptr, 0, nullptr, 0);

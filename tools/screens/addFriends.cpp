@@ -5,7 +5,7 @@
 #include "src/features/social/cUIFriendRanking.h"
 #include "src/features/social/finding/UIFriendAdd.h"
 #include "src/platform/ZMPManagerAndroid.h"
-#include "src/play/tellPlay.h"
+#include "src/play/tellScreen.h"
 #include "src/ui/Screen.h"
 #include "src/ui/messages/popups.h"
 #include "tools/screens/Show.h"

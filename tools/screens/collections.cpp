@@ -2,7 +2,7 @@
 #include "src/data/ZupGameData.h"
 #include "src/data/inventories/CollectInven.h"
 #include "src/features/commerce/collections/PopupBuyLmtrl.h"
-#include "src/play/tellPlay.h"
+#include "src/play/tellScreen.h"
 #include "src/ui/Screen.h"
 #include "tools/screens/Show.h"
 

@@ -29,7 +29,7 @@ void beMaster(int sex) {
   master.id = 9000 + sex;
   master.name = sex == people::man ? "둘리왕자" : "미나";
   master.gender = sex;
-  master.clothes = Guests::firstClothes(sex);
+  master.clothes = ShopPeople::firstClothes(sex);
   clerks.insert(clerks.begin(), master);
 }
 

@@ -8,7 +8,7 @@
 #include "src/features/social/finding/UIFriendAddReward.h"
 #include "src/play/hud/CPannelFriendShop.h"
 #include "src/play/hud/HudFriends.h"
-#include "src/play/tellPlay.h"
+#include "src/play/tellScreen.h"
 #include "src/ui/messages/popups.h"
 #include "tools/screens/Show.h"
 

@@ -19,7 +19,9 @@ const Show furnishing("furnishing", [](ShowRoom& room) {
   GameSceneDeco& deco = *GameSceneDeco::current();
   FurnitureSelection& hand = CIsometricMap::sharedMap()->selection();
 
-  const auto take = [&](int item) { deco.handOver(*FurnituresManager::getInstance()->getItemByID(item), false); };
+  const auto take = [&](int item) {
+    deco.placeNewPiece(*FurnituresManager::getInstance()->getItemByID(item), false);
+  };
   const auto inWindow = [](IntPoint tile) { return PlayStage::mapLayer()->toWindow().apply(grid::placeOf(tile)); };
   const auto carry = [&](IntPoint tile) {
     deco.touchBegan(inWindow(*hand.tile()));

@@ -18,7 +18,7 @@ const Show levels("levels", [](ShowRoom& room) {
   for (const int level : {2, 3, 7, 10, 12, 38, 60}) {
     const std::string name = (level < 10 ? "0" : "") + std::to_string(level);
     room.be(level);
-    LevelUpManager::getInstance()->tellOf(level);
+    LevelUpManager::getInstance()->prepareNotice(level);
     PopupLevelUp::open();
     room.picture(name + "-begins", 0.3);
     room.picture(name, 2.6);
@@ -28,7 +28,7 @@ const Show levels("levels", [](ShowRoom& room) {
   }
   for (const int level : {2, 9, 12}) {
     room.be(level);
-    LevelUpManager::getInstance()->tellOf(level);
+    LevelUpManager::getInstance()->prepareNotice(level);
     PopupManager::sharedManager()->pushPopupOneButton(PopupManager::levelUp);
     room.picture("confirmed-" + std::to_string(level), 2.5);
     close(room);

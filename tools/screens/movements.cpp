@@ -126,10 +126,10 @@ void showService(Studio& studio, const Demo& demo) {
         helper.m_zupCharacter->setClothesWithSubParts(CzupCharacter::hair, cast.helpersHair);
         guest.m_curTargetKind = service.furniture;
         guest.standOn(*pieces.getLocationForAI(service.furniture, guest.m_chaIndex));
-        guest.takeSeated(service.pose);
+        guest.showSeatedPose(service.pose);
         helper.m_occupied_char_id = guest.m_chaIndex;
         helper.standOn(*pieces.GetPosOccupiedFurniture(guest.m_chaIndex, service.furniture));
-        helper.takeAtWork(service.clerkPose, service.furniture, variant);
+        helper.showWorkPose(service.clerkPose, service.furniture, variant);
         studio.aim();
         studio.film(strip, all, row++, false);
       }
@@ -147,7 +147,7 @@ void showSitting(Studio& studio, const Demo& demo) {
   guest.m_curTargetKind = kind;
   const IntPoint seat = *CFurnitureMng::sharedMng()->getLocationForAI(kind, guest.m_chaIndex);
   guest.standOn(seat);
-  guest.takeSeated(service ? service->pose : services::seatOf(kind).rest);
+  guest.showSeatedPose(service ? service->pose : services::seatOf(kind).rest);
   studio.aim();
   guest.walkTo(grid::neighbour(seat, grid::downRight), GuestAction::listenToAdvice);
   studio.film(strip, demo.name + "-up", true);
@@ -155,7 +155,7 @@ void showSitting(Studio& studio, const Demo& demo) {
     guest.m_waitService = service->step;
     guest.m_license = SampleShop::licenceOf(service->step);
   }
-  guest.walkToSeat(seat, service ? GuestAction::takePlace : GuestAction::sitDown);
+  guest.walkToSeat(seat, service ? GuestAction::sitDownForService : GuestAction::sitDown);
   studio.film(strip, demo.name + "-down", true);
   if (!service) return;
   guest.showResult();

@@ -9,7 +9,7 @@
 #include "src/features/staff/partTime/PopupTrainingStart.h"
 #include "src/features/staff/partTime/UITraining.h"
 #include "src/features/staff/partTime/jobMessages.h"
-#include "src/play/tellPlay.h"
+#include "src/play/tellScreen.h"
 #include "src/ui/Screen.h"
 #include "src/ui/messages/popups.h"
 #include "tools/screens/Show.h"

@@ -7,7 +7,7 @@
 #include "src/features/social/guestBook/QDPopupGuestBookEdit.h"
 #include "src/play/hud/CPannelFriendShop.h"
 #include "src/play/hud/HudFriends.h"
-#include "src/play/tellPlay.h"
+#include "src/play/tellScreen.h"
 #include "tools/screens/Show.h"
 
 namespace {

@@ -18,25 +18,25 @@ void bound(Canvas& canvas, const HairLook& look, View view) {
   for (const double side : {-1, 1}) {
     const double x = pair ? 17 * side : -14;
     const bool seen = pair || side < 0;
-    if (look.fall == Fall::tails && seen)
+    if (look.fall == LooseHair::tails && seen)
       drawTail(canvas, look.tint, {{x, -28}, {x + 12 * side, -34}, {x + 5 * side, 5}, 5.5});
-    if (look.fall == Fall::braids && seen)
+    if (look.fall == LooseHair::braids && seen)
       drawBraid(canvas, look.tint, {{x, -12}, {x + 4 * side, -6}, {x + 2 * side, 14}, 4});
-    if (look.fall == Fall::buns)
+    if (look.fall == LooseHair::buns)
       canvas.draw(circle({(pair ? 15 : 11) * side, -36.5}, 7), {.fill = look.tint, .edge = line, .gloss = 1.2});
   }
-  if (look.fall == Fall::ponytail)
+  if (look.fall == LooseHair::ponytail)
     drawTail(canvas, look.tint, {{root, -33}, {root + 14 * swing, -34}, {root + 7 * swing, -2}, 6});
-  if (look.fall == Fall::braid)
+  if (look.fall == LooseHair::braid)
     drawBraid(canvas, look.tint, {{root * 0.8, -12}, {root + 4 * swing, 0}, {root + 2 * swing, 18}, 4.5});
-  if (look.fall == Fall::knot || look.fall == Fall::topknot)
+  if (look.fall == LooseHair::knot || look.fall == LooseHair::topknot)
     canvas.draw(circle({root * 0.3, -39}, 5), {.fill = look.tint, .edge = line, .gloss = 1});
 }
 
 /// Draws the hair that hangs down. It is behind the body, or over the back if the person looks over the shoulder.
 void hanging(Canvas& canvas, const HairLook& look, View view) {
-  const Turn& turn = turns[view];
-  if (const Length* length = lengthOf(look.fall)) {
+  const HeadLayout& turn = turns[view];
+  if (const LooseHairShape* length = lengthOf(look.fall)) {
     const Color dark = look.tint.back();
     const double right = view == side ? 4 : turn.right + 0.5;
     canvas.draw(sheet(turn.left - 0.5, right, length->behind, *length),
@@ -64,15 +64,15 @@ void shave(Canvas& canvas, const HairLook& look, View view) {
 /// Draws thin lines that make the hair look combed.
 void strands(Canvas& canvas, const HairLook& look, View view) {
   const Edge thin{0.35, shaded(look.tint.back(), 0.72)};
-  const Turn& turn = turns[view];
+  const HeadLayout& turn = turns[view];
   if (fromBehind(view)) {
-    const Length* length = lengthOf(look.fall);
+    const LooseHairShape* length = lengthOf(look.fall);
     const double end = look.fringe == Fringe::shaved ? razors[view] : length ? length->behind : -4;
     for (const double x : {-11.0, -4.0, 4.0, 11.0})
       canvas.draw(outline("M", x, end, "C", x, end - 5, x * 0.9, end - 9, x * 0.8, end - 13), {.edge = thin});
     return;
   }
-  const Length* length = lengthOf(look.fall);
+  const LooseHairShape* length = lengthOf(look.fall);
   if (length && length->beside > 0)
     for (const double x : {turn.left + 3.2, view == side ? turn.left + 9 : turn.right - 3.2})
       canvas.draw(outline("M", x, -17, "C", x - 0.8, -9, x + 1.2, length->beside - 9, x + 0.2, length->beside - 3),
@@ -87,10 +87,10 @@ void strands(Canvas& canvas, const HairLook& look, View view) {
 }
 
 void cap(Canvas& canvas, const HairLook& look, View view, bool isUp = false) {
-  const Turn& turn = turns[view];
+  const HeadLayout& turn = turns[view];
   const bool behind = fromBehind(view);
   std::vector<Shape> all = scalp(look, view);
-  const Length* length = lengthOf(look.fall);
+  const LooseHairShape* length = lengthOf(look.fall);
   if (length && isUp) {
     canvas.draw(circle({3, -40}, 6), {.fill = look.tint, .edge = line, .gloss = 1.2});
   } else if (length) {

@@ -9,7 +9,7 @@ using namespace shapes;
 
 namespace {
 
-Point along(const Tress& tress, double t) {
+Point along(const TailOrBraid& tress, double t) {
   const double s = 1 - t;
   const auto between = [=](double a, double b, double c) { return s * s * a + 2 * s * t * b + t * t * c; };
   return {between(tress.root.x, tress.bend.x, tress.tip.x), between(tress.root.y, tress.bend.y, tress.tip.y)};
@@ -33,19 +33,19 @@ Shape dolls::tuft(const std::vector<Point>& corners, double arc, double bulge) {
   return way.shape();
 }
 
-const Length* dolls::lengthOf(Fall fall) {
-  static const std::map<Fall, Length> lengths = {
-      {Fall::nape, {1, -10, 5, 1.3, 1}},    {Fall::tousled, {-3, -11, 6.5, 2.8, 0.5}},
-      {Fall::bob, {-1, -2, 14, 1.2, -1.5}}, {Fall::layers, {7, 3, 5, 1.3, 2.5}},
-      {Fall::straight, {19, 8, 12, 1, 0}},  {Fall::waves, {18, 9, 7.5, 2.2, 0.5}},
-      {Fall::curls, {9, 3, 7, 3, 2}},       {Fall::buns, {13, 7, 12, 1, 0}},
-      {Fall::knot, {8, 3, 12, 1, 0}},
+const LooseHairShape* dolls::lengthOf(LooseHair fall) {
+  static const std::map<LooseHair, LooseHairShape> lengths = {
+      {LooseHair::nape, {1, -10, 5, 1.3, 1}},    {LooseHair::tousled, {-3, -11, 6.5, 2.8, 0.5}},
+      {LooseHair::bob, {-1, -2, 14, 1.2, -1.5}}, {LooseHair::layers, {7, 3, 5, 1.3, 2.5}},
+      {LooseHair::straight, {19, 8, 12, 1, 0}},  {LooseHair::waves, {18, 9, 7.5, 2.2, 0.5}},
+      {LooseHair::curls, {9, 3, 7, 3, 2}},       {LooseHair::buns, {13, 7, 12, 1, 0}},
+      {LooseHair::knot, {8, 3, 12, 1, 0}},
   };
   const auto found = lengths.find(fall);
   return found == lengths.end() ? nullptr : &found->second;
 }
 
-Shape dolls::sheet(double left, double right, double bottom, const Length& length) {
+Shape dolls::sheet(double left, double right, double bottom, const LooseHairShape& length) {
   const double slim = std::min(2.0, (right - left) / 4);
   return tuft({{left + slim, -28},
                {right - slim, -28},
@@ -56,14 +56,14 @@ Shape dolls::sheet(double left, double right, double bottom, const Length& lengt
               length.arc, length.bulge);
 }
 
-void dolls::drawTail(Canvas& canvas, const Tint& tint, const Tress& tress) {
+void dolls::drawTail(Canvas& canvas, const Tint& tint, const TailOrBraid& tress) {
   std::vector<Shape> all;
   for (double t = 0; t < 1.01; t += 0.04)
     all.push_back(circle(along(tress, t), tress.width * (0.5 + 1.9 * t * (1 - t))));
   canvas.draw(joined(all), {.fill = tint, .edge = line});
 }
 
-void dolls::drawBraid(Canvas& canvas, const Tint& tint, const Tress& tress) {
+void dolls::drawBraid(Canvas& canvas, const Tint& tint, const TailOrBraid& tress) {
   for (const bool outlined : {true, false})
     for (int knot = 6; knot >= 0; --knot)
       canvas.draw(circle(along(tress, knot / 6.0), tress.width * (1 - 0.07 * knot)),

@@ -11,23 +11,23 @@ Shape tuft(const std::vector<Point>& corners, double arc, double bulge);
 
 /// Hair that hangs down. It ends `behind` pixels below the neck at the back, and `beside` pixels below it next to the
 /// face. `arc` and `bulge` are for tuft(), and `flare` says how much wider the lower end is.
-struct Length {
+struct LooseHairShape {
   double behind, beside;
   double arc, bulge;
   double flare;
 };
 
 /// Returns null if no hair hangs down, or only tails and braids.
-const Length* lengthOf(Fall fall);
-Shape sheet(double left, double right, double bottom, const Length& length);
+const LooseHairShape* lengthOf(LooseHair fall);
+Shape sheet(double left, double right, double bottom, const LooseHairShape& length);
 
 /// A tail or a braid. It begins at `root`, bends towards `bend` and ends at `tip`.
-struct Tress {
+struct TailOrBraid {
   Point root, bend, tip;
   double width;
 };
 
-void drawTail(Canvas& canvas, const Tint& tint, const Tress& tress);
-void drawBraid(Canvas& canvas, const Tint& tint, const Tress& tress);
+void drawTail(Canvas& canvas, const Tint& tint, const TailOrBraid& tress);
+void drawBraid(Canvas& canvas, const Tint& tint, const TailOrBraid& tress);
 
 }  // namespace dolls

@@ -10,7 +10,7 @@ void dolls::adorn(Canvas& canvas, Ornament ornament, View view) {
   // For each view, the x coordinate of the ornament. It is on the person's right side.
   constexpr double sides[] = {-11, -8, 0, 11, 11};
   const Point at{sides[view], -32.5};
-  const Turn& turn = turns[view];
+  const HeadLayout& turn = turns[view];
   switch (ornament) {
     case Ornament::plain: break;
     case Ornament::ribbon:

@@ -33,7 +33,7 @@ const std::vector<Lock>& dolls::edgeOf(Fringe fringe) {
   return edges.at(fringe);
 }
 
-double dolls::across(const Turn& turn, double place) {
+double dolls::across(const HeadLayout& turn, double place) {
   return turn.nose + place * (place < 0 ? turn.nose - turn.ear : turn.otherEar - turn.nose);
 }
 
@@ -47,7 +47,7 @@ void sag(Way& way, Point from, Point to, double depth) {
   way << "C" << between(0.25) << between(0.75) << to;
 }
 
-Shape skull(const Turn& turn, View view, Fringe fringe) {
+Shape skull(const HeadLayout& turn, View view, Fringe fringe) {
   const double left = turn.left, right = turn.right;
   const Point nape{left + 0.5, -16}, top{(left + right) / 2, -39.5};
   // Seen from the side, the hair ends at the forehead
@@ -77,7 +77,7 @@ Shape skull(const Turn& turn, View view, Fringe fringe) {
 }  // namespace
 
 std::vector<Shape> dolls::scalp(const HairLook& look, View view) {
-  const Turn& turn = turns[view];
+  const HeadLayout& turn = turns[view];
   const double middle = (turn.left + turn.right) / 2;
   const auto rim = [=](double degrees, double out) {
     const double angle = degrees / 180 * std::numbers::pi;
@@ -89,7 +89,7 @@ std::vector<Shape> dolls::scalp(const HairLook& look, View view) {
   if (look.fringe == Fringe::spikes)
     for (int at = -75; at <= 75; at += 25)
       all.push_back(polygon({rim(at - 14, 0), rim(at + 8, 4.5), rim(at + 14, 0)}));
-  if (look.fringe == Fringe::curls || look.fall == Fall::curls)
+  if (look.fringe == Fringe::curls || look.fall == LooseHair::curls)
     for (int at = -100; at <= last; at += 25) all.push_back(circle(rim(at, -2), 5.5));
   if (look.fringe == Fringe::quiff)
     all.push_back(outline("M", middle - 12, -34, "C", middle - 10, -44, middle + 10, -47, middle + 15, -40, "C",

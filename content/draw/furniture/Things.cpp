@@ -26,7 +26,7 @@ void portray(const Thing& thing, int tiles) {
              for (int i = thing.inRow - 1; i >= 0; --i)
                thing.draw(Room(canvas, {floor.x + further * i, floor.y - higher * i}), double(frame) / thing.frames);
            },
-       .frames = thing.isStill ? 1 : thing.frames});
+       .frames = thing.movesOnlyInUse ? 1 : thing.frames});
 }
 
 }  // namespace

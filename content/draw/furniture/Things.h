@@ -12,8 +12,8 @@ struct Thing {
   std::function<void(const Room&, double)> draw;
   int height = 100;  // pixels above the floor
   int frames = 1;
-  bool isStill = false;  // whether it moves only while it is used
-  int inRow = 1;         // how many the furniture shop shows side by side
+  bool movesOnlyInUse = false;
+  int inRow = 1;  // how many the furniture shop shows side by side
 };
 
 /// These create the pictures for the map, "Furniture<number>.png", and a portrait of each piece. The middle of a

@@ -22,17 +22,17 @@ class OwnedList {
   }
   /// Returns the first entry that meets the condition, or null.
   template <class Condition>
-  Entry* first(const Condition& isSo) const {
+  Entry* first(const Condition& condition) const {
     for (const auto& entry : entries_)
-      if (isSo(*entry)) return entry.get();
+      if (condition(*entry)) return entry.get();
     return nullptr;
   }
   /// Returns all entries that meet the condition.
   template <class Condition>
-  std::vector<Entry*> where(const Condition& isSo) const {
+  std::vector<Entry*> where(const Condition& condition) const {
     std::vector<Entry*> list;
     for (const auto& entry : entries_)
-      if (isSo(*entry)) list.push_back(entry.get());
+      if (condition(*entry)) list.push_back(entry.get());
     return list;
   }
 
@@ -44,8 +44,8 @@ class OwnedList {
     return entry.row ? &append(std::move(entry)) : nullptr;
   }
   template <class Condition>
-  void removeWhere(const Condition& isSo) {
-    std::erase_if(entries_, [&](const auto& entry) { return isSo(*entry); });
+  void removeWhere(const Condition& condition) {
+    std::erase_if(entries_, [&](const auto& entry) { return condition(*entry); });
   }
   void clear() { entries_.clear(); }
 

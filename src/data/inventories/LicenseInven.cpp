@@ -22,10 +22,10 @@ bool isFor(const LicenseData& licence, int gender) {
 }
 
 template <class Condition>
-List select(const Condition& isSo) {
+List select(const Condition& condition) {
   List list;
   std::ranges::copy_if(LicenseManager::getInstance()->getList(), std::back_inserter(list),
-                       [&](const LicenseData* licence) { return isSo(*licence); });
+                       [&](const LicenseData* licence) { return condition(*licence); });
   return list;
 }
 

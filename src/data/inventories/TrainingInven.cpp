@@ -14,8 +14,8 @@ auto hasId(const std::string& id) {
 
 /// Replaces the request that meets the condition, or adds a new one if there is none.
 template <class Condition>
-void put(OwnedList<TrainingRequest>& list, const TrainingRequest& request, const Condition& isSo) {
-  if (TrainingRequest* known = list.first(isSo)) *known = request;
+void put(OwnedList<TrainingRequest>& list, const TrainingRequest& request, const Condition& condition) {
+  if (TrainingRequest* known = list.first(condition)) *known = request;
   else if (request.row) list.append(request);
 }
 

@@ -36,7 +36,7 @@ constexpr char unitTimes[] = "TIMES";
 int64_t rememberedUnitTime(int work) {
   const auto times = workNotes::read(unitTimes);
   const auto time = times.find(work);
-  return time == times.end() ? WorkData::untold : time->second;
+  return time == times.end() ? WorkData::unknownUnitTime : time->second;
 }
 
 /// Works out how far the work is, from the time at which it was given. The first customer is finished a minute later
@@ -50,7 +50,7 @@ void place(WorkData& work) {
   work.unitEnd = start + (units + 1) * unit + (units ? 0 : beginning);
 }
 
-void goOn(WorkData& work) {
+void advance(WorkData& work) {
   const int64_t late = player().serverSeconds - work.unitEnd;
   if (late < 0) return;
   const int64_t served = 1 + late / work.unitTime;
@@ -60,19 +60,20 @@ void goOn(WorkData& work) {
 
 /// The kind of furniture for a licence. If the licence is no longer in the table, its gold appears at the furniture
 /// for haircuts.
-int pieceFor(int license) {
+int furnitureKindFor(int license) {
   const LicenseData* row = LicenseManager::getInstance()->getItemByID(license);
   const bool isListed = row && row->Kind >= 0 && row->Kind < std::ssize(furniture::ofLicence);
   return isListed ? furniture::ofLicence[row->Kind] : furniture::cut;
 }
 
 bool showFurnitureMark(const WorkData& work) {
-  return WorkMarks::current().showAtFurniture(pieceFor(work.nLicenseID), work.nWorkID, work.nGold);
+  return WorkMarks::current().showAtFurniture(furnitureKindFor(work.nLicenseID), work.nWorkID, work.nGold);
 }
 
 void hideMark(const WorkData& work, int kind) {
   if (kind == WorkData::clerk) WorkMarks::current().hideAtClerk(work.nClerkID);
-  if (kind == WorkData::furniture) WorkMarks::current().hideAtFurniture(pieceFor(work.nLicenseID), work.nWorkID);
+  if (kind == WorkData::furniture)
+    WorkMarks::current().hideAtFurniture(furnitureKindFor(work.nLicenseID), work.nWorkID);
 }
 
 void request(WorkData& work, int kind) {
@@ -99,7 +100,8 @@ WorkInven* WorkInven::getInstance() {
 
 void WorkInven::work_add(const WorkData& work) {
   WorkData& added = works_.append(work);
-  if (added.unitTime == WorkData::untold && !isVisitingFriend()) added.unitTime = rememberedUnitTime(added.nWorkID);
+  if (added.unitTime == WorkData::unknownUnitTime && !isVisitingFriend())
+    added.unitTime = rememberedUnitTime(added.nWorkID);
   added.unitTime = std::max<int64_t>(added.unitTime, 1);
   place(added);
 }
@@ -125,7 +127,7 @@ void WorkInven::rememberUnitTimes() const {
 }
 
 void WorkInven::guessUnitTimes() {
-  if (!works_.first([](const WorkData& work) { return work.unitTime == WorkData::untold; })) return;
+  if (!works_.first([](const WorkData& work) { return work.unitTime == WorkData::unknownUnitTime; })) return;
   work_one_time_update(getUnitTime());
   // Once more: if some work turns out to be finished now, the rest takes less time.
   work_one_time_update(getUnitTime());
@@ -146,12 +148,12 @@ void WorkInven::work_update(float seconds) {
   const PlayState& now = PlayState::current();
   const bool canFinish = now.isPlaying && now.isShopInFront() && !now.isInteriorMode;
   for (WorkData* work : works_.getList()) {
-    if (!work->isDone()) goOn(*work);
+    if (!work->isDone()) advance(*work);
     else if (canFinish) finish(*work);
     if (canFinish) servedCustomers::count(*work);
   }
   // Only while the shop is in front: this sends a request, and an open window would accept no taps until the reply.
-  if (canFinish) servedCustomers::tellQuests();
+  if (canFinish) servedCustomers::reportToQuests();
   works_.removeWhere([](const WorkData& work) {
     return work.isDone() && !isUncollected(work) && work.collect[WorkData::furniture] == WorkData::collected;
   });
@@ -159,7 +161,7 @@ void WorkInven::work_update(float seconds) {
 
 void WorkInven::customerHasLeft(int licence) {
   for (const WorkData* work : works_.getList())
-    if (work->nLicenseID == licence && servedCustomers::countAnother(*work)) return;
+    if (work->nLicenseID == licence && servedCustomers::countOneMore(*work)) return;
 }
 
 void WorkInven::finish(WorkData& work) {
@@ -209,7 +211,7 @@ bool WorkInven::IsCanWork(int licence) const {
 bool WorkInven::hasGoldAt(int furnitureKind) const {
   return works_.first([=](const WorkData& work) {
     return work.isDone() && work.collect[WorkData::furniture] != WorkData::collected &&
-           pieceFor(work.nLicenseID) == furnitureKind;
+           furnitureKindFor(work.nLicenseID) == furnitureKind;
   });
 }
 

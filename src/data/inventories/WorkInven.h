@@ -12,7 +12,7 @@ struct WorkData {
   /// What can be collected, with the server's numbers. `first` and `second` have no use yet.
   enum Kind { furniture = 0, first = 1, second = 2, clerk = 3 };
   enum Collect { nothing = 0, collected = 1, waiting = 100, requested = 150, confirmed = 200 };
-  static constexpr int64_t untold = 86400;  // the value of `unitTime` while it is unknown
+  static constexpr int64_t unknownUnitTime = 86400;  // the value of `unitTime` while it is unknown
 
   bool isDone() const { return isDoneByCash || nDoneCount >= nWorkCount; }
 

@@ -1,9 +1,9 @@
 #pragma once
 
-#include "src/app/FromAbove.h"
+#include "src/app/UpperLayerInterface.h"
 
 /// The marks in the shop that show where gold and experience can be collected. A higher layer draws them.
-class WorkMarks : public FromAbove<WorkMarks> {
+class WorkMarks : public UpperLayerInterface<WorkMarks> {
  public:
   /// Shows the gold at the first free piece of furniture of this kind. Returns false if there is none.
   virtual bool showAtFurniture(int kind, int work, int gold) = 0;

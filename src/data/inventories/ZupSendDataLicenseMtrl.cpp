@@ -11,6 +11,6 @@ void ZupSendDataLicenseMtrl::callLicenseMtrlBuy(const std::vector<Unit>& units, 
   }
   Request request("licensematerialbuy");
   request.id().list(data).field("rdata2", materials);
-  if (licence == forNone) request.send(Procedure::license);
+  if (licence == noLicence) request.send(Procedure::license);
   else request.sendOnce(Procedure::license, "materials for licence " + std::to_string(licence));
 }

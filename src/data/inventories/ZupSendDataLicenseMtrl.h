@@ -14,9 +14,9 @@ struct Unit {
   MSG_BUY_LMTRL kind = MSG_BUY_LMTRL_SHOP;
 };
 
-constexpr int forNone = 0;  // the materials aren't for a particular licence
+constexpr int noLicence = 0;  // the materials aren't for a particular licence
 /// `licence` is the licence that needs the materials. If the player taps again before the reply, nothing more is
 /// bought for the same licence. Another licence may need the same materials, and gets its own.
-void callLicenseMtrlBuy(const std::vector<Unit>& units, int licence = forNone);
+void callLicenseMtrlBuy(const std::vector<Unit>& units, int licence = noLicence);
 
 }  // namespace ZupSendDataLicenseMtrl

@@ -23,9 +23,9 @@ class Customers {
     const int more = customers - counted;
     if (more <= 0) return false;
     counted = customers;
-    isKept_ = false;
+    isStored_ = false;
     if (const LicenseData* licence = LicenseManager::getInstance()->getItemByID(work.nLicenseID))
-      untold_[licence->Kind] += more;
+      unreported_[licence->Kind] += more;
     return true;
   }
   int countedOf(const WorkData& work) const {
@@ -34,7 +34,7 @@ class Customers {
   }
 
   void tell(QuestBook& quests) {
-    for (const auto& [kind, customers] : std::exchange(untold_, {}))
+    for (const auto& [kind, customers] : std::exchange(unreported_, {}))
       quests.Change_Quest_Value(QuestKind::serviceFinished, QuestKind::wholeService + kind, customers);
     forgetPaid();
     keep(quests);
@@ -42,9 +42,9 @@ class Customers {
   /// Stores the numbers, but not before the server has saved the progress of the quests. Otherwise these customers
   /// would be lost at a new start.
   void keep(const QuestBook& quests) {
-    if (isKept_ || !untold_.empty() || !quests.isStored()) return;
+    if (isStored_ || !unreported_.empty() || !quests.isStored()) return;
     workNotes::write(served, counted_);
-    isKept_ = true;
+    isStored_ = true;
   }
 
  private:
@@ -57,8 +57,8 @@ class Customers {
   }
 
   std::map<int, int> counted_ = workNotes::read(served);  // number of customers for each work
-  std::map<int, int> untold_;                             // customers to report, for each kind of licence
-  bool isKept_ = true;
+  std::map<int, int> unreported_;                         // customers to report, for each kind of licence
+  bool isStored_ = true;
 };
 
 std::optional<Customers>& known() {
@@ -76,15 +76,15 @@ void servedCustomers::count(const WorkData& work) {
   customers().raise(work, work.isDone() ? work.nWorkCount : work.nDoneCount);
 }
 
-bool servedCustomers::countAnother(const WorkData& work) {
+bool servedCustomers::countOneMore(const WorkData& work) {
   return customers().raise(work, std::min(customers().countedOf(work) + 1, work.nWorkCount));
 }
 
-void servedCustomers::tellQuests() {
+void servedCustomers::reportToQuests() {
   QuestBook& quests = *QuestBook::getInstance();
   if (quests.isListening()) customers().tell(quests);
 }
 
-void servedCustomers::keepTold() {
+void servedCustomers::storeReported() {
   if (known()) known()->keep(*QuestBook::getInstance());
 }

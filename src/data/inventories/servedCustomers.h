@@ -11,11 +11,11 @@ namespace servedCustomers {
 void count(const WorkData& work);
 /// Counts one more customer, whom the player has seen. Returns false if all customers of this work are counted
 /// already.
-bool countAnother(const WorkData& work);
+bool countOneMore(const WorkData& work);
 /// Reports the new customers, as soon as the quests are ready for them.
-void tellQuests();
+void reportToQuests();
 /// Stores how many customers were reported, if the server has saved all progress of the quests. This can't wait until
 /// the shop is in front again, because the game may end before.
-void keepTold();
+void storeReported();
 
 }  // namespace servedCustomers

@@ -67,7 +67,7 @@ void QuestBook::step(Slot& slot) {
       if (slot.quest->isRead) slot.state = tutorialStep;
       else screens.OpenQuestMenu(slot.number);
       return;
-    case tutorialStep: return goOn(slot);
+    case tutorialStep: return continueQuest(slot);
     case inProgress:
       if (!slot.isStored) return send(slot);
       if (ReComputeQuest(slot.number) || !isInTutorial(slot.number)) return;
@@ -98,7 +98,7 @@ void QuestBook::load(Slot& slot) {
   if (IsOnTutorial()) StateManager::sharedManager()->state.isDailyHandled = true;
   else player().checkDailyBonus();
 
-  if (slot.isFresh) {
+  if (slot.isUnknownToServer) {
     quest.serverRewardType = quest.rewardType;
     quest.serverRewardValue = quest.rewardValue;
     send(slot);
@@ -120,7 +120,7 @@ void QuestBook::show(Slot& slot) {
   slot.isShown = true;
 }
 
-void QuestBook::goOn(Slot& slot) {
+void QuestBook::continueQuest(Slot& slot) {
   constexpr float attentive = 0.5f;
   interval_ = attentive;
   slot.state = inProgress;

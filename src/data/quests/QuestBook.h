@@ -72,14 +72,14 @@ class QuestBook {
   void Response_OK(int slot, Answer answer);
   /// Whether the reply to a payment or to taking a reward is still missing. Until it arrives, replies to earlier
   /// requests are ignored, because they don't include that change.
-  bool isBeingSettled(int slot) const;
+  bool isPaymentOrRewardPending(int slot) const;
   /// Called when an update has failed. The slot returns to its earlier state and tries again later.
-  void putBack(int slot);
+  void revertUpdate(int slot);
   /// Called when the reply to a payment or a reward was lost. Nothing about this quest is sent until the server has
   /// said what state it is in. Otherwise, the old progress could undo what was paid for.
-  void doubt(int slot);
-  /// Calls putBack() for each quest that was sent together with others and got no answer.
-  void putBackAll();
+  void markInDoubt(int slot);
+  /// Calls revertUpdate() for each quest that was sent together with others and got no answer.
+  void revertUpdates();
 
   // QuestBookChains.cpp
   /// Looks for new chains again. A new level does that automatically.
@@ -103,8 +103,8 @@ class QuestBook {
   /// How far the player is inside the current screen, from 0 to 3. The tutorial's arrow depends on it.
   int arrowStep() const { return arrowStep_; }
   void setArrowStep(int step) { arrowStep_ = step; }
-  /// Sets that step for the furniture shop. `isThere`: whether the player has arrived there.
-  void CodiArrowInfo(int slot, bool isThere);
+  /// Sets that step for the furniture shop. `hasArrived`: whether the player has arrived there.
+  void CodiArrowInfo(int slot, bool hasArrived);
   bool IsTutorialQuest() const;
   bool IsOnTutorial() const;
   /// Whether the player has a quest of the tutorial.
@@ -113,7 +113,7 @@ class QuestBook {
   bool isInTutorial(int slot) const { return slot == questSlots::main && IsOnTutorial(); }
   bool IsQuestActive(int number, int readNumber) const;
   /// Whether a new quest of the tutorial is waiting for the server's reply. Until then, everything is locked.
-  bool isLessonOnItsWay() const { return locksMenus() && mainSlot().isFresh; }
+  bool isTutorialQuestPending() const { return locksMenus() && mainSlot().isUnknownToServer; }
   // Whether the tutorial locks something
   bool HoldSubMenuForTutorial(int type, int index) const;
   bool HoldScrollForQuest(int step, int ignored = 0) const;
@@ -131,7 +131,7 @@ class QuestBook {
     QuestMentData ment;
     EpisodeData episode;
     QuestChain files;
-    bool isFresh = false;  // the server doesn't know the quest yet
+    bool isUnknownToServer = false;  // the server doesn't know the quest yet
     bool isShown = false;
     double restsUntil = 0;
     double lastRest = 0;  // length of the last rest in seconds; 0 after the server has stored something
@@ -157,7 +157,7 @@ class QuestBook {
   void load(Slot& slot);
   void show(Slot& slot);
   static bool isLevelReached(const Slot& slot);
-  void goOn(Slot& slot);
+  void continueQuest(Slot& slot);
   static void rest(Slot& slot);
   static void end(Slot& slot);
   static void clear(Slot& slot);

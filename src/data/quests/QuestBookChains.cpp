@@ -9,8 +9,8 @@
 namespace {
 
 const ExtQuestInfo* extraChain(int chain) {
-  return ExtQuestInfoManger::getInstance()->getItemByLevel(chain / questSlots::extraLevel,
-                                                           chain % questSlots::extraLevel);
+  return ExtQuestInfoManger::getInstance()->getItemByLevel(chain / questSlots::extraLevelFactor,
+                                                           chain % questSlots::extraLevelFactor);
 }
 
 const EventQuestInfo* event(int line) {
@@ -48,7 +48,7 @@ void QuestBook::begin(Slot& slot, int chain, int number) {
   logLine("quest slot %d: quest %d of chain %d begins", slot.number, number, chain);
   clear(slot);
   slot.state = toLoad;
-  slot.isFresh = true;
+  slot.isUnknownToServer = true;
   slot.quest.emplace();
   slot.quest->slot = slot.number;
   slot.quest->chain = chain;
@@ -63,7 +63,7 @@ int QuestBook::chainLength(Slot& slot) {
     return chain ? chain->count : 0;
   }
   if (slot.number == questSlots::event) {
-    const EventQuestInfo* chain = event(quest.chain / questSlots::eventLine);
+    const EventQuestInfo* chain = event(quest.chain / questSlots::eventLineFactor);
     return chain ? chain->count : 0;
   }
   slot.files.load(quest);
@@ -74,24 +74,24 @@ int QuestBook::nextExtraChain() const {
   const int level = player().getM_level();
   int line = 0;
   for (const Slot& slot : slots_)
-    if (questSlots::isExtra(slot.number) && slot.quest && slot.quest->chain / questSlots::extraLevel == level)
-      line = std::max(line, slot.quest->chain % questSlots::extraLevel);
+    if (questSlots::isExtra(slot.number) && slot.quest && slot.quest->chain / questSlots::extraLevelFactor == level)
+      line = std::max(line, slot.quest->chain % questSlots::extraLevelFactor);
   const ExtQuestInfo* next = ExtQuestInfoManger::getInstance()->getItemByLevelNext(level, line);
-  return next ? next->lev * questSlots::extraLevel + next->line : 0;
+  return next ? next->lev * questSlots::extraLevelFactor + next->line : 0;
 }
 
 std::optional<QuestBook::Answer> QuestBook::eventChange(QuestData& quest) {
   constexpr int currentPeriod = 142026;  // stands for the period that is running now
-  const EventQuestInfo* current = event(quest.chain / questSlots::eventLine);
+  const EventQuestInfo* current = event(quest.chain / questSlots::eventLineFactor);
   if (!current) return {};
-  if (!quest.isRewarded && quest.chain % questSlots::eventLine == currentPeriod)
-    quest.chain = current->line * questSlots::eventLine + current->period;
-  const int period = quest.chain % questSlots::eventLine;
+  if (!quest.isRewarded && quest.chain % questSlots::eventLineFactor == currentPeriod)
+    quest.chain = current->line * questSlots::eventLineFactor + current->period;
+  const int period = quest.chain % questSlots::eventLineFactor;
   if (period && period == current->period) return {};
   return current->period < std::max(period, 1) ? Answer::over : Answer::newEvent;
 }
 
 int QuestBook::eventChain() {
   const EventQuestInfo* current = event(1);
-  return current && current->period > 0 ? current->line * questSlots::eventLine + current->period : 0;
+  return current && current->period > 0 ? current->line * questSlots::eventLineFactor + current->period : 0;
 }

@@ -61,7 +61,7 @@ Rule ruleOf(int kind) {
 /// all clerks before it, too.
 int hiredWith(int npc) { return npc - firstClerks; }
 
-bool isMeant(const QuestGoal& goal, const Rule& rule, int target) {
+bool matchesTarget(const QuestGoal& goal, const Rule& rule, int target) {
   if (goal.target <= 0 || !rule.hasTarget) return target >= rule.least;
   if (goal.target == rule.group) return target >= rule.group;
   return target + rule.first == goal.target;
@@ -69,7 +69,7 @@ bool isMeant(const QuestGoal& goal, const Rule& rule, int target) {
 
 /// Counts a report for a goal. Returns true if that brings the goal nearer.
 bool count(QuestGoal& goal, const Rule& rule, int target, int amount) {
-  if (goal.kind != rule.kind || goal.isReached() || !isMeant(goal, rule, target)) return false;
+  if (goal.kind != rule.kind || goal.isReached() || !matchesTarget(goal, rule, target)) return false;
   const int before = goal.progress;
   // Clerks are reported each time they are put into the shop, so counting the reports would be wrong.
   const bool tellsHowMany = goal.target <= 0 && rule.kind == QuestKind::clerkHired;

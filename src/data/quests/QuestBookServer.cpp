@@ -26,7 +26,7 @@ void QuestBook::StartQuest(const std::vector<QuestData>& kept) {
     if (slot.state == inDoubt) show(slot);  // the server doesn't know this quest
   // Only when all slots are filled, because a finished chain is followed by one that no other slot has.
   for (Slot& slot : slots_) {
-    if (slot.state != toLoad || slot.isFresh) continue;
+    if (slot.state != toLoad || slot.isUnknownToServer) continue;
     const auto change = slot.number == questSlots::event ? eventChange(*slot.quest) : std::nullopt;
     if (change) Response_OK(slot.number, *change);
     else if (slot.quest->isRewarded)
@@ -43,7 +43,7 @@ void QuestBook::Response_OK(int slot, Answer answer) {
   if (!found || !found->quest) return;
   found->isSentTogether = false;
   found->isStored = true;
-  servedCustomers::keepTold();
+  servedCustomers::storeReported();
   switch (answer) {
     case Answer::stored: return store(*found);
     case Answer::finished: return found->quest->isRewarded ? finish(*found) : store(*found);
@@ -66,7 +66,7 @@ void QuestBook::await(Slot& slot) {
 }
 
 void QuestBook::store(Slot& slot) {
-  const bool wasFresh = std::exchange(slot.isFresh, false);
+  const bool wasFresh = std::exchange(slot.isUnknownToServer, false);
   slot.restsUntil = slot.lastRest = 0;
   // If the state was changed meanwhile, the new state stays.
   if (slot.state == waitingForServer) slot.state = wasFresh ? ready : tutorialStep;
@@ -97,12 +97,12 @@ void QuestBook::finish(Slot& slot) {
   else end(slot);
 }
 
-bool QuestBook::isBeingSettled(int slot) const {
+bool QuestBook::isPaymentOrRewardPending(int slot) const {
   const Slot* found = find(slot);
   return found && found->quest && (found->quest->isRewarded || (found->paidGoal && found->price > 0));
 }
 
-void QuestBook::putBack(int slot) {
+void QuestBook::revertUpdate(int slot) {
   Slot* found = find(slot);
   if (!found || !found->quest) return;
   QuestData& quest = *found->quest;
@@ -119,15 +119,15 @@ void QuestBook::putBack(int slot) {
   rest(*found);
 }
 
-void QuestBook::doubt(int slot) {
+void QuestBook::markInDoubt(int slot) {
   Slot* found = find(slot);
   if (!found || !found->quest) return;
-  putBack(slot);
+  revertUpdate(slot);
   found->state = inDoubt;
   found->isShown = false;
 }
 
-void QuestBook::putBackAll() {
+void QuestBook::revertUpdates() {
   for (const Slot& slot : slots_)
-    if (slot.isSentTogether && !isBeingSettled(slot.number)) putBack(slot.number);
+    if (slot.isSentTogether && !isPaymentOrRewardPending(slot.number)) revertUpdate(slot.number);
 }

@@ -1,9 +1,9 @@
 #include "src/data/ZupGameData.h"
 #include "src/data/quests/QuestBook.h"
 
-void QuestBook::CodiArrowInfo(int slot, bool isThere) {
+void QuestBook::CodiArrowInfo(int slot, bool hasArrived) {
   const QuestData* quest = get_cur_quest(slot);
-  arrowStep_ = quest && quest->number == lastTutorialQuest && !quest->isComplete() && !isThere ? 1 : 0;
+  arrowStep_ = quest && quest->number == lastTutorialQuest && !quest->isComplete() && !hasArrived ? 1 : 0;
 }
 
 bool QuestBook::IsOnTutorial() const {

@@ -3,7 +3,7 @@
 #include <algorithm>
 #include <string>
 
-#include "src/app/Places.h"
+#include "src/app/paths.h"
 #include "src/data/Table.h"
 #include "src/data/quests/QuestSlots.h"
 
@@ -86,7 +86,7 @@ bool QuestChain::load(const QuestData& quest) {
   slot_ = quest.slot;
   chain_ = quest.chain;
   const bool isEvent = slot_ == questSlots::event;
-  const int file = questSlots::isStory(slot_) ? slot_ : isEvent ? chain_ / questSlots::eventLine : chain_;
+  const int file = questSlots::isStory(slot_) ? slot_ : isEvent ? chain_ / questSlots::eventLineFactor : chain_;
   const std::string name = isEvent ? "event_quest" : "story_quest";
   const bool hasEpisodes = questSlots::isStory(slot_) && slot_ != questSlots::main;
   return readOnce(quests_, name, file) && readOnce(ments_, name + "_ment", file) &&

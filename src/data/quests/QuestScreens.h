@@ -1,9 +1,9 @@
 #pragma once
 
-#include "src/app/FromAbove.h"
+#include "src/app/UpperLayerInterface.h"
 
 /// The windows that the quest book opens. Everything else on the screen reads the quest book by itself.
-class QuestScreens : public FromAbove<QuestScreens> {
+class QuestScreens : public UpperLayerInterface<QuestScreens> {
  public:
   // Each opens a window if the shop is in front, and then changes the state of the slot.
   virtual void OpenTutorial(int slot) = 0;

@@ -13,10 +13,10 @@ inline constexpr int event = 19;
 constexpr bool isStory(int slot) { return slot >= main && slot <= lastStory; }
 constexpr bool isExtra(int slot) { return slot >= firstExtra && slot <= lastExtra; }
 
-// How the number of a chain is made: `level * extraLevel + line` for an extra chain, and `line * eventLine + period`
-// for an event.
-inline constexpr int extraLevel = 100;
-inline constexpr int eventLine = 1000000;
+// How the number of a chain is made: `level * extraLevelFactor + line` for an extra chain, and
+// `line * eventLineFactor + period` for an event.
+inline constexpr int extraLevelFactor = 100;
+inline constexpr int eventLineFactor = 1000000;
 inline constexpr int eventLevel = 4242;  // the level of all events in their table
 
 }  // namespace questSlots

@@ -65,13 +65,13 @@ void callBackGameQuestUpdate(const Reply& reply) {
   const int slot = asked.at(0).asInt();
   const Reply result = reply["data"].at(0);
   const bool isForReward = asked.at(8).asInt() == 1, isForCash = asked.at(9).asInt() > 0;
-  if (!isForReward && !isForCash && quests().isBeingSettled(slot)) return;
+  if (!isForReward && !isForCash && quests().isPaymentOrRewardPending(slot)) return;
   if (reply.isInDoubt() && (isForReward || isForCash)) {
-    quests().doubt(slot);
-    return NetworkEvents::current().checkShop();
+    quests().markInDoubt(slot);
+    return NetworkEvents::current().resyncShop();
   }
   if (!reply.ok() || (isForReward && !isRewarded(result))) {
-    quests().putBack(slot);
+    quests().revertUpdate(slot);
     // The reward may already have been given. If so, the next quest is due, and the server knows it.
     if (isForReward) QuestBook::request_quest_data();
     return;
@@ -85,8 +85,8 @@ void callBackGameQuestUpdate(const Reply& reply) {
 void callBackGameQuestUpdateMulti(const Reply& reply) {
   if (reply.ok())
     for (const Reply row : reply["data"])
-      if (const int slot = row.at(0).asInt(); !quests().isBeingSettled(slot)) answer(slot, row.at(3));
-  quests().putBackAll();
+      if (const int slot = row.at(0).asInt(); !quests().isPaymentOrRewardPending(slot)) answer(slot, row.at(3));
+  quests().revertUpdates();
   if (reply.ok()) applyReward(reply["sdata"]);
 }
 

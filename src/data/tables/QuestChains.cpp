@@ -5,8 +5,8 @@
 namespace {
 
 // Higher values don't fit into the number of a chain (QuestSlots.h)
-constexpr int lastLine = questSlots::extraLevel - 1;
-constexpr int lastPeriod = questSlots::eventLine - 1;
+constexpr int lastLine = questSlots::extraLevelFactor - 1;
+constexpr int lastPeriod = questSlots::eventLineFactor - 1;
 
 }  // namespace
 

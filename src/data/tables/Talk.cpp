@@ -1,6 +1,6 @@
 #include "src/data/tables/Talk.h"
 
-#include "src/app/Places.h"
+#include "src/app/paths.h"
 
 ServiceMentManager::ServiceMentManager() {
   initList("Service_ment.plist", {{"Type", &ServiceMentData::Type},

@@ -3,9 +3,9 @@
 #include <stdexcept>
 
 #include "src/app/Josa.h"
-#include "src/app/Places.h"
 #include "src/app/Text.h"
 #include "src/app/groupDigits.h"
+#include "src/app/paths.h"
 #include "src/data/ZupGameData.h"
 #include "src/data/ZupSendDataUser.h"
 #include "src/data/applyTotals.h"
@@ -22,9 +22,9 @@
 #include "src/platform/ZupSendDataPlatform.h"
 #include "src/play/ActivitySave.h"
 #include "src/play/GameScene.h"
-#include "src/play/checkShop.h"
 #include "src/play/effects/EffectManager.h"
-#include "src/play/tellPlay.h"
+#include "src/play/resyncShop.h"
+#include "src/play/tellScreen.h"
 #include "src/ui/messages/PopupXmlOneButton.h"
 #include "src/ui/nameInText.h"
 #include "src/ui/uiutil.h"
@@ -71,7 +71,7 @@ Presents presentsWith(const Reply& reply, const Presents& first) {
 
 /// The server hasn't accepted a receipt. Tells the player that it is sent again at the next start of the game. If no
 /// shop or offer is open, this was already such a repetition, and the player knows the message.
-void keepReceipt() {
+void showReceiptPending() {
   if (UIGoodsShop::current() || findScreen<PopupDailySale>() || findScreen<PopupFirstBuyEvent>())
     tellBuyer("결제 확인이 늦어지고 있어요.", "다음에 접속하면 다시 확인해 드려요.");
 }
@@ -112,7 +112,7 @@ void takeCash(const Reply& reply, const Presents& presents) {
 /// Handles the reply to a receipt from the platform's store. `first` contains the presents for the first purchase.
 void receivePurchase(const Reply& reply, const Presents& first) {
   if (reply.ok()) ZupSendData::forgetReceipt(reply.echo().at(0).asText());
-  else keepReceipt();
+  else showReceiptPending();
   if (reply.ok() && ZupUtility::getGameScene()) {
     const Presents presents = presentsWith(reply, first);
     if (player().getMonthSaleState() == 1) player().setMonthSaleState(0);
@@ -124,16 +124,16 @@ void receivePurchase(const Reply& reply, const Presents& first) {
 
 /// Called when the reply to the purchase of an extension is missing. The server only reports extensions at the next
 /// start, but if the player has less cash after the shop was checked, the extension was bought.
-void lookForExtension() {
-  whenShopIsChecked([cash = player().getM_cash(), most = player().get_TrainingRequestMax()] {
+void resyncExtension() {
+  afterResync([cash = player().getM_cash(), most = player().get_TrainingRequestMax()] {
     const bool isTold = player().get_TrainingRequestMax() != most;  // another purchase has already updated it
     if (player().getM_cash() < cash && !isTold) player().set_TrainingRequestMax(most + 1);
   });
 }
 
 void callBackTrainingOrderExpand(const Reply& reply) {
-  if (reply.saysNo()) return tellShop("구매하지 못했어요. 다시 시도해 주세요.");
-  if (reply.isInDoubt()) return lookForExtension();
+  if (reply.wasRefused()) return tellShop("구매하지 못했어요. 다시 시도해 주세요.");
+  if (reply.isInDoubt()) return resyncExtension();
   const int extensions = reply["data"].at(0).asInt();
   if (extensions < 1) throw std::invalid_argument("he has one at least by now");
   applyTotals(reply["sdata"], {Total::cash});
@@ -158,7 +158,7 @@ const Replies replies({{"expandorder", callBackTrainingOrderExpand, 1},
 
 void ZupCallBackUser::callBackBuyGold(const Reply& reply) {
   if (!ZupUtility::getGameScene()) return;
-  if (reply.saysNo()) return tellShop("골드를 구매하지 못했어요. 다시 시도해 주세요.");
+  if (reply.wasRefused()) return tellShop("골드를 구매하지 못했어요. 다시 시도해 주세요.");
   if (reply.isInDoubt()) return;
   if (!hasTotals(reply["sdata"], {Total::gold, Total::cash})) ZupSendDataUser::askForTotals();
   EffectManager::countAll();  // adds rewards that are still on their way, so that they don't count as bought
@@ -178,7 +178,7 @@ void ZupCallBackUser::callBackGetAutoTrashInfo(const Reply& reply) {
 
 void ZupCallBackUser::callBackBuyAutoTrash(const Reply& reply) {
   const Reply data = reply["data"];
-  if (reply.saysNo()) return tellScreen(&PopupBuyTrash::onBuyRefused);
+  if (reply.wasRefused()) return tellScreen(&PopupBuyTrash::onBuyRefused);
   if (reply.isInDoubt()) return tellScreen(&PopupBuyTrash::onSelectNo);
   takeEndOfCleaning(data.at(2));
   if (Money{data.at(0).asInt()} == Money::cash) applyListedTotals(data, {Total::cash}, 1);

@@ -79,7 +79,7 @@ void CursorCircle::addButton(const Button& row) {
 
 void CursorCircle::onEnter() {
   timers::every(0, {this, &CursorCircle::setCursorPosition});
-  timers::every(0, {this, &CursorCircle::showWay});
+  timers::every(0, {this, &CursorCircle::updatePlaceArrow});
   timers::every(0, {this, &CursorCircle::loopCheckTouched});
   setCursorPosition();
 }
@@ -100,7 +100,7 @@ void CursorCircle::setCursorPosition() {
 }
 
 /// In the lesson about placing furniture, shows an arrow over the "place" button while the piece can stay there.
-void CursorCircle::showWay() {
+void CursorCircle::updatePlaceArrow() {
   const bool isWanted = isTaughtToPlace() && CIsometricMap::sharedMap()->selection().isFurnitureValidLocation();
   if (isWanted == (arrow_ != nullptr)) return;
   if (!isWanted) {
@@ -118,7 +118,7 @@ void CursorCircle::loopCheckTouched() {
     if (!buttons_[i]->isSelected()) continue;
     const Button& row = *rows_[i];
     // In the tutorial, the player can't cancel and has to place the piece.
-    if (i == cancel && decoButton::isHeld(decoButton::cancel)) return;
+    if (i == cancel && decoButton::isLockedByTutorial(decoButton::cancel)) return;
     playEffect(row.sound);
     (actions_.*row.press)();
     return;  // the callback may have deleted this object

@@ -31,7 +31,7 @@ class CursorCircle : public Node {
   void enable(Callback<> Actions::*what, bool isEnabled);
   void addButton(const Button& button);
   void setCursorPosition();
-  void showWay();
+  void updatePlaceArrow();
   void loopCheckTouched();
 
   const Actions actions_;

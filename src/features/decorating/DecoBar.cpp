@@ -17,7 +17,7 @@ struct DecoBar::Button {
   float iconScale;
   const char* caption;
   Callback<> Ways::*way;
-  bool isHeldInTutorial = false;
+  bool isLockedInTutorial = false;
 };
 
 namespace {
@@ -57,7 +57,7 @@ void DecoBar::onEnter() { timers::every(0, {this, &DecoBar::loopCheckTouched}); 
 void DecoBar::loopCheckTouched() {
   for (const auto& [button, row] : buttons_) {
     if (!button->isSelected()) continue;
-    if (row->isHeldInTutorial && decoButton::isHeld(decoButton::goElsewhere)) return;
+    if (row->isLockedInTutorial && decoButton::isLockedByTutorial(decoButton::goElsewhere)) return;
     playEffect(ZupSoundManager::click);
     (ways_.*row->way)();
     return;  // the callback may have deleted this object

@@ -87,7 +87,7 @@ std::vector<InvenFurnitureInfo*> furnitureTabs::inStore(int tab, int kind) {
   return FurnitureInven::getInstance()->getListByKindbySpecial(kind, tab == special);
 }
 
-int furnitureTabs::bestFor(const FurnituresManager::List& pieces) {
+int furnitureTabs::newestAllowedIndex(const FurnituresManager::List& pieces) {
   const auto last = [&](bool onlyNew) {
     for (size_t i = pieces.size(); i-- > 1;)
       if (pieces[i]->SortNum <= player().getM_level() && (pieces[i]->New == 1 || !onlyNew))

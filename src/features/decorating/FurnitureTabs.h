@@ -41,7 +41,7 @@ FurnituresManager::List forSale(int tab, int kind, bool onlyNew);
 std::vector<InvenFurnitureInfo*> inStore(int tab, int kind);
 /// Returns the index of the newest piece that is allowed at the player's level. The list starts there, so that the
 /// player needn't scroll past all the older pieces.
-int bestFor(const FurnituresManager::List& pieces);
+int newestAllowedIndex(const FurnituresManager::List& pieces);
 
 /// How many pieces of a kind stand in the shop, and how many the player's level allows (0 means no limit).
 struct Count {

@@ -19,7 +19,7 @@
 #include "src/platform/resources.h"
 #include "src/play/GameScene.h"
 #include "src/play/effects/EffectManager.h"
-#include "src/play/guests/Guests.h"
+#include "src/play/people/ShopPeople.h"
 #include "src/ui/Screen.h"
 #include "src/ui/messages/PopupManager.h"
 #include "src/ui/messages/PopupTwoButton.h"
@@ -109,7 +109,7 @@ void GameSceneDeco::startRelocateMode() {
   showBar(true);
 }
 
-void GameSceneDeco::awaitChoice() {
+void GameSceneDeco::continueWithoutPiece() {
   putDown();
   showBar(false);
 }
@@ -140,7 +140,7 @@ void GameSceneDeco::exitDecoMode() {
 
 // Pieces from the furniture shop
 
-void GameSceneDeco::handOver(const FurnitureData& item, bool fromStore) {
+void GameSceneDeco::placeNewPiece(const FurnitureData& item, bool fromStore) {
   putDown();
   showBar(false);
   chosenItem_ = item.ObjectNum;
@@ -157,8 +157,8 @@ void GameSceneDeco::generateObject() {
   const FurnitureData* item = chosen();
   if (!item) return;
   ZupUtility::removeDownloadCallBack(this);
-  isOnItsWay_ = !ShopPictures::areHere(*item, {this, &GameSceneDeco::pictureArrived});
-  if (isOnItsWay_) return;
+  isLoadingPictures_ = !ShopPictures::areHere(*item, {this, &GameSceneDeco::pictureArrived});
+  if (isLoadingPictures_) return;
   if (item->kind == furniture::floor) hand().tryFloor(nextTile_, chosenItem_);
   else hand().tryFurniture(nextTile_, chosenItem_, 0, std::max(item->Tile, 1), item->kind);
   hand().carryTo(nearestRoom(*item, nextTile_));
@@ -169,7 +169,7 @@ void GameSceneDeco::generateObject() {
 }
 
 void GameSceneDeco::pictureArrived(const std::string&) {
-  if (isOnItsWay_) generateObject();
+  if (isLoadingPictures_) generateObject();
 }
 
 void GameSceneDeco::sell(const FurnitureData& item) {
@@ -183,7 +183,7 @@ void GameSceneDeco::sell(const FurnitureData& item) {
 void GameSceneDeco::putDown() {
   withdrawQuestion();
   ZupUtility::removeDownloadCallBack(this);
-  isOnItsWay_ = false;
+  isLoadingPictures_ = false;
   hand().cancel();
   removeCircleCursor();
 }
@@ -202,7 +202,7 @@ void GameSceneDeco::createCircleCursor() {
   else if (isCover && !isFromStore_) actions.placeAll = {this, &GameSceneDeco::processAllBatchButton};
   cursor_ = new CursorCircle(actions);
   ZupUtility::getGameScene()->addChild(cursor_, stageOrder::furnishing);
-  showHeld();
+  updateHeldPiece();
 }
 
 void GameSceneDeco::removeCircleCursor() {
@@ -216,12 +216,12 @@ void GameSceneDeco::withdrawQuestion() {
   if (question_ && question_->isOnStage()) popups::close(question_.get());
 }
 
-void GameSceneDeco::showHeld() {
-  ZupUtility::getGameScene()->guests()->reorderObjectInShop();
+void GameSceneDeco::updateHeldPiece() {
+  ZupUtility::getGameScene()->shopPeople()->reorderObjectInShop();
   if (!cursor_) return;
   cursor_->enableBtnDone(hand().isFurnitureValidLocation());
   const FurnitureData* item = chosen();
-  cursor_->enableBtnAll(item && !furnitureTrade::liesEverywhere(*item));
+  cursor_->enableBtnAll(item && !furnitureTrade::coversWholeShop(*item));
 }
 
 void GameSceneDeco::touchBegan(Point point) {
@@ -240,16 +240,16 @@ void GameSceneDeco::touchBegan(Point point) {
 }
 
 void GameSceneDeco::touchMoved(Point point) {
-  if (isOnItsWay_) return PopupManager::sharedManager()->pushPopupOneButton(decoratingMessages::onItsWay);
+  if (isLoadingPictures_) return PopupManager::sharedManager()->pushPopupOneButton(decoratingMessages::onItsWay);
   if (!isCarrying_) return;
   const auto tile = tileUnderFinger(point + grip_);
   if (!tile || !hand().isChangeMousePos(*tile)) return;
   cursor_->setVisible(true);
   hand().carryTo(*tile);
-  showHeld();
+  updateHeldPiece();
 }
 
-void GameSceneDeco::touchJoined() {
+void GameSceneDeco::stopCarrying() {
   isCarrying_ = false;
   if (cursor_ && !cursor_->isVisible()) putDown();
 }
@@ -261,4 +261,6 @@ void GameSceneDeco::touchEnded(Point point) {
   if (points && !cursor_) points->touchPopPointEnded(point);
 }
 
-bool GameSceneDeco::isDisableMapTileMove() const { return isCarrying_ || isOnItsWay_ || !state().isShopInFront(); }
+bool GameSceneDeco::isDisableMapTileMove() const {
+  return isCarrying_ || isLoadingPictures_ || !state().isShopInFront();
+}

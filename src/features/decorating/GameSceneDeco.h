@@ -15,9 +15,9 @@ struct FurnitureData;
 /// furniture shop, or moves, turns and puts away the pieces that are already there. The furniture shop's screen opens
 /// and closes on top of this mode:
 ///
-///   GameSceneDeco::begin();                           when the screen opens
-///   GameSceneDeco::current()->handOver(row, false);   when the player has chosen a piece, and the screen has closed
-///   GameSceneDeco::current()->exitDecoMode();         when the screen has closed without a choice
+///   GameSceneDeco::begin();                               when the screen opens
+///   GameSceneDeco::current()->placeNewPiece(row, false);  when the screen has closed after a choice
+///   GameSceneDeco::current()->exitDecoMode();             when the screen has closed without a choice
 ///
 /// FurnitureSelection keeps the piece that the player is holding. Purchases and sales are in furnitureTrade.h.
 class GameSceneDeco : public Ref {
@@ -33,9 +33,9 @@ class GameSceneDeco : public Ref {
   // Called by the furniture shop's screen
   /// Call this when the player has chosen a piece, either to buy it or from the store, and is allowed to place it.
   /// The piece appears on the map as soon as its pictures are loaded.
-  void handOver(const FurnitureData& item, bool fromStore);
+  void placeNewPiece(const FurnitureData& item, bool fromStore);
   /// Call this when the furniture shop has closed without a choice, but furnishing goes on.
-  void awaitChoice();
+  void continueWithoutPiece();
   /// Asks the player, and then sells one piece from the store. The screen stays open, and its list is updated later.
   void sell(const FurnitureData& item);
   void openShop();
@@ -45,13 +45,13 @@ class GameSceneDeco : public Ref {
   /// Ends furnishing. A piece still held returns to its place, the shop is saved, and the people come back.
   void exitDecoMode();
   /// Updates the drawing order and the ring's buttons. Call this when the held piece or the walls have changed.
-  void showHeld();
+  void updateHeldPiece();
 
   // Touches on the map, in window coordinates
   void touchBegan(Point point);
   void touchMoved(Point point);
   /// A second finger has landed. If the first one has only just picked up a piece, the piece is put down again.
-  void touchJoined();
+  void stopCarrying();
   void touchEnded(Point point);
   /// Whether the map stays in place while the fingers move.
   bool isDisableMapTileMove() const;
@@ -78,7 +78,7 @@ class GameSceneDeco : public Ref {
   void withdrawQuestion();
 
   // GameSceneDecoProcess.cpp
-  void leaveItThere();
+  void confirmPlacement();
   void buy(bool isEverywhere);
   void offerNext();
 
@@ -87,7 +87,7 @@ class GameSceneDeco : public Ref {
   int chosenItem_ = 0;  // its number in the catalogue
   bool isFromStore_ = false;
   IntPoint nextTile_;  // where the next new piece appears
-  bool isOnItsWay_ = false;
+  bool isLoadingPictures_ = false;
   Point viewedFrom_;    // position of the map before furnishing began
   float viewedAt_ = 1;  // scale of the map at that time
 

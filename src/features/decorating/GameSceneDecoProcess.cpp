@@ -23,7 +23,7 @@ void tell(int message) { PopupManager::sharedManager()->pushPopupOneButton(messa
 
 /// Returns the message that explains why a piece can't be put into the store, or nullopt if it can. The server would
 /// forget the contents of a cabinet or stand, and gold that was earned needs a piece where it can lie.
-std::optional<int> reasonToStay(const Furniture& piece) {
+std::optional<int> whyNotStorable(const Furniture& piece) {
   const int kind = piece.getKind();
   const bool isLast = CFurnitureMng::sharedMng()->getFurnitureCount(kind) < 2;
   if (isLast && kind == furniture::door) return decoratingMessages::lastDoor;
@@ -43,13 +43,13 @@ void GameSceneDeco::processAfterCancelButton() {
 
 void GameSceneDeco::processAfterRotateButton() {
   hand().setSelectedFurnitureDirection();
-  showHeld();
+  updateHeldPiece();
 }
 
 void GameSceneDeco::processAfterKeepButton() {
   const Furniture* piece = hand().getSelectedFurniture();
   if (!piece || shopSave::isUnderWay()) return;
-  if (const auto reason = reasonToStay(piece->mainPiece())) return tell(*reason);
+  if (const auto reason = whyNotStorable(piece->mainPiece())) return tell(*reason);
   const int objectId = piece->getM_objectID(), type = piece->getType();
   hand().cancel();
   removeCircleCursor();
@@ -60,13 +60,13 @@ void GameSceneDeco::processAfterKeepButton() {
 }
 
 /// The piece stays where it is, and the player no longer holds it.
-void GameSceneDeco::leaveItThere() {
+void GameSceneDeco::confirmPlacement() {
   const Furniture* piece = hand().getSelectedFurniture();
   hand().resetSelectedFurnitureComplete();
   // Until now, the new wall was only held in front of the old one.
   if (piece && piece->isWall()) map().setNewFurnitureByType(piece->tile(), piece->getType(), 0, 1, piece->getKind());
   removeCircleCursor();
-  showHeld();
+  updateHeldPiece();
 }
 
 void GameSceneDeco::processAfterSelectButton() {
@@ -74,16 +74,16 @@ void GameSceneDeco::processAfterSelectButton() {
   const FurnitureData* item = chosen();
   if (!hand().isFurnitureValidLocation()) {
     // Furniture that can't stay is already shown in red, so only floors and wallpapers need a message.
-    if (item && furnitureTrade::liesEverywhere(*item)) tell(decoratingMessages::liesEverywhere);
+    if (item && furnitureTrade::coversWholeShop(*item)) tell(decoratingMessages::coversWholeShop);
     return;
   }
   if (PlayState::current().isRelocateMode) {
     DecoPopPoint::updatePoint(true);
-    leaveItThere();
+    confirmPlacement();
   } else if (item && isFromStore_) {
     if (!FurnitureInven::getInstance()->take(item->ObjectNum)) return putDown();
     EffectManager::addEffectAction(Reward::decorationPoints, item->POP, grid::placeOf(*hand().tile()));
-    leaveItThere();
+    confirmPlacement();
   } else if (item) {
     const auto buyIt = [self = Ptr<GameSceneDeco>(this)] { self->buy(false); };
     question_ = decoratingMessages::askToBuy(*item, furnitureTrade::priceOf(*item, false), buyIt);
@@ -93,7 +93,7 @@ void GameSceneDeco::processAfterSelectButton() {
 void GameSceneDeco::processAllBatchButton() {
   const FurnitureData* item = chosen();
   if (!item || shopSave::isUnderWay()) return;
-  if (furnitureTrade::liesEverywhere(*item)) return tell(decoratingMessages::liesEverywhere);
+  if (furnitureTrade::coversWholeShop(*item)) return tell(decoratingMessages::coversWholeShop);
   const auto buyIt = [self = Ptr<GameSceneDeco>(this)] { self->buy(true); };
   question_ = decoratingMessages::askToBuyEverywhere(*item, furnitureTrade::priceOf(*item, true), buyIt);
 }
@@ -105,7 +105,7 @@ void GameSceneDeco::buy(bool isEverywhere) {
   nextTile_ = *tile;
   const Ptr<GameSceneDeco> self = this;
   furnitureTrade::buy(*item, isEverywhere, [self, isEverywhere] {
-    if (self == current_) isEverywhere ? self->showHeld() : self->offerNext();
+    if (self == current_) isEverywhere ? self->updateHeldPiece() : self->offerNext();
   });
   if (!hand().tile()) removeCircleCursor();
 }

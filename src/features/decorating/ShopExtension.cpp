@@ -39,7 +39,7 @@ bool ShopExtension::isNext() const { return step == player().shopExtensionStep +
 bool ShopExtension::isPopularEnough() const { return DecoPop::getCurrentPopPoint() >= decoration; }
 
 void ShopExtension::choose() const {
-  if (!isNext()) PopupManager::sharedManager()->pushPopupOneButton(decoratingMessages::smallerFirst);
+  if (!isNext()) PopupManager::sharedManager()->pushPopupOneButton(decoratingMessages::smallerExtensionFirst);
   else if (!isPopularEnough() && !Shop::shown().isStaffKnown) return;  // the popularity includes the clerks' clothes
   else if (!isPopularEnough()) shortages::showDecoration(decoration - DecoPop::getCurrentPopPoint());
   else if (!price.canPay()) price.offerMore();

@@ -17,7 +17,7 @@
 #include "src/features/decorating/shopSave.h"
 #include "src/play/GameScene.h"
 #include "src/play/hud/QuestGuide.h"
-#include "src/play/tellPlay.h"
+#include "src/play/tellScreen.h"
 #include "src/ui/PopularityGauge.h"
 #include "src/ui/Purse.h"
 #include "src/ui/Screen.h"
@@ -40,7 +40,7 @@ constexpr int overButtons = 60;
 const Screen points({.state = inFront::decorationPoints, .hud = Screen::everything});
 
 /// Whether the tutorial is at the step in which the player can only choose the piece that it asks for.
-bool isHeld() { return QuestBook::getInstance()->HoldTabForQuest(tutorialStep); }
+bool isLockedByTutorial() { return QuestBook::getInstance()->HoldTabForQuest(tutorialStep); }
 
 std::string numbered(const std::string& name, int i) { return name + std::to_string(i); }
 
@@ -75,7 +75,7 @@ bool hasNews(int tab) {
 
 /// Opens the furniture shop. From then on, the player is furnishing.
 void open(UIDecoShop* (*create)(int), int what) {
-  if (isVisitingFriend() || findScreen<UIDecoShop>() || !Screen::opensNow(inFront::furnitureShop) ||
+  if (isVisitingFriend() || findScreen<UIDecoShop>() || !Screen::canOpen(inFront::furnitureShop) ||
       !Screen::show(create(what), inFront::furnitureShop))
     return;
   GameSceneDeco::begin();
@@ -98,12 +98,12 @@ const PerPlayer view([] { UIDecoShop::removeInfoForLastState(); });
 void onStartDecoShopOnKind(int kind) { open(UIDecoShop::createOnKind, kind); }
 
 UIDecoShop* UIDecoShop::create(int tab) {
-  if (isHeld()) return createOnKind(furniture::sofa);
+  if (isLockedByTutorial()) return createOnKind(furniture::sofa);
   return new UIDecoShop(last_.value_or(View{.tab = std::clamp<int>(tab, special, hearts)}));
 }
 
 UIDecoShop* UIDecoShop::createOnKind(int kind) {
-  return new UIDecoShop(viewOf(isHeld() ? static_cast<int>(furniture::sofa) : kind));
+  return new UIDecoShop(viewOf(isLockedByTutorial() ? static_cast<int>(furniture::sofa) : kind));
 }
 
 UIDecoShop::View UIDecoShop::viewOf(int kind) {
@@ -185,7 +185,7 @@ void UIDecoShop::show(const std::string& id, bool isVisible, int opacity) {
   element->second->setOpacity(opacity);
 }
 
-void UIDecoShop::turnToFullShelf() {
+void UIDecoShop::chooseNonEmptyKind() {
   if (!inStore(view_.tab, kind()).empty()) return;
   for (const int tab : {special, beauty, interior})
     for (int i = 0; i < static_cast<int>(rows()[tab].kinds.size()); ++i) {
@@ -295,9 +295,9 @@ void UIDecoShop::showList() {
   empty_->setText(view_.tab == extension ? "샵이 벌써 가장 넓어요."
                   : view_.isStore        ? "보관 중인 가구가 없어요."
                                          : "새로 나온 가구가 없어요.");
-  if (view_.tab == extension || view_.isStore || isHeld() || lock) return;
+  if (view_.tab == extension || view_.isStore || isLockedByTutorial() || lock) return;
   constexpr int before = 2;
-  list_->showColumn(bestFor(forSale(view_.tab, kind(), view_.onlyNew)) - before);
+  list_->showColumn(newestAllowedIndex(forSale(view_.tab, kind(), view_.onlyNew)) - before);
 }
 
 void UIDecoShop::advise() {
@@ -313,7 +313,7 @@ void UIDecoShop::advise() {
 // Taps
 
 void UIDecoShop::onTab() {
-  if (isHeld()) return tabs_->initTab(view_.tab);
+  if (isLockedByTutorial()) return tabs_->initTab(view_.tab);
   playEffect(ZupSoundManager::click);
   view_.tab = tabs_->current();
   refresh();
@@ -321,7 +321,7 @@ void UIDecoShop::onTab() {
 }
 
 void UIDecoShop::onMenuBeauty(ZupSpriteTouch* button) {
-  if (isHeld()) return;
+  if (isLockedByTutorial()) return;
   for (int i = 0; i < static_cast<int>(rows()[view_.tab].kinds.size()); ++i)
     if (elements_[numbered(rows()[view_.tab].button, i)].get() == button) view_.chosen[view_.tab] = i;
   playEffect(ZupSoundManager::click);
@@ -330,15 +330,15 @@ void UIDecoShop::onMenuBeauty(ZupSpriteTouch* button) {
 }
 
 void UIDecoShop::onBtnMove() {
-  if (isHeld()) return;
+  if (isLockedByTutorial()) return;
   playEffect(ZupSoundManager::click);
   view_.isStore = !view_.isStore;
-  if (view_.isStore) turnToFullShelf();
+  if (view_.isStore) chooseNonEmptyKind();
   refresh();
 }
 
 void UIDecoShop::onBtnNewItem() {
-  if (isHeld()) return;
+  if (isLockedByTutorial()) return;
   playEffect(ZupSoundManager::click);
   view_.onlyNew = !view_.onlyNew;
   refresh();
@@ -353,7 +353,7 @@ void UIDecoShop::onSelectDPBox(cUICmdTarget* box) {
   if (Count::of(piece.kind).isFull()) return messages.pushPopupOneButton(decoratingMessages::noMoreOfThem);
   leave();
   QuestGuide::getInstance()->HideArrowPositon();
-  if (GameSceneDeco* deco = GameSceneDeco::current()) deco->handOver(piece, isOwn);
+  if (GameSceneDeco* deco = GameSceneDeco::current()) deco->placeNewPiece(piece, isOwn);
 }
 
 void UIDecoShop::onSelectExtendDPBox(cUICmdTarget* box) { static_cast<UIDecoShopExtendDP&>(*box).offer().choose(); }
@@ -371,9 +371,9 @@ void UIDecoShop::BackToGamePlay() {
 }
 
 /// Closes the screen, but the player continues to furnish the shop.
-void UIDecoShop::stepAside() {
+void UIDecoShop::onReplaced() {
   leave();
-  if (GameSceneDeco* deco = GameSceneDeco::current()) deco->awaitChoice();
+  if (GameSceneDeco* deco = GameSceneDeco::current()) deco->continueWithoutPiece();
 }
 
 /// Requests the furniture in store again, because a purchase may have included some.

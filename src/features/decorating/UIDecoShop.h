@@ -34,7 +34,7 @@ class UIDecoShop : public UIBase {
 
   void BackToGamePlay() override;
   void onReturned() override;
-  void stepAside() override;
+  void onReplaced() override;
 
   /// Call this when the server has extended the shop.
   static void processAfterShopExtend(int size);
@@ -65,7 +65,7 @@ class UIDecoShop : public UIBase {
   void show(const std::string& id, bool isVisible, int opacity = 255);
   void refresh();
   /// If none of the chosen kind is in store, chooses a kind that is. Otherwise the whole store would look empty.
-  void turnToFullShelf();
+  void chooseNonEmptyKind();
   void showTabs();
   void showKinds();
   void showKind(int tab, int index);

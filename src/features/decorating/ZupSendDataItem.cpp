@@ -24,7 +24,7 @@ void ZupSendDataItem::callMyShopItem() { Request("myitem").id().send(Procedure::
 
 void ZupSendDataCollection::callZupSendDataCollitemMy() { Request("collitemmy").id().send(Procedure::collection); }
 
-void ZupSendData::callGetFSlot() { sendNamed("getfslot", {{"user_id", player().userId()}}); }
+void ZupSendData::callGetFSlot() { sendNamedValues("getfslot", {{"user_id", player().userId()}}); }
 
 void ZupSendDataUser::callExtendMap(int newSize, Money money) {
   Request("extendmap")

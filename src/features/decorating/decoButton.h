@@ -7,7 +7,7 @@ namespace decoButton {
 
 enum { relocate = 2, goElsewhere = 3, cancel = 4 };
 
-inline bool isHeld(int button) {
+inline bool isLockedByTutorial(int button) {
   constexpr int furnishing = 5;
   return QuestBook::getInstance()->HoldMenuInBtnForQuest(furnishing, button);
 }

@@ -13,7 +13,7 @@ GameSceneDeco* deco() { return GameSceneDeco::current(); }
 class Rooms final : public Decorating {
   void onStartDecoMode() override {
     // A screen that is about to open would cover this mode, or another shop would replace this one.
-    if (decoButton::isHeld(decoButton::relocate) || ZupSendDataUser::isScreenOnItsWay()) return;
+    if (decoButton::isLockedByTutorial(decoButton::relocate) || ZupSendDataUser::isScreenOnItsWay()) return;
     playEffect(ZupSoundManager::popup);
     GameSceneDeco::begin();
     if (deco()) deco()->startRelocateMode();
@@ -22,13 +22,13 @@ class Rooms final : public Decorating {
     constexpr int anew = 1;  // the last view is only restored while the player continues to furnish
     Screen::open(inFront::furnitureShop, {tab, anew});
   }
-  void saveInTime() override {
+  void saveForBackground() override {
     if (!deco()) return;
     shopSave::send();
-    deco()->showHeld();  // saving removes a piece that is only tried, and adds it again
+    deco()->updateHeldPiece();  // saving removes a piece that is only tried, and adds it again
   }
   void release() override {
-    shopSave::sendWhatIsInDoubt();
+    shopSave::resendSaveInDoubt();
     GameSceneDeco::release();
   }
 
@@ -38,8 +38,8 @@ class Rooms final : public Decorating {
   void touchMoved(Point point) override {
     if (deco()) deco()->touchMoved(point);
   }
-  void touchJoined() override {
-    if (deco()) deco()->touchJoined();
+  void stopCarrying() override {
+    if (deco()) deco()->stopCarrying();
   }
   void touchEnded(Point point) override {
     if (deco()) deco()->touchEnded(point);

@@ -6,7 +6,7 @@
 #include "src/data/tables/Furnitures.h"
 #include "src/features/decorating/ZupSendDataItem.h"
 #include "src/play/hud/GameSceneUI.h"
-#include "src/play/tellPlay.h"
+#include "src/play/tellScreen.h"
 #include "src/ui/Screen.h"
 #include "src/ui/messages/MessageKind.h"
 #include "src/ui/messages/PopupTwoButton.h"
@@ -33,7 +33,7 @@ const Messages messages(
      {.kind = orderInCabinet, .message = "주문한 미용 재료가 남아 있어요.\n먼저 받은 다음에 보관해 주세요."},
      {.kind = goldInStand, .message = "판매대에 받을 골드가 있어요.\n먼저 받은 다음에 보관해 주세요."},
      {.kind = goldAtLastPiece, .message = "끝난 일의 골드가 남아 있어요.\n먼저 받은 다음에 보관해 주세요."},
-     {.kind = liesEverywhere, .message = "샵 전체가 이미 이 디자인이에요.\n다른 디자인을 골라 보세요."},
+     {.kind = coversWholeShop, .message = "샵 전체가 이미 이 디자인이에요.\n다른 디자인을 골라 보세요."},
      {.kind = 21, .message = "%d 레벨이 되시면 샵이 확장 됩니다.", .number = [] { return level() / 5 * 5 + 5; }},
      {.kind = 27,
       .message = morePlaces,
@@ -47,7 +47,7 @@ const Messages messages(
      {.kind = 30,
       .message = morePlaces,
       .number = [] { return ZupGameData::getLevelMachine(ZupGameData::getMachineLimit(level())); }},
-     {.kind = smallerFirst,
+     {.kind = smallerExtensionFirst,
       .message = "%d X %d 확장을 \n 먼저 하셔야 합니다.",
       .number = [] { return getShopSizeWithShopLevel(player().shopExtensionStep + 1); },
       .place = {137, 100}},

@@ -16,10 +16,10 @@ enum Kind {
   levelTooLow = 11,
   lastDoor = 12,
   onItsWay = 17,
-  smallerFirst = 41,
+  smallerExtensionFirst = 41,
   orderInCabinet = 87,
   goldInStand = 88,
-  liesEverywhere = 89,
+  coversWholeShop = 89,
   goldAtLastPiece = 90
 };
 

@@ -55,7 +55,7 @@ Cover coverOf(IntPoint tile, bool isFloor) {
 }
 
 /// Leaves the piece that the player is trying where it is. Returns a function that undoes this.
-std::function<void()> putUp(const FurnitureData& item, bool isEverywhere) {
+std::function<void()> placeTriedPiece(const FurnitureData& item, bool isEverywhere) {
   FurnitureSelection& hand = map().selection();
   if (!isCover(item)) {
     const int piece = hand.getM_selectedFurnitureID();
@@ -91,7 +91,7 @@ Price furnitureTrade::priceOf(const FurnitureData& item, bool isEverywhere) {
   return {Money::hearts, item.heart * count};
 }
 
-bool furnitureTrade::liesEverywhere(const FurnitureData& item) {
+bool furnitureTrade::coversWholeShop(const FurnitureData& item) {
   const FurnitureSelection& hand = map().selection();
   const auto isThere = [&](IntPoint tile) { return coverOf(tile, isFloor(item)).type == item.ObjectNum; };
   return isCover(item) && hand.tried() == item.ObjectNum && !hand.isFurnitureValidLocation() &&
@@ -108,7 +108,7 @@ void furnitureTrade::buy(const FurnitureData& item, bool isEverywhere, const std
     return PopupManager::sharedManager()->pushPopupOneButton(decoratingMessages::noMoreOfThem);
 
   const int count = countOf(item, isEverywhere);
-  const auto takeBack = putUp(item, isEverywhere);
+  const auto takeBack = placeTriedPiece(item, isEverywhere);
   shopSave::send({.item = item.ObjectNum, .money = price.money, .count = count}, [=](bool isAgreed) {
     if (!isAgreed) return takeBack();
     price.pay();

@@ -13,7 +13,7 @@ namespace furnitureTrade {
 /// The price of one piece. If `isEverywhere` is true, the price of the floor or wallpaper for the whole shop.
 Price priceOf(const FurnitureData& item, bool isEverywhere);
 /// Whether the player is trying a floor or wallpaper that already covers the whole shop.
-bool liesEverywhere(const FurnitureData& item);
+bool coversWholeShop(const FurnitureData& item);
 /// Buys the piece that the player is trying, and leaves it where it is. Does nothing if the player is trying another
 /// piece by now. `done` is called after the purchase.
 void buy(const FurnitureData& item, bool isEverywhere, const std::function<void()>& done);

@@ -17,7 +17,7 @@
 #include "src/features/decorating/ZupSendDataItem.h"
 #include "src/net/Reply.h"
 #include "src/net/Session.h"
-#include "src/play/checkShop.h"
+#include "src/play/resyncShop.h"
 #include "src/play/shopReply.h"
 #include "src/ui/messages/PopupManager.h"
 #include "src/world/furniture/CFurnitureMng.h"
@@ -41,7 +41,7 @@ std::string linesOf(const std::string& furniture, const std::string& floor, cons
 }
 
 /// A cabinet or stand as it was sent to the server.
-struct Told {
+struct SentPiece {
   int objectId = Furniture::none;
   int type = 0;
   Record record;
@@ -50,7 +50,7 @@ struct Told {
 /// A save that is waiting for its reply.
 struct UnderWay {
   int session = 0;
-  std::vector<Told> told;
+  std::vector<SentPiece> told;
   Value::Map changes;
   shopSave::Answered answered;
   bool hasChangedSince = false;
@@ -69,8 +69,8 @@ Record recordOf(int key, int kind, IntPoint tile) {
   return record;
 }
 
-std::vector<Told> cabinetsAndStands() {
-  std::vector<Told> told;
+std::vector<SentPiece> cabinetsAndStands() {
+  std::vector<SentPiece> told;
   for (const auto& piece : CFurnitureMng::sharedMng()->getM_furnitureObjectIDList()) {
     const int kind = piece->getKind();
     if (kind != furniture::cabinet && kind != furniture::stand) continue;
@@ -84,12 +84,13 @@ void add(Value::Map& changes, const char* name, Value::List list) {
   if (!list.empty()) changes[name] = std::move(list);
 }
 
-Value::Map changesTo(const std::vector<Told>& told) {
+Value::Map changesTo(const std::vector<SentPiece>& told) {
   Value::List came, went, moved;
   for (const auto& [objectId, type, record] : told)
     if (record.key == Furniture::none) came.push_back({type, record.kind, record.tile.x, record.tile.y});
   for (const Record& before : known) {
-    const auto now = std::ranges::find_if(told, [&](const Told& piece) { return piece.record.key == before.key; });
+    const auto now =
+        std::ranges::find_if(told, [&](const SentPiece& piece) { return piece.record.key == before.key; });
     if (now == told.end()) went.push_back(before.key);
     else if (now->record.tile != before.tile) moved.push_back({before.key, now->record.tile.x, now->record.tile.y});
   }
@@ -141,7 +142,7 @@ struct Wanted {
 };
 
 /// Reads the new layout from a note. Returns nullopt if the note is unreadable, or if the shop has changed since.
-std::optional<Wanted> wantedBy(const std::string& noted) {
+std::optional<Wanted> newLayoutIn(const std::string& noted) {
   constexpr size_t whole = 7;  // lines: the shop's size, the old layout and the new layout
   const auto lines = ZupUtility::ArrayByString(noted, "\n");
   if (lines.size() != whole || !noted.starts_with(start())) return {};
@@ -154,13 +155,13 @@ std::optional<Wanted> wantedBy(const std::string& noted) {
 }
 
 void send(const std::optional<shopSave::Trade>& trade, bool isLeaving, const shopSave::Answered& answered) {
-  CIsometricMap::sharedMap()->selection().asIfPutDown([&] {
+  CIsometricMap::sharedMap()->selection().withoutHeldPiece([&] {
     underWay = {Session::current().number, cabinetsAndStands(), {}, answered};
     underWay->changes = changesTo(underWay->told);
   });
   Value::Map changes = underWay->changes;
   const std::string wanted = linesOf(changes["savemap"].text(), changes["savetile"].text(),
-                                     underWay->told | std::views::transform(&Told::record));
+                                     underWay->told | std::views::transform(&SentPiece::record));
   if (!trade) note(wanted == layout ? "" : start() + wanted, settings::getInt(openingsName()));
   if (trade) changes["trade"] = Value::List{{trade->item, int(trade->deal), int(trade->money), trade->count}};
   ZupSendDataItem::callMyShopDP(trade ? sumOf(*trade) : ZupSendDataItem::Purchases{}, changes, isLeaving);
@@ -168,7 +169,7 @@ void send(const std::optional<shopSave::Trade>& trade, bool isLeaving, const sho
 
 /// Gives a new cabinet or stand the key that the server has assigned to it. `progress` is "state,value,seconds left"
 /// for a cabinet, and only the seconds left for a stand. It may be in brackets.
-void giveKey(Told& piece, int key, const std::string& progress) {
+void giveKey(SentPiece& piece, int key, const std::string& progress) {
   const auto numbers = ZupUtility::ArrayByString(progress, "[\", ]");
   const auto number = [&](size_t i) { return i < numbers.size() ? std::atoll(numbers[i].c_str()) : 0; };
   Record& record = piece.record;
@@ -187,11 +188,12 @@ void giveKey(Told& piece, int key, const std::string& progress) {
   there->setTimeForDB(isCabinet ? record.end : secondsLeft);
 }
 
-void takeKeys(std::vector<Told>& told, const Reply& rows) {
+void takeKeys(std::vector<SentPiece>& told, const Reply& rows) {
   for (const Reply row : rows) {
     const IntPoint tile{row.at(1).asInt(), row.at(2).asInt()};
-    const auto piece = std::ranges::find_if(
-        told, [&](const Told& piece) { return piece.record.tile == tile && piece.record.key == Furniture::none; });
+    const auto piece = std::ranges::find_if(told, [&](const SentPiece& piece) {
+      return piece.record.tile == tile && piece.record.key == Furniture::none;
+    });
     if (piece != told.end()) giveKey(*piece, row.at(0).asInt(), row.at(3).asText());
   }
 }
@@ -203,7 +205,7 @@ void settle(const UnderWay& save) {
   player().beautyProductLimit = 0;
   for (const auto& [objectId, type, record] : save.told) {
     if (record.key != Furniture::none) known.push_back(record);  // otherwise it is sent as new again
-    player().beautyProductLimit += shopReply::roomFor(record.kind, type);
+    player().beautyProductLimit += shopReply::productCapacity(record.kind, type);
   }
   layout = linesOf(save.changes.at("savemap").text(), save.changes.at("savetile").text(), known);
 }
@@ -226,11 +228,11 @@ void shopSave::send(const Trade& trade, const Answered& answered) {
   if (isOwnShopThere() && !isUnderWay()) ::send(trade, false, answered);
 }
 
-void shopSave::sendWhatIsInDoubt() {
+void shopSave::resendSaveInDoubt() {
   if (isInDoubt && !isUnderWay()) send(true);
 }
 
-void shopSave::shopIsTold() {
+void shopSave::shopReceived() {
   Shop& shop = Shop::shown();
   auto& shown = CFurnitureMng::sharedMng()->functionalList;
   known = shown;
@@ -240,7 +242,7 @@ void shopSave::shopIsTold() {
   note("");  // deleted first, so that the note isn't used twice
   isInDoubt = false;
   constexpr int mostOpenings = 2;  // after that the note is ignored, because it might make the game crash each time
-  const auto wanted = openings < mostOpenings ? wantedBy(noted) : std::nullopt;
+  const auto wanted = openings < mostOpenings ? newLayoutIn(noted) : std::nullopt;
   if (!wanted) return;
   note(noted, openings + 1);
   isInDoubt = true;
@@ -258,8 +260,8 @@ void shopSave::answer(const Reply& reply) {
   const bool wasInDoubt = std::exchange(isInDoubt, reply.isInDoubt());
   if (!isInDoubt) note("");
   if (reply.ok()) settle(answered);
-  if (reply.saysNo())
-    wasInDoubt ? checkShop() : PopupManager::sharedManager()->pushPopupOneButton(PopupManager::networkLost);
+  if (reply.wasRefused())
+    wasInDoubt ? resyncShop() : PopupManager::sharedManager()->pushPopupOneButton(PopupManager::networkLost);
   if (answered.answered) answered.answered(reply.ok());
   if (answered.hasChangedSince) send();
 }

@@ -29,10 +29,10 @@ bool isOwnShopThere();
 
 /// Call this when the server has sent the player's shop. If the last save of an earlier run didn't reach the server,
 /// and the shop hasn't changed since, it opens with the layout of that save, which is then sent again.
-void shopIsTold();
+void shopReceived();
 /// Sends the last save again if nobody knows whether the server has carried it out. Call this when the shop has
 /// opened, and before it closes.
-void sendWhatIsInDoubt();
+void resendSaveInDoubt();
 
 /// Handles the reply to a save, which contains the keys of new cabinets and stands.
 void answer(const Reply& reply);

@@ -29,7 +29,7 @@ const XmlMessages shelves({{.kind = licenceMessages::shelfFullForOrder,
 
 }  // namespace
 
-void licenceMessages::showReturnedMaterials(int64_t member, const std::vector<KeptDelivery>& deliveries) {
+void licenceMessages::showKeptDeliveries(int64_t member, const std::vector<KeptDelivery>& deliveries) {
   PopupXmlOneButton::open(
       {.kind = 37,
        .script = "UI_Resources/pirko_friend_popup_1.xml",
@@ -64,7 +64,7 @@ void licenceMessages::askToFinishWork(int work, const Price& price) {
 
 void licenceMessages::showLevel(const LicenseData& licence) {
   PopupXmlOneButton::open(
-      {.kind = notYet,
+      {.kind = levelTooLow,
        .script = smallMessage::script,
        .title = {smallMessage::above, licence.Name, 14},
        .message = {smallMessage::below, MakeStr("레벨 %d부터 배울 수 있어요.", licence.Level), 14}});

@@ -1,7 +1,7 @@
 #include "src/features/options/OptionSwitch.h"
 
-#include "src/app/Places.h"
 #include "src/app/ZupUtility.h"
+#include "src/app/paths.h"
 
 namespace {
 

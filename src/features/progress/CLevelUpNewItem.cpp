@@ -33,7 +33,7 @@ auto licencesOf(int level) {
 
 }  // namespace
 
-bool CLevelUpNewItem::isAnything(int level) { return !furnitureOf(level).empty() || !licencesOf(level).empty(); }
+bool CLevelUpNewItem::hasNewItems(int level) { return !furnitureOf(level).empty() || !licencesOf(level).empty(); }
 
 void CLevelUpNewItem::open(int level, const Then& then) {
   const auto goOn = [then] {
@@ -43,7 +43,7 @@ void CLevelUpNewItem::open(int level, const Then& then) {
   Screen::popUp(new CLevelUpNewItem(level, goOn), inFront::levelUp);
 }
 
-CLevelUpNewItem::CLevelUpNewItem(int level, const Then& then) : GoodNews(then) {
+CLevelUpNewItem::CLevelUpNewItem(int level, const Then& then) : PrizePopup(then) {
   constexpr int fanfare = 184;
   playEffect(fanfare);
   const auto furniture = furnitureOf(level);

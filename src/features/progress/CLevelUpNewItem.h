@@ -2,13 +2,13 @@
 
 #include <string>
 
-#include "src/features/licence/learning/GoodNews.h"
+#include "src/features/licence/learning/PrizePopup.h"
 #include "src/ui/FadingPages.h"
 
 /// Shows the furniture and licences that are new at a level. When it closes, a daily bonus that is due is requested.
-class CLevelUpNewItem : public GoodNews {
+class CLevelUpNewItem : public PrizePopup {
  public:
-  static bool isAnything(int level);
+  static bool hasNewItems(int level);
   static void open(int level, const Then& then);
 
  private:

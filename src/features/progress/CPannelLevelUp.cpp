@@ -8,7 +8,7 @@
 namespace {
 
 void showWhatIsNew(int level) {
-  if (CLevelUpNewItem::isAnything(level)) CLevelUpNewItem::open(level, nullptr);
+  if (CLevelUpNewItem::hasNewItems(level)) CLevelUpNewItem::open(level, nullptr);
 }
 
 }  // namespace

@@ -7,7 +7,7 @@ namespace {
 
 const Screen notices({.state = inFront::notices, .from = Screen::shop, .open = [](auto&) {
                         PlayStage* play = PlayStage::current();
-                        if (play && Screen::opensNow(inFront::notices))
+                        if (play && Screen::canOpen(inFront::notices))
                           play->addChild(new MenuSceneNoticeInGame, stageOrder::screens, inFront::notices);
                       }});
 

@@ -35,7 +35,7 @@ Label* NoticePager::addText(const std::string& text, Point position, Point ancho
 
 void NoticePager::onEnter() {
   touches::add(this, -127, true);
-  popups::setModalBeneath(this);
+  popups::setModalBehindPopups(this);
   UIBase::onEnter();
 }
 

@@ -2,7 +2,7 @@
 
 #include <array>
 
-#include "src/app/Places.h"
+#include "src/app/paths.h"
 #include "src/data/LevelUpManager.h"
 #include "src/data/ZupSoundManager.h"
 #include "src/data/tables/Levels.h"
@@ -46,7 +46,7 @@ void PopupLevelUp::open() {
   Screen::popUp(new PopupLevelUp("샵에 더 많이\n배치할 수 있어요", fanfare, goOn), sceneTag);
 }
 
-PopupLevelUp::PopupLevelUp(const std::string& moreRoom, int sound, const Then& then) : GoodNews(then) {
+PopupLevelUp::PopupLevelUp(const std::string& moreRoom, int sound, const Then& then) : PrizePopup(then) {
   playEffect(sound);
   const auto pictures = picturesOfNewFacilities();
   load(pictures.empty() ? "UI_Resources/pop1-1.xml" : "UI_Resources/pop1.xml");

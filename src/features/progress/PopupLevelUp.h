@@ -4,11 +4,11 @@
 #include <vector>
 
 #include "src/data/PlayState.h"
-#include "src/features/licence/learning/GoodNews.h"
+#include "src/features/licence/learning/PrizePopup.h"
 
 /// Celebrates a new level with light and confetti. The guide tells what the player can do now. If there are new
 /// licences, they are shown next (CLevelUpNewItem), and then the class that the shop has reached.
-class PopupLevelUp : public GoodNews {
+class PopupLevelUp : public PrizePopup {
  public:
   static constexpr int sceneTag = inFront::levelUp;
 

@@ -23,7 +23,7 @@ void setDayHandled() {
 void countAsOrder() { QuestBook::getInstance()->Change_Quest_Value(QuestKind::productsOrdered, 0, 1); }
 
 /// Continues with thanks, presents and sales. They come after the daily bonus, whether there was one or not.
-void goOn() {
+void continueAfterBonus() {
   setDayHandled();
   ZupSendDataUser::callGiftCashThank();
 }
@@ -33,14 +33,14 @@ void callBackGameJoinDays(const Reply& reply) {
   if (!reply.ok() || !days.isNumber()) {
     logLine("no daily bonus: the server answered with %d", reply.code());
     // After a refusal the request is repeated, but the game doesn't wait for that.
-    if (!StateManager::sharedManager()->state.isDailyHandled) goOn();
+    if (!StateManager::sharedManager()->state.isDailyHandled) continueAfterBonus();
     return;
   }
   player().dailyBonusCombo = days.asInt();
   const bool isTaken = reply["data"].at(1).asInt() == 1;
   // The pop-up appears as soon as nothing else covers the shop.
   player().isDailyBonusPopupDeferred = !isTaken;
-  if (isTaken) goOn();
+  if (isTaken) continueAfterBonus();
 }
 
 void drop(const Reply& kind, const Reply& amount) {
@@ -63,7 +63,7 @@ void callBackMyDailyBonusTwo(const Reply& reply) {
   GameScene* play = ZupUtility::getGameScene();
   if (!play || !reply.ok()) {
     if (play) showRefusal(reply, "출석 선물을 받지 못했어요.", "다시 접속하면 받을 수 있어요.");
-    return goOn();
+    return continueAfterBonus();
   }
   setDayHandled();  // what the player does from now on counts for quests
   const bool areShelvesFull = player().areShelvesFull();
@@ -71,7 +71,7 @@ void callBackMyDailyBonusTwo(const Reply& reply) {
   constexpr float untilPickedUp = 3;  // seconds in which nothing may cover the bonus
   play->run(actions::sequence({actions::delay(untilPickedUp), actions::call([=](Node&) {
                                  if (areShelvesFull) countAsOrder();
-                                 goOn();
+                                 continueAfterBonus();
                                })}));
 }
 

@@ -26,13 +26,13 @@ class Notices final : public LevelUpNotices {
 
   void showDailyBonus() override { onStartDailyPopup(); }
 
-  void showReturnedMaterials(int64_t member) override {
+  void showKeptDeliveries(int64_t member) override {
     showCabinetSigns();  // also finds out which deliveries were sent back
     std::vector<licenceMessages::KeptDelivery> kept;
     for (const auto& shelf : CFurnitureMng::sharedMng()->getM_furnitureObjectIDList())
       if (shelf->getKind() == furniture::cabinet && shelf->isMainFurniture() && shelf->state == Furniture::returned)
         kept.push_back({shelf->getKeyForDB(), shelf->getM_objectID()});
-    if (!kept.empty()) licenceMessages::showReturnedMaterials(member, kept);
+    if (!kept.empty()) licenceMessages::showKeptDeliveries(member, kept);
   }
 
   void showLevel() override {

@@ -1,9 +1,9 @@
 #include "src/features/quests/storyPictures.h"
 
 #include "engine/Label.h"
-#include "src/app/Places.h"
 #include "src/app/Text.h"
 #include "src/app/groupDigits.h"
+#include "src/app/paths.h"
 #include "src/data/quests/QuestData.h"
 #include "src/data/tables/Furnitures.h"
 #include "src/ui/faces/Portrait.h"

@@ -2,14 +2,14 @@
 
 #include <algorithm>
 
-#include "src/app/Places.h"
 #include "src/app/Text.h"
+#include "src/app/paths.h"
 #include "src/data/ZupGameData.h"
 #include "src/data/ZupSoundManager.h"
 #include "src/data/cFriendManager.h"
 #include "src/features/staff/partTime/UITraining.h"
 #include "src/platform/ZMPManagerAndroid.h"
-#include "src/play/tellPlay.h"
+#include "src/play/tellScreen.h"
 #include "src/ui/Screen.h"
 #include "src/ui/faces/memberPhoto.h"
 #include "src/ui/messages/popups.h"
@@ -21,7 +21,7 @@ namespace {
 constexpr Color white{255, 255, 255}, plum{110, 46, 132};
 
 /// The kinds of texts in the table of prepared texts.
-enum Texts { none = 0, invites, asksForHelp, ofMaterials, ofCollection, missesHim, missesHimMuch, offersWork };
+enum Texts { none = 0, invites, asksForHelp, ofMaterials, ofCollection, missesFriend, missesFriendMuch, offersWork };
 
 /// The argument is the user id of a friend. The player wants to work part-time in that friend's shop.
 const Screen messenger({.state = inFront::messengerText, .hud = Screen::asBefore, .open = [](const auto& to) {
@@ -120,7 +120,8 @@ std::string PopupPirkoMsg::forMessenger() const {
   std::string text = chosenText();
   const int kind = platform().m_msgKind;
   if (kind == 3 || kind == 4) {
-    const auto endings = pirkoMessageManager::getInstance()->getListByKind(kind == 3 ? missesHim : missesHimMuch, 0);
+    const auto endings =
+        pirkoMessageManager::getInstance()->getListByKind(kind == 3 ? missesFriend : missesFriendMuch, 0);
     if (!endings.empty()) text += " " + filled(*endings[0]);
   }
   const int friendKind = friend_ ? friend_->nKind : 0;

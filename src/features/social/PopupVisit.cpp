@@ -13,7 +13,7 @@
 #include "src/features/social/visitFriend.h"
 #include "src/features/staff/partTime/ZupSendDataTraining.h"
 #include "src/play/hud/HudFriends.h"
-#include "src/play/tellPlay.h"
+#include "src/play/tellScreen.h"
 #include "src/ui/faces/memberPhoto.h"
 #include "src/ui/messages/popups.h"
 #include "src/ui/uiutil.h"
@@ -27,7 +27,7 @@ constexpr Color white{255, 255, 255};
 void PopupVisitSign::onEnter() { timers::every(0, {this, &PopupVisitSign::poll}); }
 
 void PopupVisitSign::poll() {
-  setVisible(hasRoom());
+  setVisible(isPlaceFree());
   if (isVisible() && PlayState::current().isShopInFront()) pollButtons();
 }
 
@@ -62,7 +62,7 @@ void PopupVisitAlarm::createControl(const SpriteResource& element) {
 }
 
 /// False while a friend who asks for a part-time job is shown in the same place.
-bool PopupVisitAlarm::hasRoom() const { return !PlayState::current().isTrainingPopupShown; }
+bool PopupVisitAlarm::isPlaceFree() const { return !PlayState::current().isTrainingPopupShown; }
 
 void PopupVisitAlarm::changeToIcon() {
   playEffect(ZupSoundManager::popup);
@@ -139,5 +139,5 @@ void PopupVisitPopup::BackToGamePlay() {
   popups::close(this);
   // The visitors may have asked for a part-time job. That has to wait while there is still a message to show about a
   // friend who has accepted a delivery of beauty products.
-  if (!player().deliveryKeeper) ZupSendDataTraining::callDataTrainingOrderList(player().userId());
+  if (!player().friendWithDelivery) ZupSendDataTraining::callDataTrainingOrderList(player().userId());
 }

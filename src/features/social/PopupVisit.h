@@ -14,7 +14,7 @@ class PopupVisitSign : public UIBase {
   /// Makes its one button.
   void createControl(const SpriteResource& element) override;
   virtual void onButtonProfile();
-  virtual bool hasRoom() const { return true; }
+  virtual bool isPlaceFree() const { return true; }
 
  private:
   void poll();
@@ -28,7 +28,7 @@ class PopupVisitAlarm : public PopupVisitSign {
  protected:
   void createControl(const SpriteResource& element) override;
   void onButtonProfile() override;
-  bool hasRoom() const override;
+  bool isPlaceFree() const override;
 
  private:
   PopupVisitAlarm();

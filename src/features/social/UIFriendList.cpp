@@ -24,15 +24,15 @@
 #include "src/features/social/visitFriend.h"
 #include "src/platform/ZMPManagerAndroid.h"
 #include "src/play/hud/HudFriends.h"
-#include "src/play/tellPlay.h"
+#include "src/play/tellScreen.h"
 #include "src/ui/Adviser.h"
 #include "src/ui/Screen.h"
 #include "src/ui/UITabControl.h"
 #include "src/ui/cZupSprite.h"
 #include "src/ui/faces/memberPhoto.h"
 #include "src/ui/lists/cUICustomScroll.h"
+#include "src/ui/screenHistory.h"
 #include "src/ui/uiutil.h"
-#include "src/ui/wayBack.h"
 
 /// Two rows of cards. The last column may be seen in part, so that the player knows there are more.
 class FriendStrip : public cUICustomScroll {
@@ -78,8 +78,8 @@ UIFriendList::UIFriendList() : tabs_(new UITabControl), list_(new FriendStrip) {
   load("UI_social/pirko_friend_list_1.xml");
   list_->setPosition(listPlace);
   addChild(list_);
-  addChild(empty_ = new Adviser(besideCards));
-  empty_->setScale(0.9f);
+  addChild(emptyHint_ = new Adviser(besideCards));
+  emptyHint_->setScale(0.9f);
   showFriends();
   list_->moveTo(lastPlace);
 }
@@ -188,7 +188,7 @@ void UIFriendList::showFriends() {
     box->setCommand({this, &UIFriendList::onSelectDP});
     list_->addItem(box);
   }
-  empty_->say(shown.empty() ? nobody[static_cast<size_t>(tab_)] : "");
+  emptyHint_->say(shown.empty() ? nobody[static_cast<size_t>(tab_)] : "");
   list_->moveTo(place);
   showHint();
 }
@@ -210,7 +210,7 @@ void UIFriendList::onSelectTab() {
   setRemoving(false);
   list_->moveTo(tab_ == friends ? lastPlace : 0);
   if (tab_ != requests) return;
-  empty_->say("");  // the reply will show whether there are any requests
+  emptyHint_->say("");  // the reply will show whether there are any requests
   ZupSendDataSocial::callGetAddedFriends();
 }
 
@@ -246,7 +246,7 @@ void UIFriendList::onSelectDP(cUICmdTarget* box) {
 
 void UIFriendList::leaveFor(int screen) {
   onBtnClose();
-  wayBack::remember(screen, [] { tellScreen(&HudFriends::showFriendList); });
+  screenHistory::remember(screen, [] { tellScreen(&HudFriends::showFriendList); });
 }
 
 void UIFriendList::onBtnAddFriend() {

@@ -61,7 +61,7 @@ class UIFriendList : public UIBase {
   bool isRemoving_ = false;  // a tap on a card removes the friend from the list
   Ptr<UITabControl> tabs_;
   Ptr<FriendStrip> list_;
-  Ptr<Adviser> empty_;
+  Ptr<Adviser> emptyHint_;
   Ptr<Node> hint_;
   Ptr<cUIButtonAction> edit_;
   Ptr<UserPhotoSprite> photo_;

@@ -14,10 +14,10 @@ UIFriendQuick::UIFriendQuick() {
 
 void UIFriendQuick::onEnter() {
   UIBase::onEnter();
-  timers::every(0, {this, &UIFriendQuick::makeRoom});
+  timers::every(0, {this, &UIFriendQuick::updateVisibility});
 }
 
-void UIFriendQuick::makeRoom() { setVisible(isFriendShopFree()); }
+void UIFriendQuick::updateVisibility() { setVisible(isFriendShopFree()); }
 
 void UIFriendQuick::createControl(const SpriteResource& element) {
   if (!element.id.starts_with("arrow_")) return;  // the other elements only mark where the boxes stand

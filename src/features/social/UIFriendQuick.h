@@ -23,7 +23,7 @@ class UIFriendQuick : public UIBase {
   enum Side { left, right, sides };
 
   UIFriendQuick();
-  void makeRoom();
+  void updateVisibility();
 
   std::array<Ptr<Sprite>, sides> arrows_;
   std::array<Ptr<Node>, sides> boxes_;

@@ -21,7 +21,7 @@
 #include "src/play/effects/EffectManager.h"
 #include "src/play/hud/HudFriends.h"
 #include "src/play/hud/HudParts.h"
-#include "src/play/tellPlay.h"
+#include "src/play/tellScreen.h"
 #include "src/ui/Screen.h"
 #include "src/ui/faces/memberPhoto.h"
 #include "src/ui/shopClassPictures.h"

@@ -17,7 +17,7 @@ class UIFriendShop : public UIBase {
   /// owner's beauty products were returned, the player may be asked to restore them.
   void dropVisitReward(int hearts);
   /// Call this when the player has deleted the owner from the friends. The player can stay in the shop.
-  void becomeStrangers() { wasFriend_ = false; }
+  void friendWasDeleted() { wasFriend_ = false; }
 
  protected:
   void createControl(const SpriteResource& element) override;

@@ -10,7 +10,7 @@
 #include "src/net/ZupCallBack.h"
 #include "src/platform/ZupSendDataPlatform.h"
 #include "src/play/balloons/CCareMng.h"
-#include "src/play/tellPlay.h"
+#include "src/play/tellScreen.h"
 #include "src/ui/messages/PopupXmlOneButton.h"
 
 namespace {
@@ -99,7 +99,7 @@ void offerCare(const std::string& lastCare) {
 }
 
 /// The owner has left the game, or isn't a friend any more. Tells the player so; afterwards UIFriendShop leads home.
-void loseOwner() {
+void removeOwnerFromFriends() {
   const Friend owner = store().GetFaFriendInfoBySocialID(player().shownMemberNo);
   if (!owner || cFriendManager::isMemberNoForNPC(owner->memberNo)) return;
   store().delMarkFriendInfoByUserID(owner->nUserID);
@@ -145,7 +145,7 @@ void ZupCallBackCare::callBackFriends(const Reply& reply) {
     isFriendStill |= isOwner;
     if (isOwner && !row.at(friendRow::cared).isMissing()) offerCare(row.at(friendRow::cared).asText());
   }
-  if (!isFriendStill) loseOwner();
+  if (!isFriendStill) removeOwnerFromFriends();
   for (const Reply row : data["pirko"])
     if (const Friend person = store().GetNaFriendInfoBySocialID(row.at(member).asInt64()))
       take(row.at(1), person->strLastMessage);

@@ -16,8 +16,8 @@
 #include "src/platform/ZMPManagerAndroid.h"
 #include "src/platform/ZupSendDataPlatform.h"
 #include "src/play/GameScene.h"
-#include "src/play/askLater.h"
-#include "src/play/tellPlay.h"
+#include "src/play/retryLater.h"
+#include "src/play/tellScreen.h"
 #include "src/ui/Screen.h"
 #include "src/ui/messages/PopupXmlOneButton.h"
 #include "src/ui/messages/refusal.h"
@@ -70,17 +70,17 @@ int userOf(const Reply& reply) { return static_cast<int>(reply.echo().at(0).asIn
 
 /// Called when a reply is missing. The list of friends shows whether the server has accepted. During a visit this
 /// list can't be replaced, so it is requested later.
-void lookForFriends() {
+void resyncFriends() {
   if (!isVisitingFriend()) return ZupSendDataSocial::askForFriends();
-  askLater(ZupSendDataSocial::askForFriends);
+  retryLater(ZupSendDataSocial::askForFriends);
   showRefusal("확인이 늦어지고 있어요.", "잠시 후 친구 목록에서 확인해 주세요.");
 }
 
 const Replies replies({
-    {"addfriend", ZupCallBackSocial::callBackAddFriend, lookForFriends},
-    {"delfriend", ZupCallBackSocial::callBackDelFriend, lookForFriends},
-    {"setfavoritefriend", ZupCallBackSocial::callBackSetFavoriteFriend, lookForFriends},
-    {"delfavoritefriend", ZupCallBackSocial::callBackDelFavoriteFriend, lookForFriends},
+    {"addfriend", ZupCallBackSocial::callBackAddFriend, resyncFriends},
+    {"delfriend", ZupCallBackSocial::callBackDelFriend, resyncFriends},
+    {"setfavoritefriend", ZupCallBackSocial::callBackSetFavoriteFriend, resyncFriends},
+    {"delfavoritefriend", ZupCallBackSocial::callBackDelFavoriteFriend, resyncFriends},
     {"getaddedfriends", ZupCallBackSocial::callBackGetAddedFriends, harmless, ZupSendDataSocial::callGetAddedFriends,
      Replies::answered},
     {"getranking", ZupCallBackSocial::callBackTotalRanking, harmless},
@@ -92,7 +92,7 @@ const Replies replies({
 void ZupCallBackSocial::callBackAddFriend(const Reply& reply) {
   if (!reply.ok()) {
     tellScreen(&UIFriendAdd::returnAddBtn);
-    if (reply.saysNo()) tellWhyNotAdded(reply.code());
+    if (reply.wasRefused()) tellWhyNotAdded(reply.code());
     return;
   }
   addFriend(reply["data"]);
@@ -102,7 +102,7 @@ void ZupCallBackSocial::callBackAddFriend(const Reply& reply) {
 void ZupCallBackSocial::callBackDelFriend(const Reply& reply) {
   if (!reply.ok()) return showRefusal(reply, "친구를 삭제하지 못했어요.");
   if (const Friend person = store().GetFaFriendInfoByUserID(userOf(reply))) {
-    if (person->memberNo == player().shownMemberNo) tellScreen(&UIFriendShop::becomeStrangers);
+    if (person->memberNo == player().shownMemberNo) tellScreen(&UIFriendShop::friendWasDeleted);
     person->nFavorite = false;
     --store().m_nAddFriendCnt;
     if (person->nRelation != 0) {  // the person is still a friend on the messenger, and can be added again

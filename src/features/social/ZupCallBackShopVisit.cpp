@@ -40,7 +40,7 @@ void processForFriendInitUser(const Reply& user) {
   shopReply::takeOwner(user);
   player().friendLevel = user.at(owner::level).asInt();
   if (!isPlayer(user)) return;
-  shopReply::takePossessions(user);
+  shopReply::takeMoneyAndLevel(user);
   applyListedTotals(user, {Total::experience}, owner::experience);
 }
 
@@ -58,7 +58,7 @@ void takeStaff(const Reply& data) {
 }
 
 void showHome(GameScene& play) {
-  ZupCallBackLicense::ownListHasComeHome();
+  ZupCallBackLicense::ownLicencesRestored();
   play.setGamePopupState(inFront::shop);
   ZupSendDataSocial::callGetCollectItem();  // visits may have brought more than the replies said
   ZupSendDataTraining::callDataMyTrainingList(1, -1);
@@ -75,7 +75,7 @@ const PerPlayer closedHomes([] { wasHomeClosed = false; });
 
 /// Called when a shop can't be loaded. The previous shop is already gone, so the player is led to the own shop. If
 /// that fails twice although the server answers, the game ends with a message.
-void offerWayOut() {
+void offerOwnShop() {
   const bool isHome = player().shownMemberNo == platform().getMemberNo();
   const bool isHopeless = isHome && QJCurl::isAnswering && std::exchange(wasHomeClosed, true);
   if (isHopeless) return PopupManager::sharedManager()->pushPopupOneButton(PopupManager::networkTrouble);
@@ -103,13 +103,13 @@ const Replies replies({{"finit", ZupCallBackUser::callBackFriendInit, harmless}}
 void ZupCallBackUser::callBackFriendInit(const Reply& reply) {
   GameScene* play = ZupUtility::getGameScene();
   if (!play) return;
-  if (!shopReply::hasShop(reply)) return offerWayOut();
+  if (!shopReply::hasShop(reply)) return offerOwnShop();
   const Reply data = reply["data"];
   const bool isOwn = isPlayer(data["user"]);
   PlayState::current().isVisitingFriend = !isOwn;
   processForFriendInitUser(data["user"]);
   shopReply::takeLayout(data);
-  if (isOwn) shopSave::shopIsTold();
+  if (isOwn) shopSave::shopReceived();
   takeStaff(data);
   shopReply::takeCounts(data);
   if (isOwn) shopReply::takeGuestBook(data);

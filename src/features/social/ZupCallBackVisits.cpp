@@ -11,7 +11,7 @@
 #include "src/features/social/recommending/ZupSendDataRecommendation.h"
 #include "src/net/ZupCallBack.h"
 #include "src/play/hud/HudFriends.h"
-#include "src/play/tellPlay.h"
+#include "src/play/tellScreen.h"
 
 namespace {
 

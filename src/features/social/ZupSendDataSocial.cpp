@@ -54,13 +54,13 @@ void ZupSendDataSocial::callGameRejoingame() {
 }
 
 void ZupSendData::callSaveVisitBonus(int actionPoints, int experience) {
-  sendNamed(
+  sendNamedValues(
       "vset",
       {{"site_id", ownMemberNo()}, {"fsite_id", player().shownMemberNo}, {"ap", actionPoints}, {"exp", experience}});
 }
 
 void ZupSendData::callLetterRemove(int letter) {
-  sendNamed("gbbatch", {{"site_id", ownMemberNo()}, {"ridx", ownMemberNo()}, {"didx", letter}});
+  sendNamedValues("gbbatch", {{"site_id", ownMemberNo()}, {"ridx", ownMemberNo()}, {"didx", letter}});
 }
 
 void ZupSendDataBeautyProducts::callDataReviveMtrlShelf(int friendId) {

@@ -13,7 +13,7 @@
 #include "src/platform/FriendEvents.h"
 #include "src/platform/ZupSendDataPlatform.h"
 #include "src/play/GameScene.h"
-#include "src/play/tellPlay.h"
+#include "src/play/tellScreen.h"
 #include "src/ui/messages/PopupXmlOneButton.h"
 #include "src/ui/messages/refusal.h"
 

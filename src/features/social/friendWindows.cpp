@@ -3,7 +3,7 @@
 #include "src/features/social/UIFriendList.h"
 #include "src/features/social/UIFriendQuick.h"
 #include "src/features/social/recommending/PopupRecommendInput.h"
-#include "src/play/tellPlay.h"
+#include "src/play/tellScreen.h"
 #include "src/ui/PlayStage.h"
 #include "src/ui/Screen.h"
 

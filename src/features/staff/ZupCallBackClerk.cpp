@@ -6,7 +6,7 @@
 #include "src/features/staff/ZupSendDataClerk.h"
 #include "src/net/ZupCallBack.h"
 #include "src/play/GameScene.h"
-#include "src/play/guests/Guests.h"
+#include "src/play/people/ShopPeople.h"
 #include "src/world/people/DecoPopPoint.h"
 #include "src/world/people/GCharacter.h"
 
@@ -51,7 +51,8 @@ void ZupCallBackClerk::callBackClerkList(const Reply& reply) {
   processForClerkList(ZupCallBack::listIn(reply));
   // The shop master always works here, even if the server's list doesn't say so.
   Shop& shop = Shop::shown();
-  if (!shop.clerkOf(GCharacter::nobody)) shop.clerks.insert(shop.clerks.begin(), Guests::newMaster(player().gender));
+  if (!shop.clerkOf(GCharacter::nobody))
+    shop.clerks.insert(shop.clerks.begin(), ShopPeople::newMaster(player().gender));
   DecoPopPoint::UpdatePopularPoint();  // letEverybodyIn() doesn't do this while the shop is being furnished
-  play->guests()->letEverybodyIn();
+  play->shopPeople()->letEverybodyIn();
 }

@@ -18,9 +18,9 @@ namespace {
 
 /// Removes the balloons that fulfil a condition, both from the scene and from the list.
 template <class Balloon, class Condition>
-void remove(std::vector<Ptr<Balloon>>& list, Condition isSo) {
+void remove(std::vector<Ptr<Balloon>>& list, Condition condition) {
   std::erase_if(list, [&](const Ptr<Balloon>& balloon) {
-    const bool goes = isSo(*balloon);
+    const bool goes = condition(*balloon);
     if (goes) balloon->removeFromParent();
     return goes;
   });

@@ -6,9 +6,9 @@
 #include "src/play/balloons/CStateBalloon.h"
 
 /// Creates the balloons over people, and keeps them until their time is over.
-class Balloons final : public OverHeads {
+class Balloons final : public PersonBalloons {
  public:
-  static Balloons& current() { return static_cast<Balloons&>(OverHeads::current()); }
+  static Balloons& current() { return static_cast<Balloons&>(PersonBalloons::current()); }
 
   Ref* AddStateBalloonWithKind(GCharacter& person, const Balloon& balloon) override;
   void DeleteStateBalloonDirect(Ref* balloon) override;

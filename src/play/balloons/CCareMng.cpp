@@ -11,8 +11,8 @@
 #include "src/data/cFriendManager.h"
 #include "src/platform/ZMPManagerAndroid.h"
 #include "src/play/ActivitySave.h"
-#include "src/play/askLater.h"
 #include "src/play/onMap.h"
+#include "src/play/retryLater.h"
 #include "src/world/furniture/CFurnitureMng.h"
 
 namespace {
@@ -150,7 +150,7 @@ void CCareMng::setThanksResult(bool isAccepted) {
   if (thanked.empty()) return;
   // The player got the rewards as soon as he tapped the photos. Totals that were sent before the server knew about
   // this don't contain them, so the totals are requested again.
-  if (isAccepted) return askLater(ZupSendDataUser::askForTotals);
+  if (isAccepted) return retryLater(ZupSendDataUser::askForTotals);
   for (const ZupSendDataCare::Reward& reward : thanked)
     if (reward.isMaterial) player().addM_BMP(-CCareProfile::material);
     else player().reduceGold(CCareProfile::gold);

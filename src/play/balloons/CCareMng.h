@@ -6,7 +6,7 @@
 
 #include "engine/Geometry.h"
 #include "engine/Ref.h"
-#include "src/app/FromAbove.h"
+#include "src/app/UpperLayerInterface.h"
 #include "src/play/balloons/CCareBalloon.h"
 #include "src/play/balloons/ZupSendDataCare.h"
 
@@ -60,7 +60,7 @@ class CCareMng : public Ref {
 };
 
 /// Opens the profile of the person on a photo, in a friend's shop. Implemented in features/social.
-class CareProfiles : public FromAbove<CareProfiles> {
+class CareProfiles : public UpperLayerInterface<CareProfiles> {
  public:
   virtual void getFriendProfile(int64_t memberNo) = 0;
 

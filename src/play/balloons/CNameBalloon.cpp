@@ -2,8 +2,8 @@
 
 #include "engine/Label.h"
 #include "engine/RenderTexture.h"
-#include "src/app/Places.h"
 #include "src/app/ZupUtility.h"
+#include "src/app/paths.h"
 #include "src/data/tables/Staff.h"
 #include "src/ui/cZupSprite.h"
 #include "src/world/people/GCharacter.h"

@@ -6,9 +6,9 @@
 #include "engine/Actions.h"
 #include "engine/Label.h"
 #include "engine/Timers.h"
-#include "src/app/Places.h"
 #include "src/app/ZupMath.h"
 #include "src/app/ZupUtility.h"
+#include "src/app/paths.h"
 #include "src/data/ZupRuleData.h"
 #include "src/data/ZupSoundManager.h"
 #include "src/data/tables/Talk.h"
@@ -20,7 +20,7 @@ namespace {
 constexpr Color ink{134, 63, 81};
 constexpr Point overHead{25, 60};  // from the corner of the doll
 
-using Balloon = OverHeads::Balloon;
+using Balloon = PersonBalloons::Balloon;
 
 constexpr int firstSpoken = 50, lastSpoken = 199;
 
@@ -108,7 +108,7 @@ Action* wiggle(bool forEver) {
 
 }  // namespace
 
-CStateBalloon::CStateBalloon(GCharacter& person, const OverHeads::Balloon& balloon)
+CStateBalloon::CStateBalloon(GCharacter& person, const PersonBalloons::Balloon& balloon)
     : person_(&person), stays_(balloon.stays || rowOf(wishes, balloon.kind)), isTalk_(isTalk(balloon)) {
   if (balloon.kind < firstSpoken) showPicture(balloon);
   else if (balloon.kind > lastSpoken) showMissingWork(balloon);
@@ -119,7 +119,7 @@ CStateBalloon::CStateBalloon(GCharacter& person, const OverHeads::Balloon& ballo
 }
 
 /// Some kinds are small talk only if the balloon doesn't stay.
-bool CStateBalloon::isTalk(const OverHeads::Balloon& balloon) {
+bool CStateBalloon::isTalk(const PersonBalloons::Balloon& balloon) {
   const auto within = [&](int first, int last) { return balloon.kind >= first && balloon.kind <= last; };
   return balloon.kind == Balloon::thanks || within(51, 55) || within(62, 72) || within(81, 82) ||
          (!balloon.stays && (within(87, 92) || balloon.kind == Balloon::hasNoJob || balloon.kind == 100));
@@ -173,7 +173,7 @@ void CStateBalloon::write(const std::string& text, Point at, float size, bool is
   addChild(label);
 }
 
-void CStateBalloon::showPicture(const OverHeads::Balloon& balloon) {
+void CStateBalloon::showPicture(const PersonBalloons::Balloon& balloon) {
   const Picture* picture = rowOf(pictures, balloon.kind);
   if (!picture) return;
   Point at = balloon.stays ? picture->atIfStays : picture->at;
@@ -186,7 +186,7 @@ void CStateBalloon::showPicture(const OverHeads::Balloon& balloon) {
   if (picture->sound) playEffect(picture->sound);
 }
 
-void CStateBalloon::showWish(const OverHeads::Balloon& balloon) {
+void CStateBalloon::showWish(const PersonBalloons::Balloon& balloon) {
   if (balloon.kind == Balloon::offersJob || balloon.kind == Balloon::hasNoJob) {
     add(balloon.kind == Balloon::offersJob ? "alba-balloon-hd" : "bubble_alba_end-hd", {25, 60}, "UI_Resources/");
     return;
@@ -202,7 +202,7 @@ void CStateBalloon::showWish(const OverHeads::Balloon& balloon) {
   if (balloon.kind != Balloon::missesSeat) speak(*line, ZupRuleData::sharedData()->voice_chanceEnter);
 }
 
-void CStateBalloon::showTalk(const OverHeads::Balloon& balloon) {
+void CStateBalloon::showTalk(const PersonBalloons::Balloon& balloon) {
   const auto rise = static_cast<float>(balloon.rise);
   add("bubble", overHead + Point{0, rise});
   const ServiceMentData* line = lineOf(balloon.kind, balloon.line < 0 ? person_->m_sex : balloon.sex, balloon.line);
@@ -212,7 +212,7 @@ void CStateBalloon::showTalk(const OverHeads::Balloon& balloon) {
   if (!balloon.isReply) speak(*line, ZupRuleData::sharedData()->voice_chance);
 }
 
-void CStateBalloon::showMissingWork(const OverHeads::Balloon& balloon) {
+void CStateBalloon::showMissingWork(const PersonBalloons::Balloon& balloon) {
   const auto frames = frames::cut(ZupUtility::initTexture("work_none-hd", popupFolder), 4);
   if (!frames.front()) return;
   auto* sprite = new Sprite(frames.front());

@@ -4,7 +4,7 @@
 #include <string>
 
 #include "engine/Node.h"
-#include "src/world/people/OverHeads.h"
+#include "src/world/people/PersonBalloons.h"
 
 class GCharacter;
 class Sprite;
@@ -12,10 +12,10 @@ class Sprite;
 /// A balloon over a person's head. It shows what the person wants, thinks or says, and follows the person.
 class CStateBalloon : public Node {
  public:
-  CStateBalloon(GCharacter& person, const OverHeads::Balloon& balloon);
+  CStateBalloon(GCharacter& person, const PersonBalloons::Balloon& balloon);
 
   /// Whether the balloon is small talk, which the player needn't read.
-  static bool isTalk(const OverHeads::Balloon& balloon);
+  static bool isTalk(const PersonBalloons::Balloon& balloon);
   /// The area of the map where that person's small talk would appear.
   static Rect talkOver(const GCharacter& person);
   bool isOver(const GCharacter& person) const;
@@ -35,10 +35,10 @@ class CStateBalloon : public Node {
   void visit(Canvas& canvas, const Transform& parentToWindow) override;
 
  private:
-  void showPicture(const OverHeads::Balloon& balloon);
-  void showWish(const OverHeads::Balloon& balloon);
-  void showTalk(const OverHeads::Balloon& balloon);
-  void showMissingWork(const OverHeads::Balloon& balloon);
+  void showPicture(const PersonBalloons::Balloon& balloon);
+  void showWish(const PersonBalloons::Balloon& balloon);
+  void showTalk(const PersonBalloons::Balloon& balloon);
+  void showMissingWork(const PersonBalloons::Balloon& balloon);
   Sprite* add(const std::string& picture, Point at, const char* folder = popupFolder);
   void write(const std::string& text, Point at, float size, bool isCentred);
   void follow();

@@ -56,4 +56,4 @@ void ZupCallBackCare::callBackFriendCare(const Reply& reply) {
   if (quests.IsLiveQuestKind(QuestKind::friendCaredFor)) quests.Change_Quest_Value(QuestKind::friendCaredFor, 0, 1);
 }
 
-void ZupCallBackCare::callBackHomeCareReward(const Reply& reply) { care().setThanksResult(!reply.saysNo()); }
+void ZupCallBackCare::callBackHomeCareReward(const Reply& reply) { care().setThanksResult(!reply.wasRefused()); }

@@ -33,7 +33,7 @@ bool EffectAction::waitsForTap() const { return RewardRow::of(reward_).rest == R
 /// If the player hasn't picked up the daily gold key, it drops again when he is back in his shop.
 void EffectAction::onExit() {
   touches::remove(this);
-  if (waitsForTap() && isOwed()) player().isGoldKeyGiftPending = true;
+  if (waitsForTap() && isUncounted()) player().isGoldKeyGiftPending = true;
   count();
 }
 

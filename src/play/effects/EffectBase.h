@@ -14,7 +14,7 @@ class EffectBase : public cZupSprite {
 
  protected:
   EffectBase(Reward reward, int value);
-  bool isOwed() const { return isOwed_; }
+  bool isUncounted() const { return isUncounted_; }
   /// Passes the reward on to `next`, which counts it from now on.
   void handOver(EffectBase& next);
 
@@ -22,5 +22,5 @@ class EffectBase : public cZupSprite {
   const int value_;
 
  private:
-  bool isOwed_ = true;
+  bool isUncounted_ = true;
 };

@@ -9,7 +9,7 @@
 #include "src/data/ZupSoundManager.h"
 #include "src/play/hud/HudFriends.h"
 #include "src/play/hud/HudParts.h"
-#include "src/play/tellPlay.h"
+#include "src/play/tellScreen.h"
 #include "src/ui/Ink.h"
 #include "src/ui/Screen.h"
 #include "src/ui/uiutil.h"

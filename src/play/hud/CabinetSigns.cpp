@@ -8,7 +8,7 @@
 #include "engine/Timers.h"
 #include "engine/Touches.h"
 #include "src/app/ZupUtility.h"
-#include "src/app/deliveryPatience.h"
+#include "src/app/deliveryTimeout.h"
 #include "src/data/PlayState.h"
 #include "src/data/tables/Materials.h"
 #include "src/play/GameScene.h"
@@ -23,7 +23,7 @@ void receive(CFurnitureMtrl& cabinet) {
   const BeautyMtrlData* material = BeautyMtrlManager::getInstance()->getItemByBpMtrl(cabinet.ordered());
   if (!material || cabinet.ordered() <= 0) return;
   const int64_t waited = ZupUtility::getCurrentTimeSecond() - cabinet.getTimeForDB();
-  if (waited > deliveryPatience(material->Time)) cabinet.state = Furniture::returned;
+  if (waited > deliveryTimeout(material->Time)) cabinet.state = Furniture::returned;
   else if (waited >= 0) cabinet.state = Furniture::orderFinished;
 }
 

@@ -19,7 +19,7 @@
 #include "src/play/hud/UIMain.h"
 #include "src/play/hud/UIQuestArrow.h"
 #include "src/play/hud/hudMenus.h"
-#include "src/play/tellPlay.h"
+#include "src/play/tellScreen.h"
 #include "src/ui/uiutil.h"
 
 GameSceneUI::GameSceneUI() : parts_(new HudParts), main_(new UIMain(*parts_, buttons_)) {

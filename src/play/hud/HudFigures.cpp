@@ -2,10 +2,10 @@
 
 #include <algorithm>
 
-#include "src/app/Places.h"
 #include "src/app/Text.h"
 #include "src/app/ZupUtility.h"
 #include "src/app/groupDigits.h"
+#include "src/app/paths.h"
 #include "src/data/DecoPop.h"
 #include "src/data/PlayState.h"
 #include "src/data/ZupGameData.h"

@@ -5,7 +5,7 @@
 #include "src/data/ZupSoundManager.h"
 #include "src/play/hud/GameSceneUI.h"
 #include "src/play/hud/HudParts.h"
-#include "src/play/tellPlay.h"
+#include "src/play/tellScreen.h"
 #include "src/ui/PlayStage.h"
 #include "src/ui/Screen.h"
 #include "src/ui/messages/popups.h"
@@ -15,7 +15,7 @@ namespace {
 PlayState& now() { return PlayState::current(); }
 
 bool isRoomForVisitors() {
-  return !isHudOpen() && !now().isInteriorMode && Screen::of(popups::beneath()).hud != Screen::nothing;
+  return !isHudMenuOpen() && !now().isInteriorMode && Screen::of(popups::beneath()).hud != Screen::nothing;
 }
 
 }  // namespace

@@ -6,7 +6,7 @@
 #include "engine/Clock.h"
 #include "src/data/quests/QuestBook.h"
 #include "src/play/hud/GameSceneUI.h"
-#include "src/play/tellPlay.h"
+#include "src/play/tellScreen.h"
 #include "src/ui/uiutil.h"
 
 namespace {

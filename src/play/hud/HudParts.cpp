@@ -14,8 +14,8 @@ namespace {
 /// What the rules depend on.
 struct Sight {
   bool ownShop;
-  bool free;    // see isShopFree
-  bool taught;  // free, and no lesson is running, in which more buttons would be in the way
+  bool free;               // see isShopFree
+  bool freeWithoutLesson;  // free, and no lesson is running, in which more buttons would be in the way
 };
 
 struct Rule {
@@ -31,14 +31,16 @@ constexpr int firstLevelOfMysteryBoxes = 5;
 constexpr Rule rules[] = {
     {HudParts::collections, [](auto& now) { return now.free; }},
     {HudParts::sideButton, [](auto& now) { return now.free && !QuestBook::getInstance()->IsTutorialQuest(); }},
-    {HudParts::noticeButton, [](auto& now) { return now.taught && player().isNoticeShownAtStart; }, below},
-    {HudParts::eventButton, [](auto& now) { return now.taught && player().isShowEventBtn; }, below},
-    {HudParts::guestBookNews, [](auto& now) { return now.taught && platform().m_guestBookNew; }, below},
-    {HudParts::friendNews, [](auto& now) { return now.taught && platform().m_addedFriendsNew; }, below},
+    {HudParts::noticeButton, [](auto& now) { return now.freeWithoutLesson && player().isNoticeShownAtStart; }, below},
+    {HudParts::eventButton, [](auto& now) { return now.freeWithoutLesson && player().isShowEventBtn; }, below},
+    {HudParts::guestBookNews, [](auto& now) { return now.freeWithoutLesson && platform().m_guestBookNew; }, below},
+    {HudParts::friendNews, [](auto& now) { return now.freeWithoutLesson && platform().m_addedFriendsNew; }, below},
     {HudParts::menuButtons, [](auto& now) { return now.free; }, below},
     {HudParts::mysteryButton, [](auto& now) { return now.free && player().level >= firstLevelOfMysteryBoxes; }},
     {HudParts::firstPurchase,
-     [](auto& now) { return now.taught && player().firstBuyFlag == 0 && !firstPurchaseOffer::isHiddenToday(); },
+     [](auto& now) {
+       return now.freeWithoutLesson && player().firstBuyFlag == 0 && !firstPurchaseOffer::isHiddenToday();
+     },
      above},
     {HudParts::panels, [](auto& now) { return now.free; }},
     {HudParts::money, [](auto& now) { return now.ownShop; }, above},
@@ -46,7 +48,7 @@ constexpr Rule rules[] = {
 
 }  // namespace
 
-bool isHudOpen() {
+bool isHudMenuOpen() {
   const PlayState& now = PlayState::current();
   return now.menu != PlayState::noMenu || now.isFriendListOpen;
 }
@@ -60,11 +62,11 @@ HudParts::HudParts() {
 void HudParts::follow() {
   const PlayState& now = PlayState::current();
   const int front = popups::beneath();
-  if (Screen::of(front).hud != Screen::asBefore) front_ = front;
+  if (Screen::of(front).hud != Screen::asBefore) stateWithHudRule_ = front;
 
   const bool isShopOpen = now.gameState == PlayState::playing && !now.isInteriorMode;
-  isOwnShop_ = isShopOpen && !now.isVisitingFriend && Screen::of(front_).hud != Screen::nothing;
-  isFree_ = isOwnShop_ && !isHudOpen();
+  isOwnShop_ = isShopOpen && !now.isVisitingFriend && Screen::of(stateWithHudRule_).hud != Screen::nothing;
+  isFree_ = isOwnShop_ && !isHudMenuOpen();
   const Sight sight{isOwnShop_, isFree_, isFree_ && !QuestBook::getInstance()->isGuiding()};
   for (const Rule& rule : rules) parts_[rule.part]->setVisible(rule.isShown(sight));
 }

@@ -5,7 +5,7 @@
 #include "engine/Node.h"
 
 /// Whether something of the HUD covers the shop: its main menu or the friend list.
-bool isHudOpen();
+bool isHudMenuOpen();
 /// Whether the player can tap things in the friend's shop, because neither a screen nor the friend list covers it.
 bool isFriendShopFree();
 
@@ -44,7 +44,7 @@ class HudParts : public Node {
 
  private:
   std::array<Ptr<Node>, count> parts_;
-  int front_ = 0;  // the last state in front that has a rule for the HUD
+  int stateWithHudRule_ = 0;  // the last state in front that has a rule for the HUD
   bool isOwnShop_ = false;
   bool isFree_ = false;
 };

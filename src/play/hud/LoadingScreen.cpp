@@ -10,7 +10,7 @@
 #include "src/play/PlayHost.h"
 #include "src/play/Prompts.h"
 #include "src/play/hud/HudFriends.h"
-#include "src/play/tellPlay.h"
+#include "src/play/tellScreen.h"
 #include "src/ui/messages/PopupManager.h"
 #include "src/ui/uiutil.h"
 

@@ -9,7 +9,7 @@
 #include "src/data/cFriendManager.h"
 #include "src/data/tables/ShopClasses.h"
 #include "src/play/Prompts.h"
-#include "src/play/tellPlay.h"
+#include "src/play/tellScreen.h"
 #include "src/ui/Screen.h"
 #include "src/ui/shopClassPictures.h"
 #include "src/ui/uiutil.h"

@@ -50,7 +50,7 @@ void TrainingBubble::showTrainingPopup() {
   PlayState& now = PlayState::current();
   if (now.isVisitingFriend || now.isTrainingPopupShown) return;
   const bool isRoomForIt =
-      now.isShopInFront() && !isHudOpen() && !now.isInteriorMode && !parent()->childByTag(inFront::visitAlarm);
+      now.isShopInFront() && !isHudMenuOpen() && !now.isInteriorMode && !parent()->childByTag(inFront::visitAlarm);
   if (!isRoomForIt) return timers::once(1, {this, &TrainingBubble::showTrainingPopup});
   const TrainingRequest* request = pickNewRequest();
   if (!request) return;
@@ -80,7 +80,7 @@ void TrainingBubble::show(const TrainingRequest& request) {
   reject_ = addButton("거절", {144, 25}, &TrainingBubble::onBtnTrainingReject);
   constexpr double reaction = 0.6;
   isReadAt_ = gameClock::now() + reaction;
-  touches::mustBeReadWhereItIs(*bubble);
+  touches::protectFromHastyTaps(*bubble);
 }
 
 /// Checks the buttons. Hides the bubble unless the shop is in front, because it would cover the buttons of messages.

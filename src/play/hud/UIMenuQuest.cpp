@@ -70,7 +70,7 @@ void UIMenuQuest::setArrow(Size arrow) {
 void UIMenuQuest::poll() {
   updateVisible();
   const PlayState& now = PlayState::current();
-  if (now.isShopInFront() && !isHudOpen()) isSelected();
+  if (now.isShopInFront() && !isHudMenuOpen()) isSelected();
   else setUnselected();
 }
 

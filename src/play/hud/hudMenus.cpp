@@ -6,7 +6,7 @@
 #include "src/play/Decorating.h"
 #include "src/play/hud/GameSceneUI.h"
 #include "src/play/hud/HudMenu.h"
-#include "src/play/tellPlay.h"
+#include "src/play/tellScreen.h"
 #include "src/ui/Screen.h"
 
 namespace {

@@ -48,7 +48,7 @@ bool sendMaster(Point point) {
                       !GCharacterManager::sharedManager()->IsCharExist(*tile);
   if (!isFree || !master || !CIsometricMap::sharedMap()->checkAccessableTile(master->m_currTile, *tile)) return false;
   master->m_pendingTarget = tile;
-  if (master->canFetch()) master->complete(ShopAction::goWhereSent);
+  if (master->canFetch()) master->complete(ShopAction::goToTappedTile);
   return true;
 }
 
@@ -67,12 +67,12 @@ bool GameSceneTouch::tapThing(Point point) {
 bool GameSceneTouch::tapFloor(Point point) { return isAtHome() && sendMaster(point); }
 
 /// Opens the shelf whose sign is at that point. The sign shows the state of the shelf's order. Only shelves that
-/// fulfil `isMeant` are tried.
-bool GameSceneTouch::tapShelfSign(Point point, bool (*isMeant)(const Furniture& shelf)) {
+/// fulfil `condition` are tried.
+bool GameSceneTouch::tapShelfSign(Point point, bool (*condition)(const Furniture& shelf)) {
   if (!isAtHome()) return false;
   const auto& pieces = CFurnitureMng::sharedMng()->getM_furnitureObjectIDList();
   const auto shelf = std::ranges::find_if(pieces, [&](const auto& piece) {
-    const Node* sign = piece->getKind() == furniture::cabinet && isMeant(*piece) ? cabinetSign(*piece) : nullptr;
+    const Node* sign = piece->getKind() == furniture::cabinet && condition(*piece) ? cabinetSign(*piece) : nullptr;
     return sign && isUnder(*sign, point);
   });
   if (shelf == pieces.end()) return false;

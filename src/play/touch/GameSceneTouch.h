@@ -27,7 +27,7 @@ class GameSceneTouch : public Ref {
   void openShelf(Furniture& shelf);
 
  private:
-  bool tapShelfSign(Point point, bool (*isMeant)(const Furniture& shelf));
+  bool tapShelfSign(Point point, bool (*condition)(const Furniture& shelf));
   bool tapFurniture(Point point);
 
   Weak<Furniture> shelf_;

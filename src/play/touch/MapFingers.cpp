@@ -24,16 +24,16 @@ void followFingers(Node& map, const Fingers& before, const Fingers& now) {
   CIsometricMap::sharedMap()->setIsometricMapVisiblility();
 }
 
-bool hearsFingers() {
+bool acceptsTouches() {
   const PlayState& now = PlayState::current();
   return !now.isNetworkLocked && !now.isLoadingShown && now.isAnyShopInFront();
 }
 
 bool isFurnishing() { return PlayState::current().isInteriorMode; }
 
-void liftFromFurniture(Point point, bool isTap) {
+void endFurnishingTouch(Point point, bool isTap) {
   const bool isTaken = isTap && EffectManager::touchEndedWithLocation(point);
-  Decorating::current().touchEnded(hearsFingers() && !isTaken ? point : nowhere);
+  Decorating::current().touchEnded(acceptsTouches() && !isTaken ? point : nowhere);
 }
 
 /// The friend list covers a part of the shop and handles its own touches.
@@ -44,19 +44,19 @@ bool isFriendListShown() { return PlayStage::current()->childByTag(inFront::frie
 MapFingers::MapFingers(const Callback<Point>& tapped) : tapped_(tapped) { touches::addMultiTouch(this); }
 
 void MapFingers::touchesBegan(const std::vector<Touch>& touches) {
-  if (!hearsFingers()) return;
+  if (!acceptsTouches()) return;
   for (const Touch& touch : touches) {
     fingers_.land(touch);
     if (!isFurnishing()) continue;
     if (fingers_.count() == 1) Decorating::current().touchBegan(touch.point);
-    else Decorating::current().touchJoined();
+    else Decorating::current().stopCarrying();
   }
 }
 
 void MapFingers::touchesMoved(const std::vector<Touch>& touches) {
   const Fingers before = fingers_;
   for (const Touch& touch : touches) fingers_.move(touch);
-  if (fingers_.count() == 0 || !hearsFingers() || isFriendListShown()) return;
+  if (fingers_.count() == 0 || !acceptsTouches() || isFriendListShown()) return;
   const bool isCarrying = isFurnishing() && fingers_.count() == 1 && Decorating::current().isDisableMapTileMove();
   if (isCarrying) Decorating::current().touchMoved(fingers_.middle());
   else followFingers(*PlayStage::mapLayer(), before, fingers_);
@@ -65,9 +65,9 @@ void MapFingers::touchesMoved(const std::vector<Touch>& touches) {
 void MapFingers::touchesEnded(const std::vector<Touch>& touches) {
   for (const Touch& touch : touches) {
     if (!fingers_.has(touch)) continue;
-    const bool isTap = fingers_.isTap() && hearsFingers();
+    const bool isTap = fingers_.isTap() && acceptsTouches();
     fingers_.lift(touch);
-    if (isFurnishing()) liftFromFurniture(touch.point, isTap);
+    if (isFurnishing()) endFurnishingTouch(touch.point, isTap);
     else if (isTap && PlayState::current().gameState == PlayState::playing) tapped_(touch.point);
   }
 }
@@ -76,6 +76,6 @@ void MapFingers::touchesCancelled(const std::vector<Touch>& touches) {
   for (const Touch& touch : touches) {
     if (!fingers_.has(touch)) continue;
     fingers_.lift(touch);
-    if (isFurnishing()) Decorating::current().touchJoined();
+    if (isFurnishing()) Decorating::current().stopCarrying();
   }
 }

@@ -90,7 +90,7 @@ void find(GCharacter& person) {
 }
 
 struct Answer {
-  bool (*isHis)(const GCharacter& person);
+  bool (*condition)(const GCharacter& person);
   void (*give)(GCharacter& person);
 };
 /// How people react to a tap. The first row that fits is used. In a friend's shop, only the shop master reacts.
@@ -110,7 +110,7 @@ constexpr Answer answers[] = {
 };
 
 const Answer* answerOf(const GCharacter& person) {
-  const auto* answer = std::ranges::find_if(answers, [&](const Answer& row) { return row.isHis(person); });
+  const auto* answer = std::ranges::find_if(answers, [&](const Answer& row) { return row.condition(person); });
   return answer != std::end(answers) && answer->give ? answer : nullptr;
 }
 

@@ -7,8 +7,8 @@
 #include "engine/Http.h"
 #include "engine/Pixels.h"
 #include "engine/Timers.h"
-#include "src/app/Places.h"
 #include "src/app/ZupUtility.h"
+#include "src/app/paths.h"
 #include "src/data/cFriendManager.h"
 #include "src/platform/ZMPManagerAndroid.h"
 #include "src/ui/faces/UserPhotoSprite.h"
@@ -126,5 +126,5 @@ void UserPhotoManager::downloadEnded(int64_t memberNo, const std::string& path, 
 void UserPhotoManager::tryAgain() {
   pause_ = std::min(2 * pause_, longestPause);
   for (const int64_t memberNo : std::exchange(brokenOff_, {}))
-    if (UserPhotoSprite::isAwaited(memberNo)) download(memberNo);
+    if (UserPhotoSprite::isDefaultShown(memberNo)) download(memberNo);
 }

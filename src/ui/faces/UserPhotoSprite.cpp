@@ -13,7 +13,7 @@ namespace {
 
 constexpr int builtInFriendSize = 6, faceTag = 1, strangers = 6;
 
-std::set<UserPhotoSprite*>& living() {
+std::set<UserPhotoSprite*>& allPhotoSprites() {
   static auto& sprites = *new std::set<UserPhotoSprite*>;
   return sprites;
 }
@@ -63,10 +63,10 @@ std::array<Point, rims * 3> roundSquare(float inset) {
 
 UserPhotoSprite::UserPhotoSprite(int64_t memberNo, int sizeType) : memberNo_(memberNo), sizeType_(sizeType) {
   setAnchor({0, 0});
-  living().insert(this);
+  allPhotoSprites().insert(this);
 }
 
-UserPhotoSprite::~UserPhotoSprite() { living().erase(this); }
+UserPhotoSprite::~UserPhotoSprite() { allPhotoSprites().erase(this); }
 
 float UserPhotoSprite::widthOf(int sizeType) {
   constexpr float widths[] = {24, 32, 35, 39, 42, 45, 32, 25, 30, 50, 65, 67, 102};
@@ -81,7 +81,7 @@ bool UserPhotoSprite::load(const std::string& path) {
 
 void UserPhotoSprite::loadDefaultImg() {
   if (memberNo_ == platform().getMemberNo() && load("UI_Resources/pic_own.png")) {
-    if (Node* face = OwnFace::current().inSquare(size().width)) addChild(face, 0, faceTag);
+    if (Node* face = OwnFace::current().createFace(size().width)) addChild(face, 0, faceTag);
     isDefault_ = true;
     return;
   }
@@ -92,7 +92,7 @@ void UserPhotoSprite::loadDefaultImg() {
 }
 
 void UserPhotoSprite::showPlayer() {
-  for (UserPhotoSprite* sprite : living())
+  for (UserPhotoSprite* sprite : allPhotoSprites())
     if (sprite->memberNo_ == platform().getMemberNo() && sprite->isDefault_) sprite->loadDefaultImg();
 }
 
@@ -123,7 +123,7 @@ void UserPhotoSprite::draw(Canvas& canvas, const Transform& toWindow) {
   };
   // The first copy is half transparent and one pixel larger on all sides. It smooths the edges.
   draw(0, opacity() / 2);
-  draw(1 / (canvas.pixelsAPoint() * widthOf(sizeType_)), opacity());
+  draw(1 / (canvas.currentPixelsPerPoint() * widthOf(sizeType_)), opacity());
   if (!toWindow.isUpright()) return;
   // Without a graphics card, pictures in triangles aren't smoothed. So everything but the corners is drawn again,
   // without triangles.
@@ -135,13 +135,14 @@ void UserPhotoSprite::draw(Canvas& canvas, const Transform& toWindow) {
   }
 }
 
-bool UserPhotoSprite::isAwaited(int64_t memberNo) {
-  return std::ranges::any_of(
-      living(), [=](const UserPhotoSprite* sprite) { return sprite->memberNo_ == memberNo && sprite->isDefault_; });
+bool UserPhotoSprite::isDefaultShown(int64_t memberNo) {
+  return std::ranges::any_of(allPhotoSprites(), [=](const UserPhotoSprite* sprite) {
+    return sprite->memberNo_ == memberNo && sprite->isDefault_;
+  });
 }
 
 void UserPhotoSprite::loadTextureInstance(int64_t memberNo, const std::string& path) {
-  for (UserPhotoSprite* sprite : living())
+  for (UserPhotoSprite* sprite : allPhotoSprites())
     if (sprite->memberNo_ == memberNo && sprite->isDefault_)
       textures::loadInBackground(path, {sprite, &UserPhotoSprite::show});
 }

@@ -25,7 +25,7 @@ class UserPhotoSprite : public cZupSprite {
   void show(Texture* picture);
 
   /// Whether a sprite of this member still shows the default picture.
-  static bool isAwaited(int64_t memberNo);
+  static bool isDefaultShown(int64_t memberNo);
   /// Replaces the default picture of this member with the photo in this file, wherever it is shown.
   static void loadTextureInstance(int64_t memberNo, const std::string& path);
 

@@ -19,8 +19,8 @@ constexpr float farthestTap = 15;   // points that a finger may move during a ta
 constexpr float longestStep = 100;  // points; a greater jump means that it is another finger
 constexpr float slowest = 90;       // points per second
 constexpr float evenSpeed = 150;
-constexpr float haste = 3;  // speed = remaining distance * haste, in points per second
-constexpr int moment = 3;   // sixtieths of a second over which a finger's last speed is measured
+constexpr float speedPerDistance = 3;  // speed = remaining distance * speedPerDistance, in points per second
+constexpr int moment = 3;              // sixtieths of a second over which a finger's last speed is measured
 
 }  // namespace
 
@@ -49,7 +49,7 @@ void ScrollLayer::visit(Canvas& canvas, const Transform& parentToWindow) {
 void ScrollLayer::addItem(cUIScrollitem* item) {
   strip_->addChild(item);
   items_.push_back(item);
-  loadWhereNear(*item);
+  loadOrUnloadItem(*item);
 }
 
 void ScrollLayer::removeAllItems() {
@@ -122,7 +122,7 @@ std::vector<Ptr<cUIScrollitem>> ScrollLayer::itemsInView() const {
   return inView;
 }
 
-void ScrollLayer::loadWhereNear(cUIScrollitem& item) const {
+void ScrollLayer::loadOrUnloadItem(cUIScrollitem& item) const {
   // Items are loaded half a view before they become visible, so that they don't appear late.
   const bool isWanted = isNear(item, (axis_ == Axis::x ? size().width : size().height) / 2);
   if (!isWanted && button_) return;  // the pressed button may be on this item
@@ -132,7 +132,7 @@ void ScrollLayer::loadWhereNear(cUIScrollitem& item) const {
 }
 
 void ScrollLayer::loadItemsInView() {
-  for (const auto& item : items_) loadWhereNear(*item);
+  for (const auto& item : items_) loadOrUnloadItem(*item);
 }
 
 bool ScrollLayer::touchBegan(const Touch& touch) {
@@ -157,7 +157,7 @@ void ScrollLayer::touchMoved(const Touch& touch) {
     if (mayTap_) return;
     // The finger has moved too far for a tap, so the player wants to scroll. The items are told that the finger has
     // left.
-    tellItemsThatFingerLeft(nowhere);
+    endTouchOnItems(nowhere);
     dragging_ = true;
     rest();
   }
@@ -173,11 +173,11 @@ void ScrollLayer::touchEnded(const Touch& touch) {
   held_ = false;
   if (!enabled_) return;
   const bool hasMoved = dragging_ && !moves_.empty();
-  if (!hasMoved) tellItemsThatFingerLeft(isTap(touch.point) ? touch.point : nowhere);
+  if (!hasMoved) endTouchOnItems(isTap(touch.point) ? touch.point : nowhere);
   if (dragging_) stopFollowing(touch);
 }
 
-void ScrollLayer::tellItemsThatFingerLeft(Point point) {
+void ScrollLayer::endTouchOnItems(Point point) {
   for (const auto& item : itemsInView())
     if (item->touchEndedWithLocation(point)) return;
 }
@@ -193,7 +193,7 @@ void ScrollLayer::stopFollowing(const Touch& touch) {
 
 void ScrollLayer::touchCancelled(const Touch&) {
   held_ = false;
-  if (!std::exchange(dragging_, false)) return tellItemsThatFingerLeft(nowhere);
+  if (!std::exchange(dragging_, false)) return endTouchOnItems(nowhere);
   released();
   returnInside();
 }
@@ -202,7 +202,7 @@ void ScrollLayer::glideTo(float offset, Pace pace) {
   const float distance = offset - this->offset();
   end_ = offset;
   pace_ = pace;
-  speed_ = pace == Pace::even && distance != 0 ? std::copysign(evenSpeed, distance) : distance * haste;
+  speed_ = pace == Pace::even && distance != 0 ? std::copysign(evenSpeed, distance) : distance * speedPerDistance;
 }
 
 void ScrollLayer::returnInside() {
@@ -237,9 +237,9 @@ void ScrollLayer::tick(float seconds) {
   const bool arrives = std::abs(step) >= std::abs(distance);
   const float next = arrives ? end_ : offset() + step;
   if (arrives) rest();
-  else if (pace_ == Pace::slackening) speed_ = (end_ - next) * haste;
+  else if (pace_ == Pace::slowingDown) speed_ = (end_ - next) * speedPerDistance;
   setOffset(next);
   const bool staysOutside = std::min(next, end_) > mostOffset() || std::max(next, end_) < leastOffset();
-  if (staysOutside && pace_ == Pace::slackening) returnInside();
-  if (speed_ == 0) cameToRest();
+  if (staysOutside && pace_ == Pace::slowingDown) returnInside();
+  if (speed_ == 0) onStopped();
 }

@@ -11,7 +11,7 @@
 ///
 /// A touch counts as a tap on an item, unless the finger has moved too far, or has stopped the strip while it was
 /// gliding.
-class ScrollLayer : public Layer, public Wheeled {
+class ScrollLayer : public Layer, public WheelHandler {
  public:
   enum class Axis { x, y };
 
@@ -56,9 +56,9 @@ class ScrollLayer : public Layer, public Wheeled {
   virtual float leastOffset() const = 0;
   virtual float mostOffset() const = 0;
 
-  enum class Pace { slackening, even };
-  /// Lets the strip glide to this offset: slower and slower (`slackening`), or at a constant speed (`even`).
-  void glideTo(float offset, Pace pace = Pace::slackening);
+  enum class Pace { slowingDown, even };
+  /// Lets the strip glide to this offset: slower and slower (`slowingDown`), or at a constant speed (`even`).
+  void glideTo(float offset, Pace pace = Pace::slowingDown);
   /// If the strip was moved beyond one of its ends, it glides back.
   void returnInside();
   void rest();
@@ -72,7 +72,7 @@ class ScrollLayer : public Layer, public Wheeled {
   virtual void released() {}
   /// Called when the offset has changed.
   virtual void moved() {}
-  virtual void cameToRest() {}
+  virtual void onStopped() {}
   /// How far the list scrolls with one step of the mouse wheel, in points.
   virtual float wheelStep() const;
 
@@ -83,8 +83,8 @@ class ScrollLayer : public Layer, public Wheeled {
  private:
   /// Whether a part of the item is in the view or at most `margin` points away from it.
   bool isNear(const cUIScrollitem& item, float margin) const;
-  void loadWhereNear(cUIScrollitem& item) const;
-  void tellItemsThatFingerLeft(Point point);
+  void loadOrUnloadItem(cUIScrollitem& item) const;
+  void endTouchOnItems(Point point);
   void stopFollowing(const Touch& touch);
   void tick(float seconds);
   float along(Point point) const { return axis_ == Axis::x ? point.x : point.y; }
@@ -103,5 +103,5 @@ class ScrollLayer : public Layer, public Wheeled {
   float end_ = 0;             // the offset at which the glide ends
   float speed_ = 0;
   float turned_ = 0;  // part of a wheel step that hasn't moved the strip yet
-  Pace pace_ = Pace::slackening;
+  Pace pace_ = Pace::slowingDown;
 };

@@ -23,7 +23,7 @@ void VerticalScroll::settle(float passed) {
   const float nearest = std::ceil(offset() / itemHeight_ - passed) * itemHeight_;
   const float row = std::clamp(nearest, leastOffset(), mostOffset());
   if (row != offset()) glideTo(row);
-  else cameToRest();
+  else onStopped();
 }
 
 void cUIPickerScroll::setItem(int row) {
@@ -50,7 +50,7 @@ void cUIPickerScroll::touchEnded(const Touch& touch) {
 
 void cUIPickerScroll::flicked(float) { settle(0.7f); }
 
-void cUIPickerScroll::cameToRest() {
+void cUIPickerScroll::onStopped() {
   const int row = currentRow();
   cUIScrollitem* item = getItemIdx(row);
   if (!item || row == reported_) return;

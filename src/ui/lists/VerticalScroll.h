@@ -59,7 +59,7 @@ class cUIPickerScroll : public VerticalScroll {
  protected:
   float mostOffset() const override { return static_cast<float>(std::max(itemCount() - 1, 0)) * itemHeight(); }
   void flicked(float lastStep) override;
-  void cameToRest() override;
+  void onStopped() override;
 
  private:
   int reported_ = 0;

@@ -2,9 +2,9 @@
 
 #include <algorithm>
 
-#include "src/app/Places.h"
 #include "src/app/Text.h"
 #include "src/app/ZupUtility.h"
+#include "src/app/paths.h"
 #include "src/data/PlayState.h"
 #include "src/ui/cZupSprite.h"
 #include "src/ui/lists/ScrollLayer.h"

@@ -16,7 +16,7 @@ PopupManager* PopupManager::sharedManager() {
 }
 
 void PopupManager::pushPopupOneButton(int kind, const std::string& text) {
-  forgetTheGone();
+  removeDeletedPopups();
   const auto click = [] { playEffect(ZupSoundManager::click); };
   if (const PanelKind* panel = Panels::find(kind)) {
     Node* opened = PlayStage::current() ? panel->create() : nullptr;
@@ -35,7 +35,7 @@ void PopupManager::pushPopupOneButton(int kind, const std::string& text) {
 }
 
 void PopupManager::popPopup() {
-  forgetTheGone();
+  removeDeletedPopups();
   if (top()) pop(top()->popup);
 }
 
@@ -52,7 +52,7 @@ void PopupManager::removeAllPopupWindow() {
   playEffect(ZupSoundManager::click);
 }
 
-void PopupManager::forgetTheGone() {
+void PopupManager::removeDeletedPopups() {
   std::erase_if(stack_, [](const Entry& entry) { return !entry.popup->isOnStage(); });
 }
 

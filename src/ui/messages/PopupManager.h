@@ -61,7 +61,7 @@ class PopupManager {
     int kind;
   };
 
-  void forgetTheGone();
+  void removeDeletedPopups();
   const Entry* top() const;
 
   std::vector<Entry> stack_;

@@ -2,7 +2,7 @@
 
 #include "engine/Director.h"
 #include "engine/Timers.h"
-#include "src/app/Places.h"
+#include "src/app/paths.h"
 #include "src/data/ZupSoundManager.h"
 #include "src/ui/cZupSprite.h"
 #include "src/ui/messages/MessageKind.h"

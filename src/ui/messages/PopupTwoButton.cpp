@@ -4,9 +4,9 @@
 #include <array>
 
 #include "engine/Timers.h"
-#include "src/app/Places.h"
 #include "src/app/Text.h"
 #include "src/app/groupDigits.h"
+#include "src/app/paths.h"
 #include "src/data/PlayState.h"
 #include "src/data/ZupSoundManager.h"
 #include "src/ui/CDownloadObjIcon.h"

@@ -38,7 +38,7 @@ bool handUp(std::vector<Cover>::iterator cover, int covered) {
 }
 
 /// Removes pop-ups from the list that were deleted or removed together with their scene. `closing` stays in the list.
-void forgetTheGone(const Node* closing = nullptr) {
+void removeDeletedPopups(const Node* closing = nullptr) {
   for (size_t i = covers().size(); i-- > 0;) {
     const Cover& cover = covers()[i];
     const bool isThere = cover.popup && (cover.popup.get() == closing || cover.popup->isOnStage());
@@ -65,7 +65,7 @@ void setState(int state) {
 
 /// Darkens everything behind the pop-up, so that the player sees at once what to answer. A small picture is enough,
 /// because it is blurred anyway. It stays in memory for the next pop-up.
-void shadeWhatIsBehind(Node& popup) {
+void darkenBackground(Node& popup) {
   constexpr int behindAll = -100;
   constexpr float drawnSmaller = 12;
   const Size size = popup.size();
@@ -78,11 +78,11 @@ void shadeWhatIsBehind(Node& popup) {
 }  // namespace
 
 void popups::open(Node* popup, int state, int z, int tag) {
-  forgetTheGone();
+  removeDeletedPopups();
   // Only the last pop-up gets touches, so it must be in front of all others.
   for (const Cover& other : covers()) z = std::max(z, other.popup->z());
   covers().push_back({popup, ZupUtility::getGamePopupState()});
-  shadeWhatIsBehind(*popup);
+  darkenBackground(*popup);
   ZupSpriteTouch::forgetTouches();  // setState() only does this if the state changes
   setState(state);                  // before addChild(), because buttons use the state as their touch priority
   PlayStage* stage = PlayStage::current();
@@ -93,23 +93,23 @@ void popups::open(Node* popup, int state, int z, int tag) {
   entrance::await(*popup);
 }
 
-void popups::setModalBeneath(Node* window) {
-  forgetTheGone();
+void popups::setModalBehindPopups(Node* window) {
+  removeDeletedPopups();
   touches::setModal(window);
   for (const Cover& cover : covers()) touches::setModal(cover.popup.get());
 }
 
-void popups::whenShopIsPlain(const std::function<void()>& show) {
+void popups::whenShopIsUncovered(const std::function<void()>& show) {
   PlayStage* stage = PlayStage::current();
   if (!stage) return;
-  if (LevelUpManager::isShopPlain()) return show();
+  if (LevelUpManager::isShopUncovered()) return show();
   constexpr float nextFrame = 0.001f;
-  const auto tryAgain = actions::call([show](Node&) { whenShopIsPlain(show); });
+  const auto tryAgain = actions::call([show](Node&) { whenShopIsUncovered(show); });
   stage->run(actions::sequence({actions::delay(nextFrame), tryAgain}));
 }
 
 bool popups::isCovered(const Node* popup) {
-  forgetTheGone();
+  removeDeletedPopups();
   const auto cover = find(popup);
   return cover != covers().end() && cover + 1 != covers().end();
 }
@@ -120,19 +120,19 @@ int popups::covered(const Node* popup) {
 }
 
 int popups::beneath() {
-  forgetTheGone();
+  removeDeletedPopups();
   return covers().empty() ? ZupUtility::getGamePopupState() : covers().front().covered;
 }
 
 bool popups::cover(int state) {
-  forgetTheGone();
+  removeDeletedPopups();
   if (covers().empty()) return false;
   covers().front().covered = state;
   return true;
 }
 
 void popups::close(Node* popup) {
-  forgetTheGone(popup);
+  removeDeletedPopups(popup);
   const int state = covered(popup);
   const auto cover = find(popup);
   const bool isBeneathAnother = cover != covers().end() && handUp(cover, state);
@@ -147,6 +147,6 @@ void popups::close(Node* popup) {
 }
 
 void popups::closeAll() {
-  forgetTheGone();
+  removeDeletedPopups();
   while (!covers().empty()) close(covers().back().popup.get());
 }

@@ -15,11 +15,11 @@ void open(Node* popup, int state, int z, int tag);
 
 /// For a window that isn't a pop-up, such as a message on the title. From now on, only this window and the pop-ups in
 /// front of it get touches.
-void setModalBeneath(Node* window);
+void setModalBehindPopups(Node* window);
 
 /// Calls `show` as soon as the player is in his own shop and nothing else is open. This is for pop-ups that he hasn't
 /// asked for. If the play scene ends before that, `show` isn't called.
-void whenShopIsPlain(const std::function<void()>& show);
+void whenShopIsUncovered(const std::function<void()>& show);
 
 /// Whether another pop-up is in front of this one.
 bool isCovered(const Node* popup);

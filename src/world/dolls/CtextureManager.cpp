@@ -82,7 +82,7 @@ void CtextureManager::loadZupData() {
   frames_ = readRecords<dollFiles::Span>(patched("FRAMEDATA_BS.zup"));
   offsets_ = readRecords<dollFiles::Offset>(patched("OFFSET_BS.zup"));
   pictures_ = readRecords<TextureInfo>(patched("TEXTUREINFO_BS.zup"));
-  layers_ = Ahead<std::vector<Layer>>([] { return readRecords<Layer>("Zupdata/ANIDATA_LAYER_BS.zup"); });
+  layers_ = BackgroundValue<std::vector<Layer>>([] { return readRecords<Layer>("Zupdata/ANIDATA_LAYER_BS.zup"); });
   layers_.begin();
   feet_.clear();
   byKindAndType_.clear();

@@ -7,7 +7,7 @@
 #include <utility>
 #include <vector>
 
-#include "engine/Ahead.h"
+#include "engine/BackgroundValue.h"
 #include "src/world/dolls/DollSheet.h"
 
 // The records of the doll files, exactly as the files contain them
@@ -88,7 +88,7 @@ class CtextureManager : public Ref {
 
   std::vector<dollFiles::Span> animations_, frames_;
   std::vector<dollFiles::Offset> offsets_;
-  Ahead<std::vector<Layer>> layers_;  // read on another thread, because it is by far the largest table
+  BackgroundValue<std::vector<Layer>> layers_;  // read on another thread, because it is by far the largest table
   mutable std::unordered_map<int, std::optional<Point>> feet_;  // results of findFeet() for each animation
   std::vector<TextureInfo> pictures_;
   static int64_t keyOf(int kind, int type) { return int64_t{kind} << 32 | static_cast<uint32_t>(type); }

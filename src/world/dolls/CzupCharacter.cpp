@@ -39,8 +39,8 @@ bool hasBarePart(int part) {
   return part <= lastSlot && std::ranges::find(onlyWorn, part) == std::end(onlyWorn);
 }
 
-/// A first value for `gathered_`. It differs by a quarter of a step from one doll to the next, so that they don't all
-/// move in the same frame.
+/// A first value for `secondsSinceStep_`. It differs by a quarter of a step from one doll to the next, so that they
+/// don't all move in the same frame.
 float nextHeadStart() {
   constexpr int quarters = 4;
   static int last = 0;
@@ -69,7 +69,7 @@ std::vector<const dollFiles::TextureInfo*> partsOf(const dollFiles::TextureInfo&
 
 }  // namespace
 
-CzupCharacter::CzupCharacter(GameObject* person) : GameIsoSprite(person), gathered_(nextHeadStart()) {}
+CzupCharacter::CzupCharacter(GameObject* person) : GameIsoSprite(person), secondsSinceStep_(nextHeadStart()) {}
 
 void CzupCharacter::prepareForRendering(int sex) { sex_ = sex; }
 
@@ -172,18 +172,18 @@ std::optional<Point> CzupCharacter::standsAt() const {
 }
 
 bool CzupCharacter::isStepDue(float seconds) {
-  gathered_ += seconds;
-  if (gathered_ < stepTime) return false;
+  secondsSinceStep_ += seconds;
+  if (secondsSinceStep_ < stepTime) return false;
   // A late doll doesn't catch up. A frame that is longer than a step makes all dolls late, so they are spread over
   // several frames again.
-  gathered_ = seconds < stepTime ? 0 : nextHeadStart();
+  secondsSinceStep_ = seconds < stepTime ? 0 : nextHeadStart();
   return true;
 }
 
 void CzupCharacter::updateAniFrameByPopPup(float seconds) {
-  gathered_ += seconds;
-  if (gathered_ < stepTime) return;
-  gathered_ = gathered_ < 2 * stepTime ? gathered_ - stepTime : 0;
+  secondsSinceStep_ += seconds;
+  if (secondsSinceStep_ < stepTime) return;
+  secondsSinceStep_ = secondsSinceStep_ < 2 * stepTime ? secondsSinceStep_ - stepTime : 0;
   goOneFrame();
 }
 

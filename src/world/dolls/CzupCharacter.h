@@ -108,7 +108,7 @@ class CzupCharacter : public GameIsoSprite {
   int frame_ = 0;
   int loops_ = forever;
   bool isFinished_ = true;
-  float gathered_ = 0;
+  float secondsSinceStep_ = 0;
   std::optional<Layer> headPlace_;  // where to draw hats and glasses; stays until a frame names another place
 
   Collage parts_;

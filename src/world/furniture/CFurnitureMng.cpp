@@ -78,11 +78,11 @@ std::vector<Furniture*> CFurnitureMng::piecesOn(IntPoint tile) const {
 }
 
 template <class Condition>
-FurnitureFunc* CFurnitureMng::firstPiece(int kind, Condition isSo) const {
+FurnitureFunc* CFurnitureMng::firstPiece(int kind, Condition condition) const {
   for (const auto& piece : pieces_) {
     if (piece->getKind() != kind || !piece->isMainFurniture()) continue;
     FurnitureFunc* used = asUsed(piece);
-    if (used && isSo(*used)) return used;
+    if (used && condition(*used)) return used;
   }
   return nullptr;
 }

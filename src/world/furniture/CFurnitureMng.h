@@ -75,7 +75,7 @@ class CFurnitureMng {
 
  private:
   template <class Condition>
-  FurnitureFunc* firstPiece(int kind, Condition isSo) const;
+  FurnitureFunc* firstPiece(int kind, Condition condition) const;
 
   std::vector<Ptr<Furniture>> pieces_;
   int nextId_ = 0;  // ids are never used again, because other classes remember them

@@ -74,7 +74,7 @@ class Furniture : public GameObject {
   // above it. A new wall hides the old one on its tile, and has a hole if there is a door in front of it
   /// Returns false if the tile is full.
   bool put(IntPoint tile);
-  void takeUp();
+  void removeFromTile();
   /// Cuts the hole for a door into this wall, or closes it.
   void setTextureForWallBehindDoor();
 

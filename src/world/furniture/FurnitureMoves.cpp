@@ -49,7 +49,7 @@ void Furniture::moveByTile(IntPoint target) {
   const IntPoint from = tile_;
   const auto parts = {this, getLinkedFurniture(), getOccupiedFurniture()};
   for (Furniture* part : parts)
-    if (part) part->takeUp();  // all of them first, because one part may need the tile of another
+    if (part) part->removeFromTile();  // all of them first, because one part may need the tile of another
   for (Furniture* part : parts)
     if (part) part->put(grid::carried(part->tile_, from, target));
 }
@@ -69,7 +69,7 @@ void Furniture::setDirectionForDeco(int direction) {
 }
 
 bool Furniture::put(IntPoint tile) {
-  takeUp();
+  removeFromTile();
   tile_ = tile;
   if (sprite_) sprite_->setPosition(place());
   if (sign_) sign_->setPosition(place());
@@ -83,7 +83,7 @@ bool Furniture::put(IntPoint tile) {
   return hasRoom;
 }
 
-void Furniture::takeUp() {
+void Furniture::removeFromTile() {
   Ground::shown().furniture.remove(tile_, objectId_);
   if (isWall()) setOpacityOfLowestWall(tile_, opaque);
   if (kind_ == furniture::door) fitWallsBehind(tile_);

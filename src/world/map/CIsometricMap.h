@@ -132,7 +132,7 @@ class CIsometricMap {
   std::vector<Furniture*> piecesInShop() const;
 
   // CIsometricMapWays.cpp
-  bool letsPass(const Furniture& piece, int person) const;
+  bool isPassable(const Furniture& piece, int person) const;
 
   // CIsometricMapStreet.cpp
   void MapDataLoad();
@@ -144,7 +144,7 @@ class CIsometricMap {
   void clearParkBefore(int fountainRow);
   IntPoint fountainTile() const;
   template <class Condition>
-  void removeObjects(Condition isSo);
+  void removeObjects(Condition condition);
   void setShopEdgeTile();
   void createTileAndWallByExtend();
 

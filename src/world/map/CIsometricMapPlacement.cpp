@@ -109,7 +109,7 @@ bool CIsometricMap::hasItsWall(IntPoint tile, int kind) const {
 }
 
 void CIsometricMap::remove(Furniture& part) {
-  part.takeUp();
+  part.removeFromTile();
   CFurnitureMng::sharedMng()->deleteObjectFromList(part.getM_objectID());
 }
 

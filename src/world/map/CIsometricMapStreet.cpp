@@ -79,7 +79,7 @@ void CIsometricMap::moveObjects(int steps) {
   std::vector<Ptr<Furniture>> moving;
   std::ranges::copy_if(CFurnitureMng::sharedMng()->getM_furnitureObjectIDList(), std::back_inserter(moving),
                        [](const Ptr<Furniture>& piece) { return isMovable(*piece); });
-  for (const auto& piece : moving) piece->takeUp();
+  for (const auto& piece : moving) piece->removeFromTile();
   for (const auto& piece : moving) {
     IntPoint tile = piece->tile();
     bool isFree = true;
@@ -122,10 +122,10 @@ IntPoint CIsometricMap::fountainTile() const {
 }
 
 template <class Condition>
-void CIsometricMap::removeObjects(Condition isSo) {
+void CIsometricMap::removeObjects(Condition condition) {
   const auto pieces = CFurnitureMng::sharedMng()->getM_furnitureObjectIDList();
   for (const auto& piece : pieces)
-    if (isSo(*piece)) remove(*piece);
+    if (condition(*piece)) remove(*piece);
 }
 
 /// Sets the ground along the two sides of the shop that have no wall. The shop grows in that direction.

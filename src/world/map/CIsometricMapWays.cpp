@@ -12,10 +12,10 @@ bool CIsometricMap::isWalkable(IntPoint tile, int person) const {
   if (isFurnitureEmptyArea(tile))
     return isFloor(getTileArrayElement(tile)) || city::isPath(getTileArrayElement(tile));
   return std::ranges::all_of(CFurnitureMng::sharedMng()->piecesOn(tile),
-                             [&](const Furniture* piece) { return letsPass(*piece, person); });
+                             [&](const Furniture* piece) { return isPassable(*piece, person); });
 }
 
-bool CIsometricMap::letsPass(const Furniture& piece, int person) const {
+bool CIsometricMap::isPassable(const Furniture& piece, int person) const {
   switch (piece.getKind()) {
     case furniture::marker:
     case furniture::door:

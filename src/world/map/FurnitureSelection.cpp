@@ -126,7 +126,7 @@ void FurnitureSelection::returnToFirstPlace() {
   piece->moveByTile(firstTile_);
 }
 
-void FurnitureSelection::asIfPutDown(const std::function<void()>& act) {
+void FurnitureSelection::withoutHeldPiece(const std::function<void()>& act) {
   const auto held = tile();
   const int type = tried();
   Furniture* piece = getSelectedFurniture();

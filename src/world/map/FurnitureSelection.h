@@ -47,7 +47,7 @@ class FurnitureSelection {
   bool setSelectedFurnitureDirection();
   /// Calls `act` while the map looks as if the player weren't holding anything: something new is hidden, and a piece
   /// that may not stay in its new place is returned to the old one. Afterwards the player is holding it again.
-  void asIfPutDown(const std::function<void()>& act);
+  void withoutHeldPiece(const std::function<void()>& act);
   // Stop holding it
   /// Returns a piece to its old place, and removes something new.
   void cancel();

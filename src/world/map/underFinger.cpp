@@ -25,13 +25,13 @@ bool covers(IntPoint tile, Point place) {
 
 Furniture* furnitureUnderFinger(Point window) { return furnitureUnderFinger(window, standsOnFloor); }
 
-Furniture* furnitureUnderFinger(Point window, const std::function<bool(const Furniture&)>& isMeant) {
+Furniture* furnitureUnderFinger(Point window, const std::function<bool(const Furniture&)>& condition) {
   const auto place = onMap(window);
   if (!place) return nullptr;
   Furniture* front = nullptr;
   for (const auto& piece : CFurnitureMng::sharedMng()->getM_furnitureObjectIDList()) {
     const bool isHit = piece->getKind() != furniture::marker && piece->isTouchFurnitureByAlpha(*place);
-    if (isHit && (!front || piece->depth() > front->depth()) && isMeant(*piece)) front = piece;
+    if (isHit && (!front || piece->depth() > front->depth()) && condition(*piece)) front = piece;
   }
   return front;
 }

@@ -11,9 +11,9 @@ class Furniture;
 // What is under the player's finger, at a point in window coordinates
 
 /// The frontmost piece of furniture that is visible at that point, or null. The first function finds only furniture
-/// on the shop's floor, the second only pieces for which `isMeant` returns true.
+/// on the shop's floor, the second only pieces for which `condition` returns true.
 Furniture* furnitureUnderFinger(Point window);
-Furniture* furnitureUnderFinger(Point window, const std::function<bool(const Furniture&)>& isMeant);
+Furniture* furnitureUnderFinger(Point window, const std::function<bool(const Furniture&)>& condition);
 
 /// The tile at that point, or nullopt outside the map.
 std::optional<IntPoint> tileUnderFinger(Point window);

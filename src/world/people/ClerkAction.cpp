@@ -40,7 +40,7 @@ std::optional<IntPoint> ClerkAction::anyFreeTile(IntPoint from, bool mayShare) {
 
 void ClerkAction::passTime(GCharacter& clerk, bool movesAbout) {
   constexpr Pose ways[] = {{550}, {585}};
-  clerk.takeEitherWay(movesAbout ? ways[random(std::ssize(ways))] : standing);
+  clerk.showRandomlyMirrored(movesAbout ? ways[random(std::ssize(ways))] : standing);
 }
 
 void ClerkAction::showBalloon(GCharacter& clerk, int kind, bool stays) {

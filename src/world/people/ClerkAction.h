@@ -8,7 +8,7 @@
 /// What all clerks do while nobody needs them.
 class ClerkAction : public NpcAI {
  public:
-  enum IdleStep { wander = 5, beginIdling = 10, idle = 11, idleOn = 12 };
+  enum IdleStep { wander = 5, beginIdling = 10, idle = 11, idleAgain = 12 };
 
   /// Returns a random free tile in the shop, or nullopt. If possible, the tile is away from other people and can be
   /// reached from `from`. Otherwise any free tile will do, because people who are locked in can walk through

@@ -23,11 +23,11 @@ GCharacter::~GCharacter() = default;
 
 void GCharacter::leaveMap() {
   removeBalloon();
-  if (m_nameBalloon) OverHeads::current().DeleteNameBalloonDirect(m_nameBalloon.get());
+  if (m_nameBalloon) PersonBalloons::current().DeleteNameBalloonDirect(m_nameBalloon.get());
   m_zupCharacter->removeFromParent();
 }
 
-void GCharacter::goOn(Moving how, int next, std::optional<Work> work) {
+void GCharacter::setNextStep(Moving how, int next, std::optional<Work> work) {
   m_AIState = 0;
   m_nextAIState = next;
   m_state = how;
@@ -35,21 +35,21 @@ void GCharacter::goOn(Moving how, int next, std::optional<Work> work) {
   if (work) m_curAIWork = *work;
 }
 
-void GCharacter::complete(int next, std::optional<Work> work) { goOn(done, next, work); }
+void GCharacter::complete(int next, std::optional<Work> work) { setNextStep(done, next, work); }
 
 void GCharacter::wait(int64_t milliseconds, int next, std::optional<Work> work) {
-  goOn(standing, next, work);
+  setNextStep(standing, next, work);
   m_delayTime = shopClock::now() + std::max<int64_t>(milliseconds, 1);
 }
 
-void GCharacter::waitForOthers(int next, std::optional<Work> work) {
-  goOn(standing, next, work);
+void GCharacter::waitIndefinitely(int next, std::optional<Work> work) {
+  setNextStep(standing, next, work);
   m_delayTime = 0;
 }
 
 void GCharacter::walkTo(IntPoint tile, int next, std::optional<Work> work) {
   if (tile == m_currTile) return complete(next, work);
-  goOn(walkAsked, next, work);
+  setNextStep(walkAsked, next, work);
   m_target = tile;
   m_pathRetry = 0;
 }
@@ -87,7 +87,7 @@ void GCharacter::updateAniFrame(float seconds) {
   m_zupCharacter->goOneFrame();
 }
 
-void GCharacter::take(const Pose& pose, bool isMirrored, int variant) {
+void GCharacter::showPose(const Pose& pose, bool isMirrored, int variant) {
   if (pose.animation == 0) return;
   nextSeat_.reset();
   const int chosen = variant == any ? random(pose.variants) : std::min(variant, pose.variants - 1);
@@ -97,15 +97,15 @@ void GCharacter::take(const Pose& pose, bool isMirrored, int variant) {
   ChangeAniPos();
 }
 
-void GCharacter::takeEitherWay(const Pose& pose) { take(pose, random(2) == 0); }
+void GCharacter::showRandomlyMirrored(const Pose& pose) { showPose(pose, random(2) == 0); }
 
 bool GCharacter::isMirroredOnSeat(const Pose& pose) const {
   const FurnitureFunc* piece = furnishings().usedBy(m_chaIndex, m_curTargetKind);
-  const bool isTurned = piece && piece->isTurned() != (services::seatOf(m_curTargetKind).drawnFor == 1);
+  const bool isTurned = piece && piece->isTurned() != (services::seatOf(m_curTargetKind).customerPoseDirection == 1);
   return isTurned != pose.isTurnedRound;
 }
 
-void GCharacter::takeSeated(const Pose& pose, int variant) { take(pose, isMirroredOnSeat(pose), variant); }
+void GCharacter::showSeatedPose(const Pose& pose, int variant) { showPose(pose, isMirroredOnSeat(pose), variant); }
 
 void GCharacter::sitDown(const Pose& pose) {
   hopFrom(m_zupCharacter->position());
@@ -113,9 +113,9 @@ void GCharacter::sitDown(const Pose& pose) {
   isSeated_ = true;
 }
 
-void GCharacter::takeAtWork(const Pose& pose, int furniture, int variant) {
+void GCharacter::showWorkPose(const Pose& pose, int furniture, int variant) {
   const FurnitureFunc* piece = furnishings().usedBy(m_occupied_char_id, furniture);
-  take(pose, piece && piece->isTurned() != (services::seatOf(furniture).clerkDrawnFor == 1), variant);
+  showPose(pose, piece && piece->isTurned() != (services::seatOf(furniture).clerkPoseDirection == 1), variant);
 }
 
 void GCharacter::hopFrom(Point place) {
@@ -129,11 +129,11 @@ void GCharacter::hopOn() {
   constexpr float pressed[] = {1, 0.98f, 0.95f, 0.92f};
   if (hopStepsLeft_ > 0) {
     --hopStepsLeft_;
-    if (nextSeat_ && hopStepsLeft_ <= hopSteps / 2) takeSeated(Pose(*nextSeat_));
-    if (hopStepsLeft_ == 0 && !m_zupCharacter->standsAt()) pressedSteps_ = std::ssize(pressed);
+    if (nextSeat_ && hopStepsLeft_ <= hopSteps / 2) showSeatedPose(Pose(*nextSeat_));
+    if (hopStepsLeft_ == 0 && !m_zupCharacter->standsAt()) squeezeStepsLeft_ = std::ssize(pressed);
     ChangeAniPos();
   }
-  if (pressedSteps_ > 0) m_zupCharacter->setScale(1, pressed[--pressedSteps_]);
+  if (squeezeStepsLeft_ > 0) m_zupCharacter->setScale(1, pressed[--squeezeStepsLeft_]);
 }
 
 void GCharacter::ChangeAniPos() {
@@ -144,18 +144,18 @@ void GCharacter::ChangeAniPos() {
   m_zupCharacter->setPosition(place + (hoppedFrom_ - place) * left + Point{0, 4 * height * left * (1 - left)});
 }
 
-void GCharacter::showBalloon(const OverHeads::Balloon& balloon) {
+void GCharacter::showBalloon(const PersonBalloons::Balloon& balloon) {
   removeBalloon();
-  m_stateBalloon = OverHeads::current().AddStateBalloonWithKind(*this, balloon);
+  m_stateBalloon = PersonBalloons::current().AddStateBalloonWithKind(*this, balloon);
 }
 
-void GCharacter::showBalloonNow(const OverHeads::Balloon& balloon) {
+void GCharacter::showBalloonNow(const PersonBalloons::Balloon& balloon) {
   speech.ClearReplyMent();
   showBalloon(balloon);
 }
 
 void GCharacter::removeBalloon() {
-  if (m_stateBalloon) OverHeads::current().DeleteStateBalloonDirect(m_stateBalloon.get());
+  if (m_stateBalloon) PersonBalloons::current().DeleteStateBalloonDirect(m_stateBalloon.get());
   m_stateBalloon = nullptr;
 }
 

@@ -10,8 +10,8 @@
 #include "src/world/GameObject.h"
 #include "src/world/dolls/CzupCharacter.h"
 #include "src/world/grid/Grid.h"
-#include "src/world/people/OverHeads.h"
 #include "src/world/people/People.h"
+#include "src/world/people/PersonBalloons.h"
 #include "src/world/people/Services.h"
 #include "src/world/people/Speech.h"
 
@@ -22,13 +22,13 @@ struct LicenseData;
 /// GCharacterManager read and write it. Only two states are private:
 ///
 /// The step (m_AIState) is what the mind does next. Each class of minds has its own numbers for steps. ProcessAI()
-/// runs a step until it calls complete(), wait(), waitForOthers() or walkTo(), which name the following step. Most
+/// runs a step until it calls complete(), wait(), waitIndefinitely() or walkTo(), which name the following step. Most
 /// steps do so at once.
 ///
 /// The work (m_curAIWork) tells everybody else what the person is doing. Balloons, taps and reservations depend on
 /// it. It stays the same for many steps, until one of them names another work at its end:
 ///
-///   guest.walkTo(guest.m_target, takePlace, AI_SERV_MOVE);
+///   guest.walkTo(guest.m_target, sitDownForService, AI_SERV_MOVE);
 ///
 /// Other people can interrupt a person by calling complete(). Their messages are in GCharacterMessages.cpp.
 /// GCharacterClerk.cpp gives work to clerks, and decides which clerks are available for a task.
@@ -104,16 +104,16 @@ class GCharacter : public GameObject {
   // Above the person's head
   Weak<Ref> m_stateBalloon;
   Weak<Ref> m_nameBalloon;
-  void showBalloon(const OverHeads::Balloon& balloon);
+  void showBalloon(const PersonBalloons::Balloon& balloon);
   void removeBalloon();
   /// Also cancels an answer that the person was going to give.
-  void showBalloonNow(const OverHeads::Balloon& balloon);
+  void showBalloonNow(const PersonBalloons::Balloon& balloon);
   Speech speech{*this};
 
   // GCharacter.cpp: end a step and name the following one. The work only changes if it is given
   void complete(int next, std::optional<people::Work> work = {});
   void wait(int64_t milliseconds, int next, std::optional<people::Work> work = {});
-  void waitForOthers(int next, std::optional<people::Work> work = {});
+  void waitIndefinitely(int next, std::optional<people::Work> work = {});
   void walkTo(IntPoint tile, int next, std::optional<people::Work> work = {});
   /// Walks to a seat. The doll stops in front of it, so that sitDown() can show how the person hops onto the seat.
   void walkToSeat(IntPoint tile, int next, std::optional<people::Work> work = {});
@@ -128,14 +128,14 @@ class GCharacter : public GameObject {
 
   // The same file: poses. If a pose has several variants, a random one is shown unless `variant` is given
   static constexpr int any = -1;
-  void take(const Pose& pose, bool isMirrored = false, int variant = any);
-  void takeEitherWay(const Pose& pose);
+  void showPose(const Pose& pose, bool isMirrored = false, int variant = any);
+  void showRandomlyMirrored(const Pose& pose);
   /// Shows a pose on the seat where the person is.
-  void takeSeated(const Pose& pose, int variant = any);
-  /// Like takeSeated(), for a person who has just arrived: shows a hop onto the seat first.
+  void showSeatedPose(const Pose& pose, int variant = any);
+  /// Like showSeatedPose(), for a person who has just arrived: shows a hop onto the seat first.
   void sitDown(const Pose& pose);
   /// Shows a clerk's pose at the furniture that the customer uses.
-  void takeAtWork(const Pose& pose, int furniture, int variant = any);
+  void showWorkPose(const Pose& pose, int furniture, int variant = any);
   /// Whether a pose that is played only once has ended.
   bool isPoseOver() const { return m_zupCharacter->isAnimationFinished(); }
   /// Moves the doll to the person's position. Some animations are shown slightly beside it, for example on a chair.
@@ -227,7 +227,7 @@ class GCharacter : public GameObject {
   Sprite* getIso_Sprite() const override { return m_zupCharacter; }
 
  private:
-  void goOn(Moving how, int next, std::optional<people::Work> work);
+  void setNextStep(Moving how, int next, std::optional<people::Work> work);
 
   // For hops onto a seat and down from it
   static constexpr int hopSteps = 6;
@@ -235,7 +235,7 @@ class GCharacter : public GameObject {
   void hopOn();
   bool isMirroredOnSeat(const Pose& pose) const;
   bool endsOnSeat_ = false, isSeated_ = false;
-  int hopStepsLeft_ = 0, pressedSteps_ = 0;
+  int hopStepsLeft_ = 0, squeezeStepsLeft_ = 0;
   Point hoppedFrom_;
   std::optional<Pose> nextSeat_;  // the pose for the second half of the hop
   int m_AIState = 1;

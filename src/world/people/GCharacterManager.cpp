@@ -89,5 +89,5 @@ CzupCharacter* GCharacterManager::copyCharacterWithIndex(int slot) const {
 
 void GCharacterManager::CreateClerkName() {
   for (const auto& person : people_)
-    if (person->isClerk()) person->m_nameBalloon = OverHeads::current().AddNameBalloonWithJob(*person);
+    if (person->isClerk()) person->m_nameBalloon = PersonBalloons::current().AddNameBalloonWithJob(*person);
 }

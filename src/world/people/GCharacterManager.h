@@ -54,7 +54,7 @@ class GCharacterManager {
   // The same file: available services
   /// What a customer has to wait for before a service can begin.
   enum Wait { none, untilClerkIsFree, untilBothAreFree };
-  static constexpr std::array soonestFirst{none, untilClerkIsFree, untilBothAreFree};
+  static constexpr std::array waitsShortestFirst{none, untilClerkIsFree, untilBothAreFree};
   const LicenseData* licenceOfClerk(int sex, Wait wait) const;
   /// The licence of any clerk who has work for customers of that sex, or null.
   const LicenseData* getM_ClerkHaveLicense(int sex) const;
@@ -88,7 +88,7 @@ class GCharacterManager {
   /// Whether it is the customer's turn for the next step. The customer joins the queue for it, if necessary.
   bool Can_Service_Now(GCharacter& customer);
   /// Another waiting customer, if each of the two needs the seat of the other one. Otherwise null.
-  GCharacter* whoChangesPlacesWith(const GCharacter& customer) const;
+  GCharacter* findSwapPartner(const GCharacter& customer) const;
   void Del_Char_WantList(GCharacter& customer);
   /// Must be called when a clerk or a piece of furniture is free again. The first customers in the queues try again.
   void Compute_Service_Order();

@@ -40,7 +40,7 @@ void GCharacterManager::Del_Char_WantList(GCharacter& customer) {
   if (services::of(step) && std::erase(lineFor(step), customer.m_chaIndex) > 0) Compute_Service_Order();
 }
 
-GCharacter* GCharacterManager::whoChangesPlacesWith(const GCharacter& customer) const {
+GCharacter* GCharacterManager::findSwapPartner(const GCharacter& customer) const {
   const auto other = std::ranges::find_if(people_, [&](const Ptr<GCharacter>& person) {
     return isBetweenSteps(*person) && person->m_curTargetKind == customer.m_nextTargetKind &&
            person->m_nextTargetKind == customer.m_curTargetKind;
@@ -50,7 +50,7 @@ GCharacter* GCharacterManager::whoChangesPlacesWith(const GCharacter& customer) 
 
 bool GCharacterManager::hasPlace(const GCharacter& customer, int furniture) const {
   return furnishings().getLocationFree(furniture) || furnishings().usedBy(customer.m_chaIndex, furniture) ||
-         whoChangesPlacesWith(customer);
+         findSwapPartner(customer);
 }
 
 bool GCharacterManager::call(int step) {

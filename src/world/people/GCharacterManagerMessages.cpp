@@ -65,7 +65,7 @@ void GCharacterManager::Call_Clerk_AlertState(int customer, Alert alert, int var
 void GCharacterManager::Stop_Clerk_Service(const GCharacter& customer) {
   const Service* service = services::of(customer.m_waitService);
   forEachClerkOf(customer.m_chaIndex, [&](GCharacter& clerk) {
-    const bool isDone = service && service->isClerksLast;
+    const bool isDone = service && service->clerkLeavesAfterwards;
     if (isDone) clerk.complete(HairAction::wander, AI_WORK_END_MOVE);
     else clerk.complete(HairAction::standBy, AI_READY_WORK);
     clerk.ClearWork();

@@ -16,7 +16,7 @@ bool GCharacter::GuestToClerk_Move(std::optional<IntPoint> tile, Work work, int 
   if (!tile) return false;
   m_target = *tile;
   m_waitService = step;
-  complete(HairAction::goWhereCalled, work);
+  complete(HairAction::goToCustomer, work);
   return true;
 }
 
@@ -48,7 +48,7 @@ bool GCharacter::ClerkToGuest_GiveItem() {
 
 void GCharacter::Set_Clerk_AlertState(Alert alert, int variant) {
   m_alertVariant = variant;
-  const auto answer = alert == accident ? HairAction::alarmed : HairAction::atALoss;
+  const auto answer = alert == accident ? HairAction::alarmed : HairAction::hasFailed;
   complete(alert == recovery ? HairAction::serve : answer, AI_ALERT_WORK);
 }
 
@@ -81,14 +81,14 @@ bool GCharacter::ChangeState_ADVICE_DONE(int result) {
   if (m_curAIWork != AI_ADVICE_DOING) return false;
   m_adviceResult = result;
   const int ofCustomer = result ? GuestAction::thankForAdvice : GuestAction::adviceWasMissed;
-  const int ofPasserby = result ? PasserbyAction::thankForAdvice : PasserbyAction::goOn;
+  const int ofPasserby = result ? PasserbyAction::thankForAdvice : PasserbyAction::resumeWalk;
   complete(m_peopleType == customer ? ofCustomer : ofPasserby, AI_ADVICE_DONE);
   return true;
 }
 
 bool GCharacter::ChangeState_COLLECT_WAIT(int experience) {
   // A clerk who is still standing next to a chair has to walk away first, because the next clerk needs that tile.
-  const bool isIdling = m_nextAIState >= ClerkAction::beginIdling && m_nextAIState <= ClerkAction::idleOn;
+  const bool isIdling = m_nextAIState >= ClerkAction::beginIdling && m_nextAIState <= ClerkAction::idleAgain;
   if (!isFree() || !isIdling || isOnHisWay()) return false;
   removeBalloon();
   ShopRewards::current().showCollecting(*this, experience);

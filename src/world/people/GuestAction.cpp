@@ -6,7 +6,7 @@ using namespace mind;
 
 namespace {
 
-void letGo(GCharacter& guest) {
+void releaseReservations(GCharacter& guest) {
   everybody().setUnusedFClerk(guest.m_chaIndex);
   furnishings().setUnusedForAI(guest.m_chaIndex);
   everybody().Del_Char_WantList(guest);
@@ -21,7 +21,7 @@ void GuestAction::ProcessAI(GCharacter& guest) {
   if (step <= sitDown) comeAndGo(guest);
   else if (step == choose) chooseService(guest);
   else if (step <= enjoyItem) demand(guest);
-  else if (step <= waitThere) wait(guest);
+  else if (step <= sitOnOtherSeat) wait(guest);
   else if (step <= getUpAngry) beAngry(guest);
   else if (step <= giveUpOnClerk) meetClerk(guest);
   else if (step == beServed) startService(guest);
@@ -58,7 +58,7 @@ void GuestAction::comeAndGo(GCharacter& guest) {
       }
       break;
     case findNoSeat:
-      guest.take({305});
+      guest.showPose({305});
       guest.showBalloonNow({.kind = Balloon::missesSeat, .stays = true});
       guest.wait(rules().guestWaitLong, stepOutside);
       break;
@@ -71,7 +71,7 @@ void GuestAction::comeAndGo(GCharacter& guest) {
     }
 
     case leaveShop:
-      letGo(guest);
+      releaseReservations(guest);
       if (const Furniture* door = map().doorForAI()) guest.walkTo(door->tile(), stepOutside);
       else guest.complete(vanish);
       break;
@@ -95,7 +95,7 @@ void GuestAction::beAngry(GCharacter& guest) {
   if (const int complaint = complaintOf(guest)) guest.showBalloonNow({.kind = complaint, .stays = true});
   else guest.removeBalloon();
   if (guest.m_curTargetKind == GCharacter::noFurniture) return guest.complete(getUpAngry);  // already standing
-  guest.takeSeated(services::seatOf(guest.m_curTargetKind).getUp);
+  guest.showSeatedPose(services::seatOf(guest.m_curTargetKind).getUp);
   guest.wait(rules().actionWait, getUpAngry);  // leaves time to read the balloon
 }
 

@@ -31,17 +31,17 @@ class GuestAction : public NpcAI {
     waitOnSofa = 40,
     waitIsOver = 41,
     waitBetweenSteps = 42,
-    moveOver = 43,
-    waitThere = 44,
+    moveToOtherSeat = 43,
+    sitOnOtherSeat = 44,
 
     leaveAngry = 45,
     getUpAngry = 46,
 
     callClerk = 50,
-    missClerk = 51,
+    clerkDidNotCome = 51,
     followClerk = 55,
     goToFurniture = 60,
-    takePlace = 61,
+    sitDownForService = 61,
     giveUpOnClerk = 62,
 
     beServed = 70,
@@ -80,7 +80,7 @@ class GuestAction : public NpcAI {
   bool begin(GCharacter& guest);
   std::optional<Step> reserve(GCharacter& guest);
   /// Chooses what the customer does if the next step can't begin yet.
-  Step makeDo(GCharacter& guest);
+  Step chooseStepWhileWaiting(GCharacter& guest);
   void demand(GCharacter& guest);
   void wait(GCharacter& guest);
 

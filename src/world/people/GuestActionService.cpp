@@ -32,7 +32,7 @@ void standBeforeSeat(GCharacter& guest, const Pose& pose) {
   constexpr Point before{0, -13};
   if (pose.animation == 0) return;
   // There is enough room behind the nail table.
-  if (guest.m_curTargetKind == furniture::nail) return guest.takeSeated(pose);
+  if (guest.m_curTargetKind == furniture::nail) return guest.showSeatedPose(pose);
   guest.m_mapPos = GCharacter::placeOn(guest.m_currTile) + before;
   guest.sitDown(pose);  // shows a hop to that place
 }
@@ -47,12 +47,12 @@ void GuestAction::meetClerk(GCharacter& guest) {
       guest.m_clerkNotice = 0;
       if (guest.m_curTargetKind == furniture::sofa) {
         guest.showBalloonNow({.kind = Balloon::callsClerk, .stays = true});
-        guest.takeSeated(waving);
+        guest.showSeatedPose(waving);
       }
-      guest.wait(rules().wait_serviceWait, missClerk);
+      guest.wait(rules().wait_serviceWait, clerkDidNotCome);
       everybody().Call_Clerk_Move(guest, AI_MOVETO_GUEST);
       break;
-    case missClerk:
+    case clerkDidNotCome:
       everybody().Stop_Clerk_Service(guest);
       if (guest.m_nextTargetKind != guest.m_curTargetKind)
         furnishings().setUnusedForAI_One(guest.m_nextTargetKind, slot);
@@ -72,10 +72,10 @@ void GuestAction::meetClerk(GCharacter& guest) {
       if (guest.m_nextTargetKind != guest.m_curTargetKind)
         furnishings().setUnusedForAI_One(guest.m_curTargetKind, slot);
       guest.m_curTargetKind = guest.m_nextTargetKind;
-      guest.walkToSeat(guest.m_target, takePlace, AI_SERV_MOVE);
+      guest.walkToSeat(guest.m_target, sitDownForService, AI_SERV_MOVE);
       everybody().Compute_Service_Order();
       break;
-    case takePlace: {
+    case sitDownForService: {
       constexpr int untilHeSits = 350;
       const bool isClerkReady = guest.m_clerkNotice == clerkIsReady;
       guest.dressForService();
@@ -98,7 +98,7 @@ void GuestAction::startService(GCharacter& guest) {
   guest.speech.ClearReplyMent();
   guest.wait(rules().*service->time, endStep, AI_SERV_DOING);
   guest.dressForService();
-  guest.takeSeated(service->pose);
+  guest.showSeatedPose(service->pose);
   moveBed(guest);
 
   bool isSpoilt = false;
@@ -127,7 +127,7 @@ bool GuestAction::offerAdvice(GCharacter& guest) {
 }
 
 void GuestAction::takeAdvice(GCharacter& guest) {
-  if (guest.step() == listenToAdvice) return guest.waitForOthers(listenToAdvice);
+  if (guest.step() == listenToAdvice) return guest.waitIndefinitely(listenToAdvice);
   const bool isMissed = guest.step() == adviceWasMissed;
   guest.complete(beServed, AI_ADVICE_DONE);
   if (isMissed) return guest.showBalloonNow({.kind = Balloon::isDisappointed});
@@ -146,14 +146,14 @@ void GuestAction::sufferAccident(GCharacter& guest) {
     case haveAccident:
       guest.m_alertVariant = random(2);
       everybody().Call_Clerk_AlertState(guest.m_chaIndex, accident, guest.m_alertVariant);
-      guest.takeSeated(service->accident, guest.m_alertVariant);
+      guest.showSeatedPose(service->accident, guest.m_alertVariant);
       guest.showBalloonNow({.kind = Balloon::needsHelp, .stays = true});
       playEffect(mishap);
       guest.wait(rules().wait_accident, accidentWasMissed, AI_ALERT_WAIT);
       break;
     case accidentWasMissed:
       everybody().Call_Clerk_AlertState(guest.m_chaIndex, failure, guest.m_alertVariant);
-      guest.takeSeated(service->failure, guest.m_alertVariant);
+      guest.showSeatedPose(service->failure, guest.m_alertVariant);
       guest.showBalloonNow({.kind = Balloon::isDisappointed, .stays = true});
       playEffect(mishapIsOver);
       guest.wait(untilHeCalmsDown, calmDown, AI_ALERT_DOING);
@@ -177,7 +177,7 @@ void GuestAction::sufferAccident(GCharacter& guest) {
 void GuestAction::finishStep(GCharacter& guest) {
   everybody().Stop_Clerk_Service(guest);
   guest.showResult();
-  guest.takeSeated(services::seatOf(guest.m_curTargetKind).rest);
+  guest.showSeatedPose(services::seatOf(guest.m_curTargetKind).rest);
   moveBed(guest);
   guest.m_restTime = 0;
   wasDisappointed_ = false;

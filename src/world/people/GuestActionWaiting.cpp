@@ -25,7 +25,7 @@ const Wish& wishOf(const GCharacter& guest) {
 /// Shows a random pose on the sofa. The last one is only for women.
 void passTime(GCharacter& guest) {
   constexpr Pose ways[] = {{55}, {560}, {565}, {570}, {555}};
-  guest.takeSeated(ways[random(guest.m_sex == man ? 4 : 5)]);
+  guest.showSeatedPose(ways[random(guest.m_sex == man ? 4 : 5)]);
 }
 
 const LicenseData* fitting(const LicenseData* licence, int sex) {
@@ -36,7 +36,7 @@ const LicenseData* fitting(const LicenseData* licence, int sex) {
 const LicenseData* offeredByClerks(int sex) {
   const int newest = WorkInven::getInstance()->getNewLicenseId();
   if (const auto* licence = fitting(LicenseManager::getInstance()->getItemByID(newest), sex)) return licence;
-  for (const auto wait : GCharacterManager::soonestFirst)
+  for (const auto wait : GCharacterManager::waitsShortestFirst)
     if (const auto* licence = everybody().licenceOfClerk(sex, wait)) return licence;
   return everybody().getM_ClerkHaveLicense(sex);
 }
@@ -55,8 +55,8 @@ void chooseLicence(GCharacter& guest) {
 
 /// Lets two customers swap seats if each needs the other one's. For example, one needs the basin after a haircut, and
 /// the other is still sitting there with wet hair and needs a chair.
-bool changePlaces(GCharacter& guest) {
-  GCharacter* other = everybody().whoChangesPlacesWith(guest);
+bool swapSeats(GCharacter& guest) {
+  GCharacter* other = everybody().findSwapPartner(guest);
   if (!other) return false;
   FurnitureFunc* own = furnishings().usedBy(guest.m_chaIndex, guest.m_curTargetKind);
   FurnitureFunc* others = furnishings().usedBy(other->m_chaIndex, other->m_curTargetKind);
@@ -66,7 +66,7 @@ bool changePlaces(GCharacter& guest) {
   guest.m_clerkNotice = 0;
   other->m_target = own->tile();
   other->removeBalloon();
-  other->wait(rules().motion_moveDelay, GuestAction::moveOver, AI_SERV_MOVE);
+  other->wait(rules().motion_moveDelay, GuestAction::moveToOtherSeat, AI_SERV_MOVE);
   return true;
 }
 
@@ -78,7 +78,7 @@ void GuestAction::chooseService(GCharacter& guest) {
   if (guest.m_license && begin(guest)) return;
   if (guest.m_licenseOrigin != GCharacter::fromClerk) everybody().Del_Char_WantList(guest);
   // If the customer has chosen a service, begin() has already set the work: waiting for that service.
-  guest.complete(makeDo(guest), guest.m_license ? guest.work() : AI_NORMAL_WAIT);
+  guest.complete(chooseStepWhileWaiting(guest), guest.m_license ? guest.work() : AI_NORMAL_WAIT);
 }
 
 /// Begins the next step. Returns false if that isn't possible now.
@@ -115,7 +115,7 @@ std::optional<GuestAction::Step> GuestAction::reserve(GCharacter& guest) {
     guest.m_target = *place;
     return callClerk;
   }
-  if (changePlaces(guest)) return followClerk;  // both customers have to move now, without waiting for the clerk
+  if (swapSeats(guest)) return followClerk;  // both customers have to move now, without waiting for the clerk
   // A customer who was called while waiting keeps the clerk, because the furniture will soon be free.
   if (wasDisappointed_ && guest.m_restTime > 0) return {};
   lack_ = Lack::furniture;
@@ -123,7 +123,7 @@ std::optional<GuestAction::Step> GuestAction::reserve(GCharacter& guest) {
   return {};
 }
 
-GuestAction::Step GuestAction::makeDo(GCharacter& guest) {
+GuestAction::Step GuestAction::chooseStepWhileWaiting(GCharacter& guest) {
   const bool isFirst = !std::exchange(wasDisappointed_, true);
   if (!isFirst && guest.m_restTime <= 0) return leaveAngry;
   if (guest.m_curTargetKind != furniture::sofa) return waitBetweenSteps;
@@ -135,13 +135,13 @@ GuestAction::Step GuestAction::makeDo(GCharacter& guest) {
 void GuestAction::wait(GCharacter& guest) {
   switch (guest.step()) {
     case waitIsOver: guest.removeBalloon(); return guest.complete(choose);
-    case moveOver:
+    case moveToOtherSeat:
       wasDisappointed_ = false;
       guest.m_curTargetKind = guest.m_nextTargetKind;
-      return guest.walkToSeat(guest.m_target, waitThere);
-    case waitThere: guest.sitDown(services::seatOf(guest.m_curTargetKind).rest); return guest.complete(choose);
+      return guest.walkToSeat(guest.m_target, sitOnOtherSeat);
+    case sitOnOtherSeat: guest.sitDown(services::seatOf(guest.m_curTargetKind).rest); return guest.complete(choose);
     case waitOnSofa: passTime(guest); break;
-    default: guest.takeSeated(services::seatOf(guest.m_curTargetKind).rest);
+    default: guest.showSeatedPose(services::seatOf(guest.m_curTargetKind).rest);
   }
   guest.speech.CreateMent(Speech::whileWaiting);
   guest.wait(guest.m_restTime > 0 ? std::exchange(guest.m_restTime, 0) : rules().wait_wait, waitIsOver,
@@ -154,7 +154,7 @@ void GuestAction::demand(GCharacter& guest) {
     case demandItem:
       guest.showBalloonNow({.kind = wish.balloon, .stays = true});
       playEffect(asksForSomething);
-      guest.takeSeated(waving);
+      guest.showSeatedPose(waving);
       guest.wait(rules().wait_wait, demandIsOver, AI_ITEM_SERV_CALL);
       break;
     case callForItem:
@@ -166,7 +166,7 @@ void GuestAction::demand(GCharacter& guest) {
     case enjoyItem: {
       guest.m_demandKind = 0;
       guest.showBalloonNow({.kind = Balloon::thanks});
-      guest.takeSeated(wish.pose);
+      guest.showSeatedPose(wish.pose);
       guest.speech.CreateMent(wish.talk);
       playEffect(isGlad);
       guest.wait(rules().wait_demandWait, choose, AI_WAIT);
@@ -177,7 +177,7 @@ void GuestAction::demand(GCharacter& guest) {
     case demandIsOver:
       guest.m_demandKind = 0;
       guest.showBalloonNow({.kind = wish.disappointment});
-      guest.takeSeated(services::seatOf(furniture::sofa).getUp);
+      guest.showSeatedPose(services::seatOf(furniture::sofa).getUp);
       guest.complete(getUpAfterDemand, AI_WAIT);
       break;
     case getUpAfterDemand:

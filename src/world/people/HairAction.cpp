@@ -24,7 +24,7 @@ void HairAction::ProcessAI(GCharacter& clerk) {
   const int step = clerk.step();
   if (step == 0) return;
   if (step < beginIdling) prepare(clerk);
-  else if (step <= waitOnToCollect) beIdle(clerk);
+  else if (step <= waitToCollectAgain) beIdle(clerk);
   else if (step <= lookWhoNeedsMe) meetCustomer(clerk);
   else work(clerk);
 }
@@ -34,7 +34,7 @@ void HairAction::walkHasFailed(GCharacter& clerk) { clerk.complete(arrive, AI_DO
 void HairAction::prepare(GCharacter& clerk) {
   switch (clerk.step()) {
     case introduce:
-      clerk.take(preparing);
+      clerk.showPose(preparing);
       showBalloon(clerk, Balloon::saysYes);
       clerk.wait(rules().hairWaitShort, visitCabinet, AI_SELECT_WORK);
       break;
@@ -47,7 +47,7 @@ void HairAction::prepare(GCharacter& clerk) {
       break;
     case lookAtCabinet: {
       const FurnitureFunc* cabinet = furnishings().firstOf(furniture::cabinet);
-      clerk.take(looking, cabinet && !cabinet->isTurned());
+      clerk.showPose(looking, cabinet && !cabinet->isTurned());
       clerk.wait(rules().hairWaitShort, wander);
       break;
     }
@@ -59,8 +59,8 @@ void HairAction::prepare(GCharacter& clerk) {
     }
     case showLicence:
       if (clerk.m_licenseKind >= 0 && clerk.m_licenseKind < std::ssize(licencePoses))
-        clerk.take(once(licencePoses[clerk.m_licenseKind]));
-      else clerk.takeEitherWay(standing);
+        clerk.showPose(once(licencePoses[clerk.m_licenseKind]));
+      else clerk.showRandomlyMirrored(standing);
       showBalloon(clerk, Balloon::isReady);
       clerk.wait(rules().actionWait, getReady);
       break;
@@ -78,16 +78,16 @@ void HairAction::prepare(GCharacter& clerk) {
 
 void HairAction::beIdle(GCharacter& clerk) {
   const int step = clerk.step();
-  const bool movesAbout = step == idle || step == waitOnToCollect;
+  const bool movesAbout = step == idle || step == waitToCollectAgain;
   passTime(clerk, movesAbout);
-  if (step == waitToCollect || step == waitOnToCollect) {
+  if (step == waitToCollect || step == waitToCollectAgain) {
     const bool hasNothingLeft = !clerk.m_stateBalloon && !hasWorkToShow(clerk);
-    return clerk.wait(rules().wait_wait, step == waitToCollect ? waitOnToCollect : waitToCollect,
+    return clerk.wait(rules().wait_wait, step == waitToCollect ? waitToCollectAgain : waitToCollect,
                       hasNothingLeft ? lookForWork(clerk) : clerk.work());
   }
   const Work work = lookForWork(clerk);
   if (!movesAbout && work == AI_READY_WORK) clerk.speech.CreateMent(Speech::whileIdle);
-  clerk.wait(rules().actionWait, movesAbout ? idleOn : idle, work);
+  clerk.wait(rules().actionWait, movesAbout ? idleAgain : idle, work);
 }
 
 Work HairAction::lookForWork(GCharacter& clerk) {
@@ -102,17 +102,17 @@ Work HairAction::lookForWork(GCharacter& clerk) {
 
 void HairAction::meetCustomer(GCharacter& clerk) {
   switch (clerk.step()) {
-    case goWhereCalled:
+    case goToCustomer:
       clerk.removeBalloon();
       if (clerk.work() == AI_MOVETO_GUEST && isAnswered(clerk.m_waitService)) showBalloon(clerk, Balloon::saysYes);
       clerk.walkTo(clerk.m_target, arrive);
       break;
     case arrive:
-      clerk.takeEitherWay(standing);
+      clerk.showRandomlyMirrored(standing);
       tellCustomer(clerk);
       break;
     case standBy:
-      clerk.takeEitherWay(standing);
+      clerk.showRandomlyMirrored(standing);
       clerk.wait(rules().wait_wait, lookWhoNeedsMe);
       break;
     case lookWhoNeedsMe:
@@ -136,7 +136,7 @@ void HairAction::tellCustomer(GCharacter& clerk) {
   } else if (work == AI_DOING_WORK_END) {
     const Service* service = services::of(clerk.m_waitService);
     everybody().Call_Guest_NextOrder(customer, clerkIsDone);
-    if (service && service->isClerksLast) return walkAway(clerk);
+    if (service && service->clerkLeavesAfterwards) return walkAway(clerk);
     clerk.ClearWork();
     work = AI_READY_WORK;
   }
@@ -153,19 +153,19 @@ void HairAction::work(GCharacter& clerk) {
   if (!service) return clerk.complete(standBy);
   switch (clerk.step()) {
     case serve:
-      clerk.takeAtWork(service->clerkPose, service->furniture);
+      clerk.showWorkPose(service->clerkPose, service->furniture);
       if (service->sound) playEffect(service->sound);
       if (service->clerkTalk) clerk.speech.CreateMent(service->clerkTalk);
       clerk.wait(rules().*service->clerkTime, service->clerkLeavesEarly ? leaveToMachine : keepServing,
                  AI_DOING_WORK);
       break;
     case alarmed:
-    case atALoss:
-      clerk.takeAtWork(clerk.step() == alarmed ? service->clerkAccident : service->clerkFailure, service->furniture,
-                       clerk.m_alertVariant);
-      clerk.waitForOthers(keepServing);
+    case hasFailed:
+      clerk.showWorkPose(clerk.step() == alarmed ? service->clerkAccident : service->clerkFailure, service->furniture,
+                         clerk.m_alertVariant);
+      clerk.waitIndefinitely(keepServing);
       break;
-    case keepServing: clerk.waitForOthers(keepServing); break;  // until the customer ends the service
+    case keepServing: clerk.waitIndefinitely(keepServing); break;  // until the customer ends the service
     case leaveToMachine: clerk.complete(arrive, AI_DOING_WORK_END); break;
   }
 }

@@ -16,9 +16,9 @@ class HairAction : public ClerkAction {
     getReady = 9,
 
     waitToCollect = 13,
-    waitOnToCollect = 14,
+    waitToCollectAgain = 14,
 
-    goWhereCalled = 30,
+    goToCustomer = 30,
     arrive = 31,
     standBy = 32,
     lookWhoNeedsMe = 33,
@@ -26,7 +26,7 @@ class HairAction : public ClerkAction {
     serve = 40,
     keepServing = 41,
     alarmed = 50,
-    atALoss = 55,
+    hasFailed = 55,
     leaveToMachine = 60
   };
 

@@ -20,7 +20,7 @@ void PasserbyAction::ProcessAI(GCharacter& walker) {
     case vanish: mind::vanish(walker); break;
     case standAround:
     case standOn:
-      walker.takeEitherWay(ways[random(std::ssize(ways))]);
+      walker.showRandomlyMirrored(ways[random(std::ssize(ways))]);
       walker.wait(rules().wait_wait, walker.step() == standAround ? standOn : standAround);
       break;
     default: takeAdvice(walker);
@@ -55,21 +55,21 @@ void PasserbyAction::takeAdvice(GCharacter& walker) {
   constexpr Pose cheering = once(320), bowing = once(310), sulking = once(300);
   switch (walker.step()) {
     case standForAdvice:
-      walker.takeEitherWay(standing);
-      walker.waitForOthers(listenToAdvice);
+      walker.showRandomlyMirrored(standing);
+      walker.waitIndefinitely(listenToAdvice);
       break;
-    case listenToAdvice: walker.waitForOthers(listenToAdvice); break;
+    case listenToAdvice: walker.waitIndefinitely(listenToAdvice); break;
     case thankForAdvice: {
       constexpr int fromStreet = 2;
       QuestBook::getInstance()->Change_Quest_Value(QuestKind::adviceGiven, fromStreet, 1);
-      walker.take(walker.m_adviceResult == goodAdvice   ? cheering
-                  : walker.m_adviceResult == fairAdvice ? bowing
-                                                        : sulking);
+      walker.showPose(walker.m_adviceResult == goodAdvice   ? cheering
+                      : walker.m_adviceResult == fairAdvice ? bowing
+                                                            : sulking);
       payForAdvice(walker, rules().AdviceReward_reward2);
-      walker.complete(goOn);
+      walker.complete(resumeWalk);
       break;
     }
-    case goOn:
+    case resumeWalk:
       if (walker.m_adviceResult) {
         if (!walker.isPoseOver()) return;
         walker.showBalloon({.kind = answerTo(walker.m_adviceResult), .stays = true});

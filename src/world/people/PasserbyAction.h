@@ -16,7 +16,7 @@ class PasserbyAction : public NpcAI {
     standForAdvice = 20,
     listenToAdvice = 21,
     thankForAdvice = 22,
-    goOn = 23
+    resumeWalk = 23
   };
 
   void ProcessAI(GCharacter& walker) override;

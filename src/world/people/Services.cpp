@@ -4,13 +4,13 @@
 #include <iterator>
 
 #include "src/data/ZupRuleData.h"
-#include "src/world/people/OverHeads.h"
+#include "src/world/people/PersonBalloons.h"
 
 namespace {
 
 using namespace people;
 using Rule = ZupRuleData;
-using Balloon = OverHeads::Balloon;
+using Balloon = PersonBalloons::Balloon;
 
 constexpr Pose onceOf(int animation, int apart = 5) {
   return {.animation = animation, .variants = 2, .apart = apart, .isOnce = true};
@@ -54,7 +54,7 @@ constexpr Service rows[] = {
      .time = &Rule::motion_permGuest,
      .clerkTime = &Rule::motion_perm,
      .clerkLeavesEarly = true,
-     .isClerksLast = true,
+     .clerkLeavesAfterwards = true,
      .pose = {575},
      .clerkPose = {130},
      .talk = 72,
@@ -82,7 +82,7 @@ constexpr Service rows[] = {
      .furniture = furniture::nail,
      .time = &Rule::motion_nail,
      .clerkTime = &Rule::motion_nail,
-     .isClerksLast = true,
+     .clerkLeavesAfterwards = true,
      .pose = {200},
      .clerkPose = {195},
      .complaint = Balloon::wantsNails,
@@ -100,7 +100,7 @@ constexpr Service rows[] = {
      .furniture = furniture::makeup,
      .time = &Rule::motion_makeup,
      .clerkTime = &Rule::motion_makeup,
-     .isClerksLast = true,
+     .clerkLeavesAfterwards = true,
      .pose = {155},
      .clerkPose = {140, 3},
      .complaint = Balloon::wantsMakeup,
@@ -118,7 +118,7 @@ constexpr Service rows[] = {
      .furniture = furniture::massage,
      .time = &Rule::motion_massage,
      .clerkTime = &Rule::motion_massage,
-     .isClerksLast = true,
+     .clerkLeavesAfterwards = true,
      .pose = {600},
      .clerkPose = {705},
      .wrap = 11,
@@ -138,7 +138,7 @@ constexpr Service rows[] = {
      .time = &Rule::motion_tanningGuest,
      .clerkTime = &Rule::motion_tanning,
      .clerkLeavesEarly = true,
-     .isClerksLast = true,
+     .clerkLeavesAfterwards = true,
      .pose = {690},
      .clerkPose = {130},
      .complaint = Balloon::wantsTan,
@@ -214,7 +214,7 @@ constexpr Service rows[] = {
      .furniture = furniture::cut,
      .time = &Rule::motion_dry,
      .clerkTime = &Rule::motion_dry,
-     .isClerksLast = true,
+     .clerkLeavesAfterwards = true,
      .pose = {120},
      .clerkPose = {255, 3},
      .talk = 69,

@@ -21,11 +21,11 @@ constexpr Pose once(int animation) { return {.animation = animation, .isOnce = t
 /// furniture, and mirrored if it has the other one.
 struct Seat {
   int furniture;
-  int drawnFor;       // the direction for which the customer's poses are drawn: 0 or 1
-  int clerkDrawnFor;  // the same for the clerk's poses
-  Pose rest;          // while the customer waits for the next step
-  Pose getUp;         // for a disappointed customer who gets up
-  int complaint;      // balloon of a customer who leaves angry; 0 if it depends on the service
+  int customerPoseDirection;  // the direction for which the customer's poses are drawn: 0 or 1
+  int clerkPoseDirection;     // the same for the clerk's poses
+  Pose rest;                  // while the customer waits for the next step
+  Pose getUp;                 // for a disappointed customer who gets up
+  int complaint;              // balloon of a customer who leaves angry; 0 if it depends on the service
 };
 
 /// One step of a service, such as washing the hair.
@@ -33,10 +33,10 @@ struct Service {
   int step;
   int job;  // the people::Job that is needed
   int furniture;
-  int ZupRuleData::*time;         // how long it takes the customer, in milliseconds
-  int ZupRuleData::*clerkTime;    // the same for the clerk
-  bool clerkLeavesEarly = false;  // a machine or a bath does the rest
-  bool isClerksLast = false;      // the clerk walks away after this step, and doesn't wait for the next one
+  int ZupRuleData::*time;              // how long it takes the customer, in milliseconds
+  int ZupRuleData::*clerkTime;         // the same for the clerk
+  bool clerkLeavesEarly = false;       // a machine or a bath does the rest
+  bool clerkLeavesAfterwards = false;  // the clerk walks away after this step, and doesn't wait for the next one
   Pose pose = {}, clerkPose = {};
   int wrap = 0;                 // where the customer wears a towel or a pack, as a slot of the doll; 0 for none
   bool baresBack = false;       // the customer takes off the top

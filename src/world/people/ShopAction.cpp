@@ -41,10 +41,10 @@ void ShopAction::offerJob(GCharacter& clerk) {
 void ShopAction::ProcessAI(GCharacter& clerk) {
   offerJob(clerk);
   const int step = clerk.step();
-  const bool isIdle = step >= beginIdling && step <= idleOn;
+  const bool isIdle = step >= beginIdling && step <= idleAgain;
   if (isIdle && clerk.canFetch() && everybody().Pop_Clerk_Call(clerk, everybody().Get_Clerk_Call())) return;
   if (step >= takeCall && step <= handOver) serveItem(clerk);
-  else if (step == goWhereSent || ((isIdle || step == wander) && !hasOwnWork(clerk))) beAtLeisure(clerk);
+  else if (step == goToTappedTile || ((isIdle || step == wander) && !hasOwnWork(clerk))) idleWithoutWork(clerk);
   else HairAction::ProcessAI(clerk);
 }
 
@@ -59,10 +59,10 @@ void ShopAction::finishCall(GCharacter& clerk) {
   clerk.complete(takeCall, AI_WAIT);
 }
 
-void ShopAction::beAtLeisure(GCharacter& clerk) {
+void ShopAction::idleWithoutWork(GCharacter& clerk) {
   switch (clerk.step()) {
     case wander:
-    case goWhereSent:
+    case goToTappedTile:
       if (const auto tile = clerk.m_pendingTarget ? clerk.m_pendingTarget : anyFreeTile(clerk.m_currTile))
         clerk.walkTo(*tile, hasOwnWork(clerk) ? int{comeBack} : int{beginIdling});
       else clerk.complete(beginIdling);
@@ -71,13 +71,13 @@ void ShopAction::beAtLeisure(GCharacter& clerk) {
     default: {
       const bool movesAbout = clerk.step() == idle;
       passTime(clerk, movesAbout);
-      const int next = movesAbout ? idleOn : idle;
+      const int next = movesAbout ? idleAgain : idle;
       // There is no other clerk who could work.
       const bool isAlone = !isVisitingFriend() && everybody().GetClerkCount() == 0;
       if (isAlone) return clerk.wait(rules().wait_wait, next, lookForWork(clerk));
       if (clerk.needsWork()) clerk.removeBalloon();
       // In a friend's shop, talk would replace the balloon about the part-time job.
-      if (clerk.step() == idleOn && !isVisitingFriend()) clerk.speech.CreateMent(Speech::whileIdle);
+      if (clerk.step() == idleAgain && !isVisitingFriend()) clerk.speech.CreateMent(Speech::whileIdle);
       clerk.wait(rules().wait_wait, next, AI_WAIT);
     }
   }
@@ -92,13 +92,13 @@ void ShopAction::serveItem(GCharacter& clerk) {
       break;
     case prepareItem:
       showBalloon(clerk, Balloon::saysYes);
-      clerk.take(preparing);
+      clerk.showPose(preparing);
       clerk.complete(pickUpItem);
       break;
     case pickUpItem:
       if (!clerk.isPoseOver()) return;
       clerk.removeBalloon();
-      clerk.take(pickUps[std::clamp<int>(clerk.m_demandKind, coffee, cookie) - 1]);
+      clerk.showPose(pickUps[std::clamp<int>(clerk.m_demandKind, coffee, cookie) - 1]);
       playEffect(picksUp);
       clerk.complete(bringItem);
       break;
@@ -110,7 +110,7 @@ void ShopAction::serveItem(GCharacter& clerk) {
     case handOver:
       if (everybody().Complete_Call(clerk.m_occupied_char_id))
         QuestBook::getInstance()->Change_Quest_Value(QuestKind::serviceFinished, clerk.m_demandKind, 1);
-      clerk.takeEitherWay(atEase);
+      clerk.showRandomlyMirrored(atEase);
       finishCall(clerk);
       break;
   }

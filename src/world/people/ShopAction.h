@@ -13,7 +13,7 @@ class ShopAction : public HairAction {
     bringItem = 23,
     handOver = 24,
 
-    goWhereSent = 25  // to the tile that the player has tapped
+    goToTappedTile = 25  // to the tile that the player has tapped
   };
 
   void ProcessAI(GCharacter& clerk) override;
@@ -22,7 +22,7 @@ class ShopAction : public HairAction {
   void walkHasFailed(GCharacter& clerk) override;
 
  private:
-  void beAtLeisure(GCharacter& clerk);
+  void idleWithoutWork(GCharacter& clerk);
   void serveItem(GCharacter& clerk);
   void finishCall(GCharacter& clerk);
   void offerJob(GCharacter& clerk);

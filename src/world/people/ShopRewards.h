@@ -1,12 +1,12 @@
 #pragma once
 
-#include "src/app/FromAbove.h"
+#include "src/app/UpperLayerInterface.h"
 
 class FurnitureFunc;
 class GCharacter;
 
 /// Gives the player what people in the shop have earned, and shows it.
-class ShopRewards : public FromAbove<ShopRewards> {
+class ShopRewards : public UpperLayerInterface<ShopRewards> {
  public:
   /// Drops gold and experience above a person's head, and saves them: immediately if `saveNow` is true, otherwise
   /// together with other rewards.

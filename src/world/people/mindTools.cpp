@@ -8,10 +8,11 @@ int mind::answerTo(int advice) {
                                 : Balloon::dislikesAdvice;
 }
 
-void mind::payForAdvice(const GCharacter& person, const std::array<int, 3>& forGood) {
+void mind::payForAdvice(const GCharacter& person, const std::array<int, 3>& rewardForGoodAdvice) {
   const int advice = person.m_adviceResult;
   if (isVisitingFriend() || (advice != goodAdvice && advice != fairAdvice)) return;
-  const auto& [popularity, gold, experience] = advice == goodAdvice ? forGood : rules().AdviceReward_reward3;
+  const auto& [popularity, gold, experience] =
+      advice == goodAdvice ? rewardForGoodAdvice : rules().AdviceReward_reward3;
   ShopRewards::current().reward(person, gold, experience, true);
   player().addPopularity(popularity);
 }

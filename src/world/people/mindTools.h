@@ -26,20 +26,20 @@ inline bool happens(int percent) { return random(100) < percent; }
 
 enum Sound { doorBell = 1, asksForSomething = 10, picksUp = 11, mishap = 13, mishapIsOver = 14, isGlad = 39 };
 
-using Balloon = OverHeads::Balloon;
+using Balloon = PersonBalloons::Balloon;
 
 inline constexpr Pose standing{545}, waving{20};
 
 /// Removes the person at the end of the frame.
 inline void vanish(GCharacter& person) {
   person.removeBalloon();
-  person.waitForOthers(0);
+  person.waitIndefinitely(0);
   everybody().deletePlayer(person.m_chaIndex);
 }
 
 /// The balloon with which somebody answers the player's advice.
 int answerTo(int advice);
-/// Rewards the player for the advice. `forGood` contains popularity, gold and experience for good advice.
-void payForAdvice(const GCharacter& person, const std::array<int, 3>& forGood);
+/// Rewards the player for the advice. `rewardForGoodAdvice` contains popularity, gold and experience for good advice.
+void payForAdvice(const GCharacter& person, const std::array<int, 3>& rewardForGoodAdvice);
 
 }  // namespace mind

@@ -40,7 +40,7 @@ const Screen cashShop({.state = inFront::cashShop,
                        .tutorialMenu = 5,
                        .coversShop = true,
                        .open = [](const Screen::Arguments& to) {
-                         if (Screen::opensNow(inFront::cashShop)) showShop(to[0]);
+                         if (Screen::canOpen(inFront::cashShop)) showShop(to[0]);
                        }});
 
 /// Says what the player currently gets in addition to the cash.

@@ -3,7 +3,7 @@
 #include "src/app/groupDigits.h"
 #include "src/data/Price.h"
 #include "src/features/commerce/cashShop/CPannelAddCashGoldNew.h"
-#include "src/play/tellPlay.h"
+#include "src/play/tellScreen.h"
 #include "src/ui/Screen.h"
 #include "src/ui/messages/PopupXmlTwoButton.h"
 #include "src/ui/messages/popups.h"

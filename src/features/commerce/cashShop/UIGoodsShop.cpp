@@ -34,7 +34,7 @@ UIGoodsShop::UIGoodsShop(const std::vector<Page>& pages) : pages_(pages), tabs_(
 UIGoodsShop::~UIGoodsShop() = default;
 
 void UIGoodsShop::open(int page) {
-  storePurchase::tellIfUnpaid({this, &UIGoodsShop::onUnpaid});
+  storePurchase::setUnpaidCallback({this, &UIGoodsShop::onUnpaid});
   playEffect(ZupSoundManager::popup);
   load("UI_Resources/cashshop.xml");
   addHeading("상 점");

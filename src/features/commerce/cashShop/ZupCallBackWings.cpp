@@ -9,8 +9,8 @@
 #include "src/data/wings.h"
 #include "src/net/ZupCallBack.h"
 #include "src/play/ZupSendDataShop.h"
-#include "src/play/checkShop.h"
 #include "src/play/hud/QuestGuide.h"
+#include "src/play/resyncShop.h"
 #include "src/ui/messages/PopupManager.h"
 #include "src/ui/messages/refusal.h"
 
@@ -20,8 +20,7 @@ namespace {
 bool extendWing(int code) {
   const auto* offer = std::ranges::find(wingOffers, code, &WingOffer::code);
   if (offer == wingOffers.end()) return false;
-  wings::lastUntil(std::max(player().remainWing, ZupUtility::getCurrentTimeSecond()) +
-                   int64_t{offer->hours} * 60 * 60);
+  wings::setEnd(std::max(player().remainWing, ZupUtility::getCurrentTimeSecond()) + int64_t{offer->hours} * 60 * 60);
   return true;
 }
 
@@ -49,11 +48,11 @@ void callBackPurchaseFunctionalItem(const Reply& reply) {
   quests.Change_Quest_Value(buyWing, 0, 1);
 }
 
-void lookForWings() {
+void resyncWings() {
   ZupSendData::callUInfo();  // the reply says how long the wings last
-  checkShop();
+  resyncShop();
 }
 
-const Replies replies({{"purchasefitem", callBackPurchaseFunctionalItem, lookForWings}});
+const Replies replies({{"purchasefitem", callBackPurchaseFunctionalItem, resyncWings}});
 
 }  // namespace

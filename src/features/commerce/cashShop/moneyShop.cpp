@@ -3,7 +3,7 @@
 #include "src/features/commerce/cashShop/PopupChargeCash.h"
 #include "src/features/commerce/cashShop/cashShops.h"
 #include "src/features/commerce/mysteryBoxes/mysteryMessages.h"
-#include "src/play/tellPlay.h"
+#include "src/play/tellScreen.h"
 #include "src/ui/messages/PopupXmlOneButton.h"
 #include "src/ui/messages/shortages.h"
 

@@ -17,7 +17,7 @@ void end(bool isPaid) {
 
 }  // namespace
 
-void storePurchase::tellIfUnpaid(const Callback<>& openShop) { shop = openShop; }
+void storePurchase::setUnpaidCallback(const Callback<>& openShop) { shop = openShop; }
 
 void storePurchase::start(const CashData& pack, PlayerRecord::Purchase offer) {
   constexpr int products = 6;

@@ -9,7 +9,7 @@
 #include "src/net/ZupCallBack.h"
 #include "src/net/ZupSendData.h"
 #include "src/play/ActivitySave.h"
-#include "src/play/tellPlay.h"
+#include "src/play/tellScreen.h"
 #include "src/ui/PlayStage.h"
 #include "src/ui/messages/PopupManager.h"
 

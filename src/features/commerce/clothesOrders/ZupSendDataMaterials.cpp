@@ -11,23 +11,23 @@ int ownId() { return player().userId(); }
 }  // namespace
 
 void ZupSendData::callMaterialPurchase(const Value::List& materials) {
-  sendNamed("mpurchase", {{"user_id", ownId()}, {"pinfo", getJsonString(materials)}});
+  sendNamedValues("mpurchase", {{"user_id", ownId()}, {"pinfo", getJsonString(materials)}});
 }
 
 void ZupSendData::callMaterialFree(const Value::List& materials, int type) {
   callTypes[freeMaterial] = "etc_bonus";
-  sendNamed("mfree", {{"user_id", ownId()}, {"finfo", getJsonString(materials)}, {"type", type}});
+  sendNamedValues("mfree", {{"user_id", ownId()}, {"finfo", getJsonString(materials)}, {"type", type}});
   // The player doesn't have to wait for the reply.
   NetworkEvents::current().setNetworkLock(false);
 }
 
 void ZupSendData::callMaterialFreeDaily(const Value::List& materials) {
   callTypes[freeMaterial] = "daily_bonus";
-  sendNamed("mfree", {{"user_id", ownId()}, {"finfo", getJsonString(materials)}});
+  sendNamedValues("mfree", {{"user_id", ownId()}, {"finfo", getJsonString(materials)}});
 }
 
-void ZupSendData::callHangerStackLoad() { sendNamed("hangerlist", {{"user_id", ownId()}}); }
+void ZupSendData::callHangerStackLoad() { sendNamedValues("hangerlist", {{"user_id", ownId()}}); }
 
 void ZupSendData::callBatchClothesSet(const Value::List& clothes) {
-  sendNamed("batchclothesset", {{"user_id", ownId()}, {"batchinfo", getJsonString(clothes)}});
+  sendNamedValues("batchclothesset", {{"user_id", ownId()}, {"batchinfo", getJsonString(clothes)}});
 }

@@ -9,18 +9,18 @@ int ownId() { return player().userId(); }
 
 void sendCompleted(const std::string& type, const std::string& callType, const Value::List& orders) {
   ZupSendData::callTypes[ZupSendData::completedOrder] = callType;
-  ZupSendData::sendNamed("confirmcomplete",
-                         {{"type", type}, {"order_ids", ZupSendData::getJsonString(orders)}, {"user_id", ownId()}});
+  ZupSendData::sendNamedValues(
+      "confirmcomplete", {{"type", type}, {"order_ids", ZupSendData::getJsonString(orders)}, {"user_id", ownId()}});
 }
 
 }  // namespace
 
 void ZupSendData::callOrderable(const std::string& fromUser, const std::string& toUser) {
-  sendNamed("orderablelicenses", {{"ouser_id", fromUser}, {"ruser_id", toUser}});
+  sendNamedValues("orderablelicenses", {{"ouser_id", fromUser}, {"ruser_id", toUser}});
 }
 
 void ZupSendData::callOrderListO() {
-  sendNamed("orderlist", {{"user_id", ownId()}, {"type", "order"}, {"status", 0}, {"CallType", "order"}});
+  sendNamedValues("orderlist", {{"user_id", ownId()}, {"type", "order"}, {"status", 0}, {"CallType", "order"}});
 }
 
 void ZupSendData::callSaveOrder(const std::string& license, int number, const std::string& message, int type) {
@@ -30,15 +30,15 @@ void ZupSendData::callSaveOrder(const std::string& license, int number, const st
                      {"order_num", number},
                      {"order_type", type}};
   if (!message.empty()) members["order_msg"] = message;
-  sendNamed("saveorder", members);
+  sendNamedValues("saveorder", members);
 }
 
 void ZupSendData::acceptOrder(int order) {
-  sendNamed("receiveorder", {{"order_id", order}, {"ruser_id", player().getM_originalUserID()}});
+  sendNamedValues("receiveorder", {{"order_id", order}, {"ruser_id", player().getM_originalUserID()}});
 }
 
 void ZupSendData::callRefuseOder(int order) {
-  sendNamed("refuseorder", {{"order_id", order}, {"ruser_id", ownId()}});
+  sendNamedValues("refuseorder", {{"order_id", order}, {"ruser_id", ownId()}});
 }
 
 void ZupSendData::callConfirmCompleteOrder(const Value::List& orders) {

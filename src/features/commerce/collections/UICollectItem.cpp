@@ -142,5 +142,5 @@ void UICollectItem::popAddRequest() {
 void UICollectItem::turnTo(const CollectData& other, Side from) {
   returnToShop();
   Screen::show(new UICollectItem(other), sceneTag, from);
-  touches::nothingIsUnread();  // so that quick taps on the arrows work
+  touches::markAsRead();  // so that quick taps on the arrows work
 }

@@ -35,8 +35,8 @@ void UICollectItemDP::createControl(const SpriteResource& element) {
   const std::string& id = element.id;
   const bool isForOtherCase =
       id == (isWithinReach_ ? "btn_unable" : "btn_action") || (id == "ready" && !isWithinReach_);
-  const bool isPriceless = id == "btn_action1" && collection_.cash[slot_] <= 0;
-  if (isForOtherCase || isPriceless) return;
+  const bool isNotForSale = id == "btn_action1" && collection_.cash[slot_] <= 0;
+  if (isForOtherCase || isNotForSale) return;
   if (id == "btn_action") addExchange(*addButton(id, {this, &UICollectItemDP::onExchange}), brown);
   else if (id == "btn_action1") addPurchase(*addButton(id, {this, &UICollectItemDP::onBuy}));
   else if (Node* picture = createSprite(id); picture && id == "btn_unable") addExchange(*picture, grey);

@@ -9,7 +9,7 @@
 #include "src/features/commerce/collections/UICollectItem.h"
 #include "src/features/commerce/collections/ZupSendDataCollections.h"
 #include "src/net/ZupCallBack.h"
-#include "src/play/tellPlay.h"
+#include "src/play/tellScreen.h"
 #include "src/ui/messages/PopupXmlOneButton.h"
 #include "src/ui/messages/refusal.h"
 

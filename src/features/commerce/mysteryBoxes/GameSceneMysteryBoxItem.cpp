@@ -60,18 +60,18 @@ void GameSceneMysteryBoxItem::createControl(const SpriteResource& element) {
   if (id == "btn_close") addButton(id, {this, &GameSceneMysteryBoxItem::onBtnX});
   else if (id == "btn_back") addButton(id, {this, &GameSceneMysteryBoxItem::onBtnBack}, "돌아가기");
   else if (id == "btn_left")
-    addOpener(id, {Money::goldKeys, box_.Price1}, "mysterybox_icon_key_s-hd", "아이템 랜덤 지급");
+    addPayButton(id, {Money::goldKeys, box_.Price1}, "mysterybox_icon_key_s-hd", "아이템 랜덤 지급");
   else if (id == "btn_right")
-    addOpener(id, {Money::cash, box_.Price2}, "mysterybox_icon_cash-hd",
-              boxShops::names[shop()] + std::string(" 100%"));
+    addPayButton(id, {Money::cash, box_.Price2}, "mysterybox_icon_cash-hd",
+                 boxShops::names[shop()] + std::string(" 100%"));
   else if (id == "btn_event" && box_.GoldView)
-    addOpener(id, {Money::gold, box_.Price3}, "mysterybox_icon_gold-hd", "");
+    addPayButton(id, {Money::gold, box_.Price3}, "mysterybox_icon_gold-hd", "");
   else if (id == "sp_tabBg") createSprite(id);
   else if (id == boxShops::elements[shop()]) createSprite(id, overBox);
 }
 
-void GameSceneMysteryBoxItem::addOpener(const std::string& id, const Price& price, const char* icon,
-                                        const std::string& promise) {
+void GameSceneMysteryBoxItem::addPayButton(const std::string& id, const Price& price, const char* icon,
+                                           const std::string& promise) {
   cUIButton* button = addButton(id, {this, &GameSceneMysteryBoxItem::onBtnAniBox});
   if (!button) return;
   const float middle = button->size().height / 2 + 1, left = 34, width = button->size().width - left - 6;
@@ -83,7 +83,7 @@ void GameSceneMysteryBoxItem::addOpener(const std::string& id, const Price& pric
   const std::string words = amount + josa(amount, "으로", "로") + " 오픈";
   write(words, 11, promise.empty() ? 0 : 7);
   write(promise, 9, -8);
-  openers_.push_back({button, price});
+  payButtons_.push_back({button, price});
 }
 
 void GameSceneMysteryBoxItem::setMysteryDPList() {
@@ -111,7 +111,7 @@ void GameSceneMysteryBoxItem::onBtnBack() {
   if (lid_ != shut) return;
   BackToGamePlay();
   Screen::open(inFront::mysteryBoxMenu, {shop()});
-  touches::nothingIsUnread();  // so that a quick second tap works: the next back button is at the same place
+  touches::markAsRead();  // so that a quick second tap works: the next back button is at the same place
 }
 
 void GameSceneMysteryBoxItem::BackToGamePlay() {
@@ -122,8 +122,8 @@ void GameSceneMysteryBoxItem::BackToGamePlay() {
 // Opening the box
 
 void GameSceneMysteryBoxItem::onBtnAniBox(ZupSpriteTouch* button) {
-  const auto opener = std::ranges::find(openers_, button, [](const Opener& o) { return o.button.get(); });
-  if (lid_ != shut || opener == openers_.end()) return;
+  const auto opener = std::ranges::find(payButtons_, button, [](const PayButton& o) { return o.button.get(); });
+  if (lid_ != shut || opener == payButtons_.end()) return;
   const Price& price = opener->price;
   if (!price.canPay()) return price.offerMore();
   ZupSendDataMagicBox::callBuyMagicBox(box_.BoxID, ZupSendDataMagicBox::payKindOf(price.money),
@@ -162,7 +162,7 @@ void GameSceneMysteryBoxItem::onBtnOpen() {
   constexpr float patience = 20;
   lid_ = up;
   picture_->run(forever(animate({frames_.end() - 2, frames_.end()}, 0.15f)));
-  picture_->run(forever(sequence({delay(patience), call({this, &GameSceneMysteryBoxItem::loseHope})})));
+  picture_->run(forever(sequence({delay(patience), call({this, &GameSceneMysteryBoxItem::giveUpIfReplyIsLost})})));
   reveal();
 }
 
@@ -189,8 +189,8 @@ void GameSceneMysteryBoxItem::onOpenErr() {
 
 /// Called every 20 seconds while there is no prize. Gives up if none of the player's requests is waiting for a reply
 /// any more, because then the reply is lost.
-void GameSceneMysteryBoxItem::loseHope() {
-  if (Session::current().wishesOut.empty()) stopOpening();
+void GameSceneMysteryBoxItem::giveUpIfReplyIsLost() {
+  if (Session::current().pendingSendOnce.empty()) stopOpening();
 }
 
 void GameSceneMysteryBoxItem::stopOpening() {

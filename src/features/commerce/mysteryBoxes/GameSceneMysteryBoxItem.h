@@ -39,7 +39,7 @@ class GameSceneMysteryBoxItem : public UIBase {
  private:
   explicit GameSceneMysteryBoxItem(const BoxListData& box);
 
-  void addOpener(const std::string& id, const Price& price, const char* icon, const std::string& promise);
+  void addPayButton(const std::string& id, const Price& price, const char* icon, const std::string& promise);
   void setMysteryDPList();
   int shop() const;
 
@@ -50,16 +50,16 @@ class GameSceneMysteryBoxItem : public UIBase {
   enum Lid { shut, shaking, up };
   void GenerateSpriteAnimation();
   void onBtnOpen();
-  void loseHope();
+  void giveUpIfReplyIsLost();
   void reveal();
 
-  struct Opener {
+  struct PayButton {
     Ptr<cUIButton> button;
     Price price;
   };
 
   const BoxListData& box_;
-  std::vector<Opener> openers_;
+  std::vector<PayButton> payButtons_;
   std::vector<Frame> frames_;  // from shut to open
   Ptr<Purse> purse_;
   Ptr<cUICustomScroll> prizes_;

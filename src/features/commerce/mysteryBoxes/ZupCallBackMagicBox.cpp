@@ -14,9 +14,9 @@
 #include "src/features/commerce/mysteryBoxes/ZupSendDataMagicBox.h"
 #include "src/features/licence/learning/ZupCallBackLicense.h"
 #include "src/net/ZupCallBack.h"
-#include "src/play/askLater.h"
 #include "src/play/effects/EffectManager.h"
-#include "src/play/tellPlay.h"
+#include "src/play/retryLater.h"
+#include "src/play/tellScreen.h"
 #include "src/ui/messages/PopupManager.h"
 
 namespace {
@@ -63,13 +63,13 @@ void ZupCallBackMagicBox::callBackGetMagicBox(const Reply& reply) {
 
 void ZupCallBackMagicBox::callBackSetMagicBox(const Reply& reply) {
   if (takeKeys(reply)) PopupManager::sharedManager()->pushPopupOneButton(PopupManager::goldenKey);
-  else if (reply.saysNo()) askLater(ZupSendDataMagicBox::callGetMagicBox);  // the key drops again
+  else if (reply.wasRefused()) retryLater(ZupSendDataMagicBox::callGetMagicBox);  // the key drops again
 }
 
 void ZupCallBackMagicBox::callBackBuyMagicBox(const Reply& reply) {
   constexpr int ownsAll = 172;
   if (reply.code() == ownsAll) return tellScreen(&GameSceneMysteryBoxItem::onOpenErr);
-  if (reply.saysNo()) return tellScreen(&GameSceneMysteryBoxItem::stopOpening);
+  if (reply.wasRefused()) return tellScreen(&GameSceneMysteryBoxItem::stopOpening);
   if (reply.isInDoubt()) return tellScreen(&GameSceneMysteryBoxItem::shutBox);
   const Reply data = reply["data"];
   const BoxPrize prize{static_cast<BoxPrize::Type>(data.at(0).asInt()), data.at(1).asAmount(), data.at(2).asInt()};

@@ -32,6 +32,6 @@ void ZupSendDataMagicBox::callBuyMagicBox(int box, int payKind, int price) {
 }
 
 void ZupSendData::callAddMagicBox(int box, Money money) {
-  sendNamed("addmagicbox",
-            {{"user_id", player().userId()}, {"box_idx", box}, {"money_type", static_cast<int>(money)}});
+  sendNamedValues("addmagicbox",
+                  {{"user_id", player().userId()}, {"box_idx", box}, {"money_type", static_cast<int>(money)}});
 }

@@ -12,7 +12,7 @@
 #include "src/features/commerce/offers/presents.h"
 #include "src/features/decorating/ZupSendDataItem.h"
 #include "src/features/licence/learning/ZupSendDataLicense.h"
-#include "src/play/tellPlay.h"
+#include "src/play/tellScreen.h"
 #include "src/ui/Screen.h"
 #include "src/ui/icons.h"
 #include "src/ui/materialPicture.h"

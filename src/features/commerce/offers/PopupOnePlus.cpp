@@ -56,7 +56,7 @@ void tellEach(const Notices& notices, XmlMessage (*message)(const typename Notic
   std::vector<XmlMessage> messages;
   for (const auto& notice : notices) messages.push_back(message(notice));
   if (messages.empty()) return then();
-  popups::whenShopIsPlain([=] { Popup::openInTurn(messages, then); });
+  popups::whenShopIsUncovered([=] { Popup::openInTurn(messages, then); });
 }
 
 }  // namespace

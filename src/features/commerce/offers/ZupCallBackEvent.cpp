@@ -21,7 +21,7 @@
 #include "src/net/ZupCallBack.h"
 #include "src/platform/ZMPManagerAndroid.h"
 #include "src/play/Prompts.h"
-#include "src/play/tellPlay.h"
+#include "src/play/tellScreen.h"
 
 namespace {
 
@@ -62,7 +62,7 @@ const Replies replies({
 }  // namespace
 
 void ZupCallBackEvent::callBackEventReward(const Reply& reply) {
-  if (reply.saysNo()) return CPannelAddCashGoldNew::viewRewardPopup(reply.code());
+  if (reply.wasRefused()) return CPannelAddCashGoldNew::viewRewardPopup(reply.code());
   if (reply.isInDoubt()) return;
   constexpr int furniture = 2;
   // The reply to callMyShopItem() contains the new amount of cash.

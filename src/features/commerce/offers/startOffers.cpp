@@ -6,7 +6,7 @@
 #include "src/features/commerce/offers/ZupSendDataEvent.h"
 #include "src/features/staff/partTime/ZupSendDataTraining.h"
 #include "src/play/Prompts.h"
-#include "src/play/tellPlay.h"
+#include "src/play/tellScreen.h"
 
 void startOffers::askForSale() {
   player().getM_level() >= cashShops::firstLevelWithSales ? ZupSendDataUser::callDailySale() : end();

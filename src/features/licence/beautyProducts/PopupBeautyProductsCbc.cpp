@@ -28,7 +28,7 @@ void buy(End how, int cash, int material) {
   PopupXmlOneButton::open(licenceMessages::shelfFull);
 }
 
-void giveUp(int material) { end(dealWithReturned, 0, material); }
+void giveUp(int material) { end(buyBackOrGiveUp, 0, material); }
 
 /// Whether the order is still on its way. If it has arrived while the question was open, it costs nothing any more.
 bool isComing() {
@@ -81,7 +81,7 @@ void PopupBeautyProductsCbc::askToRestore(int material) {
   ask(*row, {.script = "UI_Resources/popup_S5.xml",  // has a third button, which closes it without an answer
              .title = "미용 재료 복구",
              .text = "미용 재료가 모두 반품 되었습니다.\n복구하시겠습니까?",
-             .yes = {MakeStr("     %d에 복구", cash), [=] { buy(dealWithReturned, cash, material); }},
+             .yes = {MakeStr("     %d에 복구", cash), [=] { buy(buyBackOrGiveUp, cash, material); }},
              .no = {"포기하기", [=] { giveUp(material); }}});
 }
 

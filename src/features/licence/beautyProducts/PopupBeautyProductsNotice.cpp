@@ -4,7 +4,7 @@
 
 #include "engine/Actions.h"
 #include "src/app/ZupUtility.h"
-#include "src/app/deliveryPatience.h"
+#include "src/app/deliveryTimeout.h"
 #include "src/data/ZupGameData.h"
 #include "src/data/ZupSoundManager.h"
 #include "src/data/quests/QuestBook.h"
@@ -39,7 +39,7 @@ void PopupBeautyProductsNotice::open(const BeautyMtrlData& material) {
        .title = {{.at = {138, 74}},
                  "주문하신 미용 재료는 " + shelfOrder::deliveryTime(material.Time) + " 후에 배달됩니다."},
        .message = {{.at = {138, 62}, .color = ink::caption},
-                   "도착하면 " + shelfOrder::deliveryTime(deliveryPatience(material.Time)) +
+                   "도착하면 " + shelfOrder::deliveryTime(deliveryTimeout(material.Time)) +
                        " 안에 받아 주세요. 늦으면 반품돼요!",
                    9},
        .show = sendCourier});

@@ -43,7 +43,9 @@ int PopupBeautyProductsQuickBuy::secondsLeft() const {
   return static_cast<int>(end_ - ZupUtility::getCurrentTimeSecond());
 }
 
-int PopupBeautyProductsQuickBuy::price() const { return shelfOrder::priceOfHaste(material_, secondsLeft()); }
+int PopupBeautyProductsQuickBuy::price() const {
+  return shelfOrder::immediateDeliveryPrice(material_, secondsLeft());
+}
 
 void PopupBeautyProductsQuickBuy::countDown() {
   const int left = secondsLeft();

@@ -8,8 +8,8 @@
 #include "src/features/licence/beautyProducts/ZupSendDataBeautyProducts.h"
 #include "src/features/licence/beautyProducts/shelfOrder.h"
 #include "src/net/ZupCallBack.h"
-#include "src/play/checkShop.h"
 #include "src/play/effects/EffectManager.h"
+#include "src/play/resyncShop.h"
 #include "src/play/touch/GameSceneTouch.h"
 #include "src/ui/messages/refusal.h"
 #include "src/world/furniture/CFurnitureMng.h"
@@ -40,7 +40,7 @@ void ZupCallBackBeautyProducts::callBackBeautyProductsOrder(const Reply& reply) 
   GameSceneTouch* shelf = shelfOrder::shelf();
   if (!shelf) return;
   shelf->setOrder(ZupUtility::getCurrentTimeSecond(), Furniture::idle, 0);
-  if (reply.isInDoubt()) whenShopIsChecked([key = shelf->getBpKey()] { countIfComing(key); });
+  if (reply.isInDoubt()) afterResync([key = shelf->getBpKey()] { countIfComing(key); });
   showRefusal(reply, "미용 재료를 주문하지 못했어요.", "골드는 그대로예요. 다시 주문해 주세요.");
 }
 
@@ -54,7 +54,7 @@ void ZupCallBackBeautyProducts::callBackBeautyProductsgather(const Reply& reply)
   const int spent = data.at(3).asAmount();
   const int asked = reply.echo().at(0).asAmount();
   player().reduceCash(spent);
-  const bool isBoughtBack = how == shelfOrder::dealWithReturned && spent > 0;
+  const bool isBoughtBack = how == shelfOrder::buyBackOrGiveUp && spent > 0;
   Furniture* shelf = CFurnitureMng::sharedMng()->getFuncFurnitureWithKeyForDB(key);
   if (shelf) {
     shelf->setTimeForDB(ZupUtility::getCurrentTimeSecond());
@@ -63,7 +63,7 @@ void ZupCallBackBeautyProducts::callBackBeautyProductsgather(const Reply& reply)
   // An order that was bought back is taken at once, while there is room for it. If the shelves were full later, it
   // would be returned again.
   if (isBoughtBack) ZupSendDataBeautyProducts::callDataBeautyProductsgather(key, shelfOrder::takeDelivery, 0, asked);
-  if (how != shelfOrder::dealWithReturned && (materials > 0 || spent > 0))
+  if (how != shelfOrder::buyBackOrGiveUp && (materials > 0 || spent > 0))
     EffectManager::addEffectAction(Reward::beautyProducts, materials ? materials : asked,
                                    (shelf ? shelf->place() : Point()) + Point{-5, 22});
 }

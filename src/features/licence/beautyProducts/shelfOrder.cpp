@@ -15,7 +15,7 @@ std::string shelfOrder::deliveryTime(int seconds) {
   return std::to_string(seconds) + "초";
 }
 
-int shelfOrder::priceOfHaste(const BeautyMtrlData& material, int secondsLeft) {
+int shelfOrder::immediateDeliveryPrice(const BeautyMtrlData& material, int secondsLeft) {
   if (material.cash <= 0 || secondsLeft <= 0) return 0;
   const int perPoint = std::max(material.Time / material.cash, 1);
   const bool isBegun = secondsLeft % perPoint != 0 && secondsLeft < material.cash * perPoint;

@@ -46,7 +46,7 @@ void PopupLicense::open(Kind kind, const LicenseData* licence, const std::functi
   Screen::popUp(new PopupLicense(kind, licence, then), inFront::question);
 }
 
-PopupLicense::PopupLicense(Kind kind, const LicenseData* licence, const Then& then) : GoodNews(then), kind_(kind) {
+PopupLicense::PopupLicense(Kind kind, const LicenseData* licence, const Then& then) : PrizePopup(then), kind_(kind) {
   const News& news = newsOf[kind];
   playEffect(news.sound);
   load(news.script);

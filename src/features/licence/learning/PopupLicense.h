@@ -1,12 +1,12 @@
 #pragma once
 
-#include "src/features/licence/learning/GoodNews.h"
+#include "src/features/licence/learning/PrizePopup.h"
 
 struct LicenseData;
 
 /// Tells the player about a licence that has been learnt, levelled up or received as a reward. `bonus` and `noBonus`
 /// say whether a complete set has brought an extra licence.
-class PopupLicense : public GoodNews {
+class PopupLicense : public PrizePopup {
  public:
   enum Kind { learnt = 0, middleGrade = 1, highGrade = 2, legend = 3, levelledUp = 4, bonus = 5, noBonus = 6 };
 

@@ -39,7 +39,7 @@ void PopupLicenseSet::showReward(const FurnitureData& reward, const std::functio
   Screen::popUp(popup, inFront::message);
 }
 
-PopupLicenseSet::PopupLicenseSet(Kind kind, int set, const Then& then) : GoodNews(then), kind_(kind), set_(set) {
+PopupLicenseSet::PopupLicenseSet(Kind kind, int set, const Then& then) : PrizePopup(then), kind_(kind), set_(set) {
   constexpr int won = 4;
   playEffect(won);
   load(newsOf[kind].script);
@@ -49,7 +49,7 @@ PopupLicenseSet::PopupLicenseSet(Kind kind, int set, const Then& then) : GoodNew
 
 void PopupLicenseSet::createControl(const SpriteResource& element) {
   if (element.id == "btn_magazine") addButton(element.id, {this, &PopupLicenseSet::onSelectReward}, "보상받기");
-  else GoodNews::createControl(element);
+  else PrizePopup::createControl(element);
 }
 
 void PopupLicenseSet::showSet(const LicenseSetData& set) {

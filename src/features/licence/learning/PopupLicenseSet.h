@@ -1,12 +1,12 @@
 #pragma once
 
-#include "src/features/licence/learning/GoodNews.h"
+#include "src/features/licence/learning/PrizePopup.h"
 
 struct FurnitureData;
 struct LicenseSetData;
 
 /// Tells the player about a set of licences, which is a page of the beauty magazine.
-class PopupLicenseSet : public GoodNews {
+class PopupLicenseSet : public PrizePopup {
  public:
   enum Kind { opened = 0, rewarded = 1, completed = 2 };
 

@@ -7,7 +7,7 @@
 #include "src/features/licence/learning/goToLicence.h"
 #include "src/play/GameScene.h"
 #include "src/play/hud/GameSceneUI.h"
-#include "src/play/tellPlay.h"
+#include "src/play/tellScreen.h"
 #include "src/ui/CDownloadObjIcon.h"
 #include "src/ui/icons.h"
 #include "src/ui/messages/popups.h"
@@ -48,12 +48,12 @@ void PopupLicenseUp::onEnter() {
   constexpr float seconds = 8;
   UIBase::onEnter();
   timers::once(seconds, {this, &PopupLicenseUp::timeEnd});
-  timers::every(0, {this, &PopupLicenseUp::leaveToOthers});
+  timers::every(0, {this, &PopupLicenseUp::closeIfCovered});
 }
 
 /// Called in every frame. Removes the notice when the player opens something else or starts to furnish the shop,
 /// because it would be in the way.
-void PopupLicenseUp::leaveToOthers() {
+void PopupLicenseUp::closeIfCovered() {
   const PlayState& now = PlayState::current();
   if (popups::beneath() != sceneTag || now.isFriendListOpen || now.isInteriorMode) timeEnd();
 }

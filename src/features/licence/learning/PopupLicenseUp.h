@@ -21,7 +21,7 @@ class PopupLicenseUp : public UIBase {
   explicit PopupLicenseUp(const LicenseData& licence);
 
   void onSelectLevelUp();
-  void leaveToOthers();
+  void closeIfCovered();
   void timeEnd();
 
   const LicenseData& licence_;

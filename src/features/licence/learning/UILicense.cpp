@@ -20,7 +20,7 @@
 #include "src/features/licence/learning/ZupSendDataLicense.h"
 #include "src/features/licence/licenceMessages.h"
 #include "src/play/hud/QuestGuide.h"
-#include "src/play/tellPlay.h"
+#include "src/play/tellScreen.h"
 #include "src/ui/Purse.h"
 #include "src/ui/Screen.h"
 #include "src/ui/UITabControl.h"
@@ -48,7 +48,7 @@ std::span<const TabRow> tabRows(bool isBodyCare) {
 }
 
 /// Whether the tutorial locks the tabs, the sorting and the scrolling of this screen.
-bool isHeld() { return QuestBook::getInstance()->HoldTabForQuest(tutorialStep); }
+bool isLockedByTutorial() { return QuestBook::getInstance()->HoldTabForQuest(tutorialStep); }
 
 void pointTo(int step) {
   QuestBook::getInstance()->setArrowStep(step);
@@ -179,14 +179,14 @@ bool UILicense::isLocked(int tab) const {
   return !LicenseManager::isKindOpen(rows[std::max(tab, first)].kind);
 }
 
-bool UILicense::isSortHeld() const { return isHeld(); }
+bool UILicense::isSortLocked() const { return isLockedByTutorial(); }
 
 // The list
 
 void UILicense::setDPList() {
   const LicenseManager::List licences = showList();
   if (sortMode() != LicenseInven::byLevel) return;
-  const int first = isHeld() ? newestToLearn(licences) : bestFor(player().getM_level(), licences) - 2;
+  const int first = isLockedByTutorial() ? newestToLearn(licences) : bestFor(player().getM_level(), licences) - 2;
   list_->showColumn(first);
 }
 
@@ -229,7 +229,7 @@ void UILicense::setLockPage() {
 void UILicense::setDPStartedByItem(const LicenseData& licence) {
   if (!isFilled()) return onceFilled([this, &licence] { setDPStartedByItem(licence); });
   const bool canLearn = LicenseInven::getInstance()->isLearnable(licence) && priceToLearn(licence).canPay();
-  if (isHeld() && !canLearn) return;  // the player couldn't scroll back
+  if (isLockedByTutorial() && !canLearn) return;  // the player couldn't scroll back
   const LicenseData* shown = shownFor(licence);
   for (int i = 0; i < list_->itemCount(); ++i) {
     auto* box = static_cast<UILicenseDP*>(list_->getItemIdx(i));
@@ -257,7 +257,7 @@ void UILicense::removeLineSprite() {
 // Reactions to taps
 
 void UILicense::onMenuItem() {
-  if (isHeld()) return tabs_->initTab(tab_);
+  if (isLockedByTutorial()) return tabs_->initTab(tab_);
   playEffect(ZupSoundManager::click);
   tab_ = tabs_->current();
   setDPList();
@@ -267,7 +267,7 @@ void UILicense::onSelectDPBox(cUICmdTarget* box) {
   // Two fingers can tap two cards in the same frame. Only the first tap counts, because it has already sent a request
   // or opened a window.
   const PlayState& now = PlayState::current();
-  if (now.isRequestOut || now.popupState != sceneTag) return;
+  if (now.isRequestPending || now.popupState != sceneTag) return;
   removeLineSprite();
   const auto& chosen = static_cast<const UILicenseDP&>(*box);
   if (!chosen.price().canPay()) return chosen.price().offerMore();
@@ -286,7 +286,7 @@ void UILicense::onPopupBuyMtrl(const LicenseData& licence) {
   std::vector<ZupSendDataLicenseMtrl::Unit> basket;
   for (const LicenseMtrlData* material : LicenseMtrlInven::getInstance()->missingFor(licence))
     basket.push_back({material->mtrlNum, 1, material->isOnSale ? MSG_BUY_LMTRL_SALE : MSG_BUY_LMTRL_SHOP});
-  awaitMaterials_.push_back(&licence);
+  licencesToLevelUp_.push_back(&licence);
   ZupSendDataLicenseMtrl::callLicenseMtrlBuy(basket, licence.LicenseNum);
 }
 
@@ -306,7 +306,7 @@ void UILicense::onReturned() {
 
 void UILicense::recvMsg_BuyMtrl() {
   resetDPList();
-  for (const LicenseData* licence : std::exchange(awaitMaterials_, {}))
+  for (const LicenseData* licence : std::exchange(licencesToLevelUp_, {}))
     ZupSendDataLicense::callLicenseLevelup(*licence);
 }
 

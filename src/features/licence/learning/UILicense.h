@@ -33,7 +33,7 @@ class UILicense : public UISortedScreen {
   /// `licence` is the new licence that the player has received for the level-up.
   void recvMsg_LevelupNewLicense(const LicenseData& licence);
   void recvMsg_BuyMtrl();
-  void failMsg_BuyMtrl() { awaitMaterials_.clear(); }
+  void failMsg_BuyMtrl() { licencesToLevelUp_.clear(); }
 
   // Both are called when the player has closed a pop-up about the licence. They show the next one if there is more to
   // tell
@@ -46,7 +46,7 @@ class UILicense : public UISortedScreen {
  protected:
   void createControl(const SpriteResource& element) override;
   void sorted() override { setDPList(); }
-  bool isSortHeld() const override;
+  bool isSortLocked() const override;
 
  private:
   explicit UILicense(int category);
@@ -73,5 +73,5 @@ class UILicense : public UISortedScreen {
   Ptr<Sprite> curtain_;  // shown instead of the list while its licences are locked
   Ptr<Sprite> line_;     // the frame from setDPStartedByItem()
   Ptr<Label> empty_;
-  std::vector<const LicenseData*> awaitMaterials_;  // licences to level up as soon as their materials are bought
+  std::vector<const LicenseData*> licencesToLevelUp_;  // licences to level up as soon as their materials are bought
 };

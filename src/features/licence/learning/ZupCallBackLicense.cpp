@@ -19,11 +19,11 @@
 #include "src/net/ZupCallBack.h"
 #include "src/play/GameScene.h"
 #include "src/play/PlayHost.h"
-#include "src/play/checkShop.h"
 #include "src/play/hud/GameSceneUI.h"
 #include "src/play/hud/HudFriends.h"
 #include "src/play/hud/QuestGuide.h"
-#include "src/play/tellPlay.h"
+#include "src/play/resyncShop.h"
+#include "src/play/tellScreen.h"
 #include "src/ui/messages/PopupManager.h"
 #include "src/ui/messages/popups.h"
 #include "src/ui/messages/refusal.h"
@@ -47,7 +47,7 @@ void takeSpending(const Reply& reply) {
   const int gold = reply["data"].at(0).asAmount(), cash = reply["data"].at(1).asAmount();
   if (gold == 0 && cash == 0) return;
   if (const Reply left = reply["sdata"]; !left.isMissing()) {
-    applyTotalsLeft(left, {Total::gold, Total::cash});
+    applyTotalsOrZero(left, {Total::gold, Total::cash});
   } else {
     player().reduceGold(gold);
     player().reduceCash(cash);
@@ -56,8 +56,8 @@ void takeSpending(const Reply& reply) {
 
 /// The licence that the player wanted to learn, if that request had no usable reply. Otherwise null. The next list of
 /// licences shows whether the server has granted it.
-const LicenseData* doubted = nullptr;
-const PerPlayer doubts([] { doubted = nullptr; });
+const LicenseData* licenceInDoubt = nullptr;
+const PerPlayer doubts([] { licenceInDoubt = nullptr; });
 
 void callBackSlicsale(const Reply& reply) {
   if (!reply.isOkay()) return;
@@ -90,8 +90,8 @@ int levelOf(const LicenseData& licence) {
 
 constexpr char notLearnt[] = "라이선스를 배우지 못했어요.";
 
-void settleDoubt() {
-  const LicenseData* licence = std::exchange(doubted, nullptr);
+void resolveDoubt() {
+  const LicenseData* licence = std::exchange(licenceInDoubt, nullptr);
   if (licence) levelOf(*licence) > 0 ? finishLearning(*licence) : showRefusal(notLearnt);
 }
 
@@ -131,8 +131,8 @@ void offerLevelUp(int material) {
 /// Asks the server what has become of an unanswered request for materials. Outside the licence screen the material
 /// was found while cleaning and cost nothing. Then it is enough to ask for the list of materials, and the player can
 /// go on cleaning.
-void lookForMaterials() {
-  if (findScreen<UILicense>()) checkShop();
+void resyncMaterials() {
+  if (findScreen<UILicense>()) resyncShop();
   else ZupSendDataLicenseMtrl::callLicenseMtrlList();
 }
 
@@ -147,7 +147,7 @@ const Replies replies({
      ZupSendDataLicense::callBaseLicenseMaterial, Replies::answered},
     {"licensematerialmy", ZupCallBackLicenseMtrl::callBackLicenseMtrlList, harmless,
      ZupSendDataLicenseMtrl::callLicenseMtrlList},
-    {"licensematerialbuy", ZupCallBackLicenseMtrl::callBackLicenseMtrlBuy, lookForMaterials},
+    {"licensematerialbuy", ZupCallBackLicenseMtrl::callBackLicenseMtrlBuy, resyncMaterials},
     {"todaymaterial", ZupCallBackLicenseMtrl::callBackTodayLicenseMtrl, harmless},
     {"inslicsale", callBackSlicsale, 4},
 });
@@ -167,19 +167,19 @@ void ZupCallBackLicense::callBackLicenseList(const Reply& reply) {
   if (!reply.ok() || isVisitingFriend()) return;  // LicenseInven holds the friend's licences now
   processForLicenseList(ZupCallBack::listIn(reply));
   LicenseSetInven::getInstance()->init();
-  settleDoubt();
+  resolveDoubt();
 }
 
-void ZupCallBackLicense::ownListHasComeHome() {
+void ZupCallBackLicense::ownLicencesRestored() {
   LicenseSetInven& sets = *LicenseSetInven::getInstance();
   if (sets.getList().empty()) sets.init();  // the player had left the shop before its licences were known
-  popups::whenShopIsPlain(settleDoubt);
+  popups::whenShopIsUncovered(resolveDoubt);
 }
 
 void ZupCallBackLicense::callBackLicenseLearn(const Reply& reply) {
   const LicenseData* licence = licenceOf(reply.echo().at(0));
   if (!reply.ok()) {
-    if (reply.isInDoubt()) doubted = licence;
+    if (reply.isInDoubt()) licenceInDoubt = licence;
     return showRefusal(reply, notLearnt);
   }
   if (!licence) return;
@@ -195,7 +195,7 @@ void ZupCallBackLicense::callBackLicenseLevelup(const Reply& reply) {
   const LicenseData* licence = licenceOf(reply.echo().at(0));
   if (!reply.ok()) {
     if (licence && reply.isInDoubt())
-      whenMoreIsFound([=] { return levelOf(*licence); }, [=](int) { reportRaised(*licence); });
+      afterResyncIfMore([=] { return levelOf(*licence); }, [=](int) { reportRaised(*licence); });
     return showRefusal(reply, "라이선스를 레벨업하지 못했어요.");
   }
   if (!licence) return;

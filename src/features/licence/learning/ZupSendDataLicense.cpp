@@ -39,5 +39,5 @@ void ZupSendData::callSlicsale(const Value::List& sales) {
   std::string text;
   for (const Value& sale : sales)
     text += (text.empty() ? "" : "_") + sale.list().at(0).text() + '^' + sale.list().at(1).text();
-  sendNamed("inslicsale", {{"user_id", player().userId()}, {"sales", text}});
+  sendNamedValues("inslicsale", {{"user_id", player().userId()}, {"sales", text}});
 }

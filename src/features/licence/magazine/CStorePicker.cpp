@@ -1,7 +1,7 @@
 #include "src/features/licence/magazine/CStorePicker.h"
 
 #include "engine/Label.h"
-#include "src/app/Places.h"
+#include "src/app/paths.h"
 #include "src/data/tables/Licences.h"
 
 CStorePicker::CStorePicker(const LicenseSetData& set) {

@@ -3,7 +3,7 @@
 #include <algorithm>
 
 #include "engine/Label.h"
-#include "src/app/Places.h"
+#include "src/app/paths.h"
 #include "src/data/inventories/LicenseInven.h"
 #include "src/data/inventories/LicenseSetInven.h"
 #include "src/ui/cZupSprite.h"

@@ -4,8 +4,8 @@
 #include <array>
 
 #include "engine/Label.h"
-#include "src/app/Places.h"
 #include "src/app/Text.h"
+#include "src/app/paths.h"
 #include "src/data/inventories/LicenseSetInven.h"
 #include "src/ui/icons.h"
 #include "src/ui/uiutil.h"

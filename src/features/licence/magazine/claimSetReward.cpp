@@ -27,8 +27,8 @@ void noteBonus(int set, int times) {
 int claimedSet(int reward) { return claimed[reward]; }
 bool isBonusDue(int set) { return settings::getInt(noteName(set)) > 0; }
 
-void bonusIsAsked(int set) { noteBonus(set, settings::getInt(noteName(set)) - 1); }
-void bonusIsSettled(int set) { noteBonus(set, 0); }
+void noteBonusRequested(int set) { noteBonus(set, settings::getInt(noteName(set)) - 1); }
+void noteBonusSettled(int set) { noteBonus(set, 0); }
 
 SetReward::SetReward(const LicenseSetData& set) {
   const auto licences = LicenseInven::getInstance()->licencesOf(set);

@@ -29,6 +29,6 @@ int claimedSet(int reward);
 bool isBonusDue(int set);
 /// Call this when the bonus is requested. If there is no reply, it is requested again at the next starts of the game.
 /// That happens only a few times, because a faulty reply could end the game each time.
-void bonusIsAsked(int set);
+void noteBonusRequested(int set);
 /// Call this when the server has sent the bonus, or has said that there is none.
-void bonusIsSettled(int set);
+void noteBonusSettled(int set);

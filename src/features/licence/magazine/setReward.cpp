@@ -15,7 +15,7 @@
 #include "src/features/licence/magazine/UIBeautyMagazine.h"
 #include "src/features/licence/magazine/claimSetReward.h"
 #include "src/play/hud/QuestGuide.h"
-#include "src/play/tellPlay.h"
+#include "src/play/tellScreen.h"
 #include "src/ui/messages/popups.h"
 #include "src/ui/messages/refusal.h"
 
@@ -32,7 +32,7 @@ const PerPlayer bonuses([] { asked.clear(); });
 
 void askForBonus(int set) {
   asked.push_back(set);
-  bonusIsAsked(set);
+  noteBonusRequested(set);
   ZupSendDataLicense::callSetRewardExtra(set);
 }
 
@@ -75,7 +75,7 @@ void ZupCallBackLicense::callBackLicenseReward(const Reply& reply) {
 
 void ZupCallBackLicense::callBackSetRewardExtra(const Reply& reply) {
   if (!asked.empty()) {
-    if (reply.ok()) bonusIsSettled(asked.front());
+    if (reply.ok()) noteBonusSettled(asked.front());
     asked.pop_front();
   }
   if (!reply.ok()) return;
@@ -97,7 +97,7 @@ void ZupCallBackLicense::callBackRewardSetList(const Reply& reply) {
   tellScreen(&UIBeautyMagazine::refresh);
   for (const int set : rewarded)
     if (isBonusDue(set))
-      popups::whenShopIsPlain([set] {
+      popups::whenShopIsUncovered([set] {
         if (isBonusDue(set) && !std::ranges::count(asked, set)) askForBonus(set);
       });
 }

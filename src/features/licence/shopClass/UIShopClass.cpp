@@ -11,7 +11,7 @@
 #include "src/platform/ZupSendDataPlatform.h"
 #include "src/play/GameScene.h"
 #include "src/play/hud/GameSceneUI.h"
-#include "src/play/tellPlay.h"
+#include "src/play/tellScreen.h"
 #include "src/ui/Screen.h"
 #include "src/ui/lists/cUICustomScroll.h"
 
@@ -27,7 +27,7 @@ const ShopClassData* classAt(int level) { return ShopClassManager::getInstance()
 
 bool opensShopClass(int level) {
   constexpr int firstLevel = 4;
-  return Screen::opensNow(inFront::shopClasses) && level >= firstLevel && classAt(level);
+  return Screen::canOpen(inFront::shopClasses) && level >= firstLevel && classAt(level);
 }
 
 void onStartShopClass(bool hasRisen, int newLevel) {

@@ -85,7 +85,7 @@ void UIShopClassDP::loadSprite() {
   if (mark_) addChild(mark_, overFriends);
 }
 
-void UIShopClassDP::removeSprites() { removeAllChildren(Timing::sleep); }
+void UIShopClassDP::removeSprites() { removeAllChildren(OnRemoval::sleep); }
 
 void UIShopClassDP::addService() {
   constexpr Color yellow{252, 218, 1};

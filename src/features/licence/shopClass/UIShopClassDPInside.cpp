@@ -3,8 +3,8 @@
 #include <algorithm>
 
 #include "engine/Actions.h"
-#include "src/app/Places.h"
 #include "src/app/ZupMath.h"
+#include "src/app/paths.h"
 #include "src/data/ZupGameData.h"
 #include "src/data/ZupRuleData.h"
 #include "src/data/cFriendManager.h"

@@ -51,7 +51,7 @@ PopupStylebook::PopupStylebook(const GCharacter& clerk, int work) : clerk_(clerk
   }
   customers_ = addText("", 13, ink::brown, {200, 84});
   time_ = addText("", 9, ink::brown, {200, 68});
-  goOn(0);
+  updateWork(0);
 }
 
 void PopupStylebook::createControl(const SpriteResource& element) {
@@ -80,10 +80,10 @@ void PopupStylebook::showWork(const GCharacter& clerk, const LicenseData& licenc
 
 void PopupStylebook::onEnter() {
   UIBase::onEnter();
-  timers::every(0, {this, &PopupStylebook::goOn});
+  timers::every(0, {this, &PopupStylebook::updateWork});
 }
 
-void PopupStylebook::goOn(float seconds) {
+void PopupStylebook::updateWork(float seconds) {
   WorkInven& works = *WorkInven::getInstance();
   works.work_update(seconds);  // while a pop-up is open, nothing else updates the work
   const int left = works.getWorkCount(clerk_);

@@ -25,7 +25,7 @@ class PopupStylebook : public UIBase {
   void addFinish(const std::string& id);
   void showWork(const GCharacter& clerk, const LicenseData& licence);
   void showLicence(const LicenseData& licence);
-  void goOn(float seconds);
+  void updateWork(float seconds);
   void close();
   void onClose();
   void onBuyYes();

@@ -89,7 +89,7 @@ LicenseInven::List licencesOf(int kind) {
 
 /// Whether a legend is still a secret, which is shown as a question mark. It is one until the player has begun the
 /// set that has the legend as its reward.
-bool isRiddle(const LicenseData& licence) {
+bool isSecretLegend(const LicenseData& licence) {
   if (!licence.isLegend()) return false;
   const LicenseSetData* set = LicenseSetManager::getInstance()->getItemByRewardLcId(licence.key());
   return set && !LicenseSetInven::getInstance()->get(set->SetNum);
@@ -121,17 +121,18 @@ void UIStyleBook::createControl(const SpriteResource& element) {
   if (id == "btn_close") addButton(id, {this, &UIStyleBook::BackToGamePlay});
   else if (id == "question") addHelpButton(id);
   else if (id.starts_with("tab_")) addTab(element);
-  else if (id == "nothing") nothing_ = createSprite(id, 1);
+  else if (id == "nothing") noStyleSign_ = createSprite(id, 1);
   else if (id == (isBodyCare() ? "icon_good2" : "icon_good")) addMark(id);
   else if (id == "guide_back") createSprite(id);
 }
 
 /// Adds the sign that the shop has a style. Its anchor is its middle, because an animation enlarges it.
 void UIStyleBook::addMark(const std::string& id) {
-  good_ = createSprite(id, 1);
-  if (!good_) return;
-  good_->setPosition(good_->position() + Point{good_->size().width / 2, good_->size().height / 2});
-  good_->setAnchor({0.5f, 0.5f});
+  styleSign_ = createSprite(id, 1);
+  if (!styleSign_) return;
+  styleSign_->setPosition(styleSign_->position() +
+                          Point{styleSign_->size().width / 2, styleSign_->size().height / 2});
+  styleSign_->setAnchor({0.5f, 0.5f});
 }
 
 /// Adds a tab. The layout script has wide tabs for up to four of them, and narrow ones for more.
@@ -184,7 +185,7 @@ void UIStyleBook::showStyle() {
   const auto licences = style_.set ? LicenseInven::getInstance()->licencesOf(*style_.set) : LicenseInven::List();
   for (size_t i = 0; i < 5; ++i) {
     const LicenseData* licence = i < licences.size() ? licences[i] : nullptr;
-    if (licence && isRiddle(*licence)) licence = nullptr;
+    if (licence && isSecretLegend(*licence)) licence = nullptr;
     const bool isWorked = licence && licence != flying && std::ranges::count(worked, licence) > 0;
     auto* box = new UIStyleGuideDP(licence, isWorked);
     box->setPosition({4, 196 - 48 * static_cast<float>(i)});
@@ -195,8 +196,8 @@ void UIStyleBook::showStyle() {
 }
 
 void UIStyleBook::showBonus() {
-  if (good_) good_->setVisible(style_.state > 0);
-  if (nothing_) nothing_->setVisible(style_.state == 0);
+  if (styleSign_) styleSign_->setVisible(style_.state > 0);
+  if (noStyleSign_) noStyleSign_->setVisible(style_.state == 0);
   bonus_->setText(style_.state > 0 ? IntToStr(bonusOf(style_)) : "");
 }
 
@@ -315,14 +316,14 @@ void UIStyleBook::finishAction() {
   if (const int sound = sounds[static_cast<size_t>(style_.state)]) playEffect(sound);
   showBonus();
   const auto pop = [] { return actions::sequence({actions::scaleTo(0.15f, 1.6f), actions::scaleTo(0.2f, 1)}); };
-  if (good_) good_->run(pop());
+  if (styleSign_) styleSign_->run(pop());
   bonus_->run(pop());
-  if (good_ && style_.state > 0) {
+  if (styleSign_ && style_.state > 0) {
     const char* coin = isBodyCare() ? "style_point_icon2-hd" : "style_point_icon";
-    Sprite* point = addPicture(coin, "UI_Resources/", good_->position(), overAll);
+    Sprite* point = addPicture(coin, "UI_Resources/", styleSign_->position(), overAll);
     point->run(actions::sequence(
         {actions::together({actions::scaleTo(0.4f, 3), actions::fadeOut(0.4f)}), actions::leave()}));
-    sparkle(*this, good_->position(), overAll);
+    sparkle(*this, styleSign_->position(), overAll);
   }
   run(actions::sequence({actions::delay(0.9f), actions::call({this, &UIStyleBook::styling})}));
 }

@@ -71,8 +71,8 @@ class UIStyleBook : public UIBase {
   Ptr<Adviser> empty_;
   ShopStyle style_;
   std::vector<Ptr<UIStyleGuideDP>> guide_;
-  Ptr<Sprite> good_;     // the sign that the shop has a style
-  Ptr<Sprite> nothing_;  // shown in its place if there is none
+  Ptr<Sprite> styleSign_;    // the sign that the shop has a style
+  Ptr<Sprite> noStyleSign_;  // shown in its place if there is none
   Ptr<Label> bonus_;
   std::optional<Order> order_;
   Ptr<Node> flying_;  // the picture on its way to the shop's style

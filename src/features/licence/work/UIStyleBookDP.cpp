@@ -147,7 +147,7 @@ void UIStyleBookDP::addEarnings() {
 
 void UIStyleBookDP::open() {
   isOpen_ = true;
-  isThereAt_ = gameClock::now() + double{fallStep} * untilItIsThere;
+  choicesReadyAt_ = gameClock::now() + double{fallStep} * untilItIsThere;
   showPrices();
   if (face_) face_->setVisible(false);
   for (const auto& choice : choices_) {
@@ -165,7 +165,7 @@ void UIStyleBookDP::close() {
 bool UIStyleBookDP::touchEndedWithLocation(Point point) {
   if (!isAt(point)) return false;
   // The choices are still falling, so the player can't have meant one of them.
-  if (isOpen_ && gameClock::now() < isThereAt_) return true;
+  if (isOpen_ && gameClock::now() < choicesReadyAt_) return true;
   const auto isUnder = [&](const Ptr<Sprite>& part) {
     return part && part->isShown() && ZupUtility::PtInRectToSpace(part, point);
   };

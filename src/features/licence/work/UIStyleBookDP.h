@@ -46,8 +46,8 @@ class UIStyleBookDP : public cUIScrollitem {
   const bool isBodyCare_;
   bool isOpen_ = false;
   int tapped_ = face;
-  double isThereAt_ = 0;  // the time of gameClock from which on the choices can be tapped
-  Ptr<Node> face_;        // hidden while the choices are shown
+  double choicesReadyAt_ = 0;  // the time of gameClock from which on the choices can be tapped
+  Ptr<Node> face_;             // hidden while the choices are shown
   Ptr<Sprite> levelUp_;
   std::vector<Ptr<Sprite>> choices_;
   std::vector<Ptr<Label>> prices_;

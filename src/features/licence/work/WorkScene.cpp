@@ -48,8 +48,9 @@ WorkScene::WorkScene(const GCharacter& clerk, const LicenseData& licence) {
   add(*piece);
   if (half) add(*half);
   const Seat& kind = services::seatOf(service->furniture);
-  add(customerOf(clerk, licence, service->step), *seat, service->pose, piece->isTurned() != (kind.drawnFor == 1));
-  add(worker, *place, service->clerkPose, piece->isTurned() != (kind.clerkDrawnFor == 1));
+  add(customerOf(clerk, licence, service->step), *seat, service->pose,
+      piece->isTurned() != (kind.customerPoseDirection == 1));
+  add(worker, *place, service->clerkPose, piece->isTurned() != (kind.clerkPoseDirection == 1));
 }
 
 void WorkScene::add(const Furniture& piece) {

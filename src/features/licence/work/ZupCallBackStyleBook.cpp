@@ -22,7 +22,7 @@
 namespace {
 
 /// Updates the time between two new customers, which depends on the player's level and the shop's decoration.
-void restartCustomers() { player().setM_createClientTime(player().getTimeForNewGuest()); }
+void updateCustomerInterval() { player().setM_createClientTime(player().getTimeForNewGuest()); }
 
 WorkData workIn(const Reply& row) {
   constexpr int mostCustomers = 1000;  // a limit for wrong replies, higher than any real amount
@@ -36,7 +36,7 @@ WorkData workIn(const Reply& row) {
   for (size_t i = 0; i < work.collect.size(); ++i) work.collect[i] = row.at(6).at(i).asAmount();
   work.strStartTime = row.at(7).asText();
   work.isDoneByCash = row.at(8).asInt() == 1;
-  work.unitTime = WorkData::untold;
+  work.unitTime = WorkData::unknownUnitTime;
   return work;
 }
 
@@ -136,7 +136,7 @@ const Replies replies({{"workset", ZupCallBackStyleBook::callBackStyleBookOrder,
 }  // namespace
 
 void ZupCallBackStyleBook::processForStyleBookWorkListNew(const Reply& works) {
-  restartCustomers();
+  updateCustomerInterval();
   WorkInven& list = *WorkInven::getInstance();
   if (works.size() == 0 || list.m_bListLoaded) return;
   for (const Reply row : works) {
@@ -148,7 +148,7 @@ void ZupCallBackStyleBook::processForStyleBookWorkListNew(const Reply& works) {
 }
 
 void ZupCallBackStyleBook::callBackStyleBookOrder(const Reply& reply) {
-  restartCustomers();
+  updateCustomerInterval();
   const Reply data = reply["data"];
   const Reply asked = reply.echo();
   if (!reply.ok()) {
@@ -196,7 +196,7 @@ void ZupCallBackStyleBook::callBackWorkCollect(const Reply& reply) {
   if (reply.ok()) return confirmPay(work, kind, reply["data"].at(0).asAmount(), reply["data"].at(1).asAmount());
   if (!WorkInven::getInstance()->work_get(work)) return refusePay(work, kind);
   refusedPays.emplace_back(work, kind);
-  if (reply.saysNo()) askForWork();
+  if (reply.wasRefused()) askForWork();
 }
 
 void ZupCallBackStyleBook::callBackWorkDoneInstant(const Reply& reply) {

@@ -1,7 +1,7 @@
 #include "src/features/social/finding/UIFriendAdd.h"
 
-#include "src/app/Places.h"
 #include "src/app/Text.h"
+#include "src/app/paths.h"
 #include "src/data/ZupGameData.h"
 #include "src/data/ZupSoundManager.h"
 #include "src/data/cFriendManager.h"
@@ -104,9 +104,9 @@ void UIFriendAdd::resetDPList() {
 }
 
 void UIFriendAdd::ResetScrollView() {
-  for (Node* old : {static_cast<Node*>(list_), nobody_.get()})
+  for (Node* old : {static_cast<Node*>(list_), emptyPicture_.get()})
     if (old) removeChild(old);
-  nobody_ = nullptr;
+  emptyPicture_ = nullptr;
   const bool isSearch = tab_ == nickname;
   list_ = new cUITextScroll(isSearch ? Size{464, 187} : Size{319, 246});
   list_->initScroll(isSearch ? UIFriendFindDp::step : UIFriendAddDP::step, isSearch ? 1 : 2);
@@ -156,11 +156,11 @@ void UIFriendAdd::ClearMessage(int reason) {
 
 void UIFriendAdd::showNobody(const std::string& why) {
   ResetScrollView();
-  nobody_ = createSprite("sp_nobody");
-  if (!nobody_) return;
-  const Point middle{nobody_->size().width / 2, -14};
-  uiutil::addText(*nobody_, why, 12, plum, middle);
-  if (tab_ != nickname) nobody_->setPosition(nobody_->position() + Point{74, 0});
+  emptyPicture_ = createSprite("sp_nobody");
+  if (!emptyPicture_) return;
+  const Point middle{emptyPicture_->size().width / 2, -14};
+  uiutil::addText(*emptyPicture_, why, 12, plum, middle);
+  if (tab_ != nickname) emptyPicture_->setPosition(emptyPicture_->position() + Point{74, 0});
 }
 
 // What the player touches
@@ -205,7 +205,7 @@ void UIFriendAdd::returnAddBtn() {
 }
 
 void UIFriendAdd::onSearch() {
-  if (nobody_) ClearMessage(0);  // people who were already found stay, because they can still be added
+  if (emptyPicture_) ClearMessage(0);  // people who were already found stay, because they can still be added
 }
 
 void UIFriendAdd::onBtnFind(bool found) {

@@ -63,7 +63,7 @@ class UIFriendAdd : public UIBase {
   const CollectData* const collection_;
   Ptr<UITabControl> tabs_;
   std::vector<std::pair<Ptr<Node>, unsigned>> parts_;  // elements, and the tabs that show them as bits
-  Ptr<Node> nobody_;                                   // shown instead of an empty list
+  Ptr<Node> emptyPicture_;                             // shown instead of an empty list
   Ptr<cUITextScroll> list_;
   Ptr<FriendCard> chosen_;
   Ptr<Label> balloon_, count_;

@@ -17,7 +17,7 @@ void ZupSendDataSocial::callFindNickName(const std::string& nickname) {
 }
 
 bool ZupSendDataSocial::isNicknameSearchOut() {
-  return std::ranges::any_of(Session::current().wishesOut,
+  return std::ranges::any_of(Session::current().pendingSendOnce,
                              [](const std::string& wish) { return wish.starts_with(search); });
 }
 

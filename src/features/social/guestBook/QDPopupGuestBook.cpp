@@ -16,7 +16,7 @@
 #include "src/features/social/guestBook/guestBookMessages.h"
 #include "src/features/social/visitFriend.h"
 #include "src/platform/ZMPManagerAndroid.h"
-#include "src/play/tellPlay.h"
+#include "src/play/tellScreen.h"
 #include "src/ui/Adviser.h"
 #include "src/ui/Screen.h"
 #include "src/ui/faces/memberPhoto.h"
@@ -57,8 +57,8 @@ QDPopupGuestBook::QDPopupGuestBook(int owner) : owner_(owner), entries_(new QDSc
   load("UI_social/Image_UI_GuestBook/guestBook.xml");
   addText("방명록", 15, white, {size().width / 2, size().height - 17});
   pageNumber_ = addText("", 11, ink::brown, {272, 25});
-  addChild(nothing_ = new Adviser({146, 43}));
-  nothing_->setScale(0.9f);
+  addChild(emptyHint_ = new Adviser({146, 43}));
+  emptyHint_->setScale(0.9f);
   entries_->initScroll(QDPopupGuestBookDP::height);
   entries_->setPosition({118, 44});
   addChild(entries_);
@@ -136,9 +136,9 @@ void QDPopupGuestBook::createScroll() {
     entries_->addItem(item);
   }
   if (count_) count_->setText(MakeStr("글 %d개", store().m_nGuestBookTotal));
-  nothing_->say(!entries.empty() ? ""
-                : isOwn() ? "아직 남겨진 글이 없어요. 친구 샵에 먼저 인사를 남겨 볼까요?"
-                          : "아직 남겨진 글이 없어요. 첫 번째 손님이 되어 주세요!");
+  emptyHint_->say(!entries.empty() ? ""
+                  : isOwn() ? "아직 남겨진 글이 없어요. 친구 샵에 먼저 인사를 남겨 볼까요?"
+                            : "아직 남겨진 글이 없어요. 첫 번째 손님이 되어 주세요!");
   setArrowBtn();
 }
 

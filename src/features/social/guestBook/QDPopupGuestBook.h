@@ -56,5 +56,5 @@ class QDPopupGuestBook : public UIBase {
   Ptr<QDScroll> entries_;
   Ptr<Node> left_, right_;
   Ptr<Label> pageNumber_, count_;
-  Ptr<Adviser> nothing_;
+  Ptr<Adviser> emptyHint_;
 };

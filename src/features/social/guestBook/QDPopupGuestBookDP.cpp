@@ -2,8 +2,8 @@
 
 #include "engine/Label.h"
 #include "engine/Utf8.h"
-#include "src/app/Places.h"
 #include "src/app/ZupUtility.h"
+#include "src/app/paths.h"
 #include "src/data/ZupSoundManager.h"
 #include "src/features/social/guestBook/guestBookMessages.h"
 #include "src/ui/Ink.h"

@@ -7,7 +7,7 @@
 #include "src/features/social/guestBook/QDPopupGuestBook.h"
 #include "src/features/social/guestBook/ZupSendDataGuestBook.h"
 #include "src/platform/ZMPManagerAndroid.h"
-#include "src/play/tellPlay.h"
+#include "src/play/tellScreen.h"
 #include "src/ui/Screen.h"
 #include "src/ui/TextEntryBar.h"
 #include "src/ui/cZupSprite.h"
@@ -41,11 +41,11 @@ QDPopupGuestBookEdit::QDPopupGuestBookEdit(int owner) : owner_(owner) {
   const float middle = size().width / 2;
   addText("방명록쓰기", 13, {255, 255, 255}, {middle, size().height - 16});
   hint_ = addText("글을 쓰고 입력을 눌러 주세요.", 9, ink::brown, {middle, 54});
-  TextEntryBar::standOn(*this, {middle, 80});
+  TextEntryBar::attachToPopup(*this, {middle, 80});
 }
 
 /// Only the player's own book, and those of friends from another game, can have secret entries.
-bool QDPopupGuestBookEdit::maySecretly() const {
+bool QDPopupGuestBookEdit::allowsSecretEntries() const {
   const Friend owner = cFriendManager::GetInstance()->GetFriendInfoByUserID(owner_);
   return owner_ == player().userId() || (owner && owner->nWyndaleFriend == 1);
 }
@@ -53,7 +53,7 @@ bool QDPopupGuestBookEdit::maySecretly() const {
 /// Moves a button to the left if there is no check box for secret entries, so that the buttons stand in the middle.
 void QDPopupGuestBookEdit::centre(Node* button) const {
   constexpr Point halfOfBox{39, 0};
-  if (button && !maySecretly()) button->setPosition(button->position() - halfOfBox);
+  if (button && !allowsSecretEntries()) button->setPosition(button->position() - halfOfBox);
 }
 
 void QDPopupGuestBookEdit::createControl(const SpriteResource& element) {
@@ -61,7 +61,7 @@ void QDPopupGuestBookEdit::createControl(const SpriteResource& element) {
   else if (element.id == "btn_cancle")
     centre(addButton(element.id, {this, &QDPopupGuestBookEdit::onBtnCancel}, "취 소"));
   else if (element.id == "img_bg") createSprite(element.id);
-  else if (!maySecretly()) return;
+  else if (!allowsSecretEntries()) return;
   else if (element.id == "img_check" && (check_ = createSprite(element.id, overScript))) check_->setVisible(false);
   else if (element.id == "img_bg_check")
     if (Node* button = addButton(element.id, {this, &QDPopupGuestBookEdit::onBtnSecret}))

@@ -24,7 +24,7 @@ class QDPopupGuestBookEdit : public UIBase {
  private:
   explicit QDPopupGuestBookEdit(int owner);
 
-  bool maySecretly() const;
+  bool allowsSecretEntries() const;
   void centre(Node* button) const;
   void onBtnSend();
   void onBtnCancel();

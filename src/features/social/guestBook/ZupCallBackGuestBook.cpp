@@ -2,7 +2,7 @@
 #include "src/features/social/guestBook/QDPopupGuestBook.h"
 #include "src/net/ZupCallBack.h"
 #include "src/platform/ZMPManagerAndroid.h"
-#include "src/play/tellPlay.h"
+#include "src/play/tellScreen.h"
 #include "src/ui/messages/refusal.h"
 
 namespace {

@@ -5,10 +5,10 @@
 #include <map>
 
 #include "engine/MainThread.h"
-#include "src/app/Places.h"
 #include "src/app/Text.h"
 #include "src/app/ZupUtility.h"
 #include "src/app/isBuiltInFriend.h"
+#include "src/app/paths.h"
 #include "src/data/ZupGameData.h"
 #include "src/data/ZupSoundManager.h"
 #include "src/data/tables/ShopClasses.h"
@@ -40,16 +40,16 @@ std::string dateText(const std::string& yymmdd) {
 
 }  // namespace
 
-void PopupProfile::open(Kind kind, bool isHere) { (new PopupProfile(kind, isHere))->appear(); }
+void PopupProfile::open(Kind kind, bool isVisited) { (new PopupProfile(kind, isVisited))->appear(); }
 
-PopupProfile::PopupProfile(Kind kind, bool isHere)
+PopupProfile::PopupProfile(Kind kind, bool isVisited)
     : PopupXmlTwoButton({.kind = kind,
                          .script = "UI_social/pirko_profile_popup.xml",
                          .ok = {kind == own      ? "정보수정"
                                 : kind == edited ? "완료"
                                                  : "친구샵 방문"}}),
       kind_(kind),
-      isHere_(isHere),
+      isHere_(isVisited),
       profile_(cFriendManager::GetInstance()->m_myProfile),
       person_(cFriendManager::GetInstance()->GetFaFriendInfoBySocialID(profile_.memberNo)) {}
 
@@ -168,7 +168,7 @@ void PopupProfile::showChoices() {
   addText("나이 수정", 9, ink::brown, {302, 100}, left);
   age_ = addText("", 12, ink::brown, {387, 100});
   constexpr float besidePencil = 0.84f;
-  TextEntryBar::standOn(*this, {266, 229}, besidePencil);
+  TextEntryBar::attachToPopup(*this, {266, 229}, besidePencil);
 }
 
 void PopupProfile::showAge() {

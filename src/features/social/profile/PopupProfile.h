@@ -14,8 +14,8 @@ class PopupProfile : public PopupXmlTwoButton {
  public:
   enum Kind { own = 16, edited = 17, stranger = 18, ofFriend = 19 };
 
-  /// `isHere` is true if the player is in this person's shop.
-  static void open(Kind kind, bool isHere = false);
+  /// `isVisited` is true if the player is in this person's shop.
+  static void open(Kind kind, bool isVisited = false);
 
  protected:
   void createControl(const SpriteResource& element) override;
@@ -23,7 +23,7 @@ class PopupProfile : public PopupXmlTwoButton {
   void onBuyYes() override;
 
  private:
-  PopupProfile(Kind kind, bool isHere);
+  PopupProfile(Kind kind, bool isVisited);
 
   bool isOwn() const { return kind_ == own || kind_ == edited; }
   bool appears(const std::string& id) const;

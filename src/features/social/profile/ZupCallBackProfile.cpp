@@ -1,5 +1,5 @@
 #include "engine/Texture.h"
-#include "src/app/Places.h"
+#include "src/app/paths.h"
 #include "src/data/ZupGameData.h"
 #include "src/data/cFriendManager.h"
 #include "src/data/quests/QuestBook.h"
@@ -11,7 +11,7 @@
 #include "src/play/GameScene.h"
 #include "src/play/Prompts.h"
 #include "src/play/balloons/CCareMng.h"
-#include "src/play/tellPlay.h"
+#include "src/play/tellScreen.h"
 #include "src/ui/faces/UserPhotoManager.h"
 #include "src/ui/messages/refusal.h"
 

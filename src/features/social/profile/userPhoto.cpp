@@ -5,7 +5,7 @@
 
 #include "engine/Files.h"
 #include "engine/Log.h"
-#include "src/app/Places.h"
+#include "src/app/paths.h"
 #include "src/features/social/profile/ZupSendDataProfile.h"
 
 namespace {

@@ -34,7 +34,7 @@ PopupRecommendInput::PopupRecommendInput() {
   addText("지급해 드립니다.", 9, ink::brown, {middle, 63});
   error_->setVisible(false);
   constexpr float besideFaces = 0.72f;
-  TextEntryBar::standOn(*this, {middle, 134}, besideFaces);
+  TextEntryBar::attachToPopup(*this, {middle, 134}, besideFaces);
 }
 
 void PopupRecommendInput::createControl(const SpriteResource& element) {

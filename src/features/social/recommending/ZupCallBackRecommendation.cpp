@@ -6,7 +6,7 @@
 #include "src/net/Refused.h"
 #include "src/net/ZupCallBack.h"
 #include "src/play/hud/HudFriends.h"
-#include "src/play/tellPlay.h"
+#include "src/play/tellScreen.h"
 #include "src/ui/messages/refusal.h"
 
 namespace {
@@ -42,7 +42,7 @@ void callBackRecommendSend(const Reply& reply) {
   auto* input = findScreen<PopupRecommendInput>();
   if (!input) return;
   if (reply.ok()) input->onFindFriend();
-  else if (reply.saysNo() && reply.code() != refused::maintenance) input->onNotFindFriend();
+  else if (reply.wasRefused() && reply.code() != refused::maintenance) input->onNotFindFriend();
   else showRefusal(reply, "추천인을 확인하지 못했어요.");
 }
 

@@ -21,7 +21,7 @@ void ZupSendDataSocial::callRecommendCash(int reward) {
 }
 
 void ZupSendData::callPirkoAcceptReward(int64_t inviter) {
-  sendNamed("setpirkoreward", {{"site_uid", ownMemberNo()}, {"s_site_uid", inviter}});
+  sendNamedValues("setpirkoreward", {{"site_uid", ownMemberNo()}, {"s_site_uid", inviter}});
 }
 
-void ZupSendData::callPirkoInviteReward() { sendNamed("setpirkoinvite", {{"site_uid", ownMemberNo()}}); }
+void ZupSendData::callPirkoInviteReward() { sendNamedValues("setpirkoinvite", {{"site_uid", ownMemberNo()}}); }

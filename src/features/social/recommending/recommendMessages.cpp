@@ -3,7 +3,7 @@
 #include "src/data/ZupGameData.h"
 #include "src/features/social/recommending/ZupSendDataRecommendation.h"
 #include "src/play/hud/HudFriends.h"
-#include "src/play/tellPlay.h"
+#include "src/play/tellScreen.h"
 #include "src/ui/Screen.h"
 #include "src/ui/messages/PopupXmlOneButton.h"
 #include "src/ui/nameInText.h"

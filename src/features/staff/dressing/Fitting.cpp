@@ -9,7 +9,7 @@ using enum CzupCharacter::Slot;
 
 size_t slotOf(const CharacItemsData& garment) { return static_cast<size_t>(convertNum(garment.Kind)); }
 
-bool goWithout(const CharacItemsData& one, const CharacItemsData& other) {
+bool excludeEachOther(const CharacItemsData& one, const CharacItemsData& other) {
   const auto hides = [](const CharacItemsData& dress, const CharacItemsData& below) {
     return dress.Kind == CharacItemsData::onePiece && below.Kind == CharacItemsData::bottom;
   };
@@ -40,7 +40,7 @@ bool Fitting::isInOnePiece() const {
 bool Fitting::isOwn(const CharacItemsData& garment) const { return own_[slotOf(garment)] == garment.Type; }
 
 void Fitting::putOn(const CharacItemsData& garment) {
-  std::erase_if(tried_, [&](const CharacItemsData* other) { return goWithout(garment, *other); });
+  std::erase_if(tried_, [&](const CharacItemsData* other) { return excludeEachOther(garment, *other); });
   worn_[slotOf(garment)] = garment.Type;
   if (!garment.isNothing() && !isOwn(garment)) tried_.push_back(&garment);
   // The new garment already includes these.

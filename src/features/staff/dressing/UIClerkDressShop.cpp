@@ -15,7 +15,7 @@
 #include "src/features/staff/dressing/UIClerkDressShopDP.h"
 #include "src/features/staff/dressing/dressMessages.h"
 #include "src/play/hud/LoadingScreen.h"
-#include "src/play/tellPlay.h"
+#include "src/play/tellScreen.h"
 #include "src/ui/Adviser.h"
 #include "src/ui/PopularityGauge.h"
 #include "src/ui/Purse.h"
@@ -112,7 +112,7 @@ void UIClerkDressShop::addTexts() {
 
 void UIClerkDressShop::onEnter() {
   UIBase::onEnter();
-  timers::every(0, {this, &UIClerkDressShop::comeToRest});
+  timers::every(0, {this, &UIClerkDressShop::returnToIdlePose});
 }
 
 void UIClerkDressShop::show(const std::string& id, bool isVisible) {
@@ -144,10 +144,10 @@ void UIClerkDressShop::showAssistant(int clerk) {
   doll_->setPosition({335, 68});
   addChild(doll_, 2);
   list_->resizeScroll(0);
-  startAnew();
+  resetOutfit();
 }
 
-void UIClerkDressShop::startAnew() {
+void UIClerkDressShop::resetOutfit() {
   if (const Clerk* shown = clerk()) fitting_ = Fitting(shown->gender, CzupCharacter::itemsIn(shown->clothes));
   const float place = list_->place();
   setDPList();
@@ -250,7 +250,7 @@ void UIClerkDressShop::pose(int animation) {
   doll_->setAnimation(animation, CzupCharacter::right, CzupCharacter::once);
 }
 
-void UIClerkDressShop::comeToRest() {
+void UIClerkDressShop::returnToIdlePose() {
   if (doll_->getAnimation() != atRest && doll_->isAnimationFinished()) doll_->setAnimation(atRest);
 }
 
@@ -274,9 +274,9 @@ void UIClerkDressShop::onSelectDPBox(cUICmdTarget* touched) {
   if (player().isClerkDressInFlight) return;  // the reply takes off what is only tried on
   auto& box = static_cast<UIClerkDressShopDP&>(*touched);
   const CharacItemsData& garment = box.garment();
-  if (!box.isWanted()) tryOn(box);
+  if (!box.wasBuyTapped()) tryOn(box);
   const bool isOwn = tabs_->current() == own;
-  if (!box.isWanted() && !isOwn) return;
+  if (!box.wasBuyTapped() && !isOwn) return;
   const Clerk* wearer = clerk();
   if (!wearer) return;
   Fitting alone(wearer->gender, CzupCharacter::itemsIn(wearer->clothes));
@@ -309,11 +309,11 @@ void UIClerkDressShop::buyAll() {
 
 void UIClerkDressShop::undress() {
   playEffect(ZupSoundManager::click);
-  startAnew();
+  resetOutfit();
 }
 
 void UIClerkDressShop::ResultBuyClothes(bool bought) {
-  startAnew();
+  resetOutfit();
   if (!bought || tabs_->current() == own) return;  // in that tab the doll is still showing the garment
   playEffect(ZupSoundManager::bought);
   pose(cheers);

@@ -46,7 +46,7 @@ class UIClerkDressShop : public UIBase {
 
   void showAssistant(int clerk);
   /// Shows the clerk in the clothes from the clerk's record, without anything that was tried on.
-  void startAnew();
+  void resetOutfit();
   int placeOfClerk() const;
   const Clerk* clerk() const;
 
@@ -64,7 +64,7 @@ class UIClerkDressShop : public UIBase {
   void tryOn(UIClerkDressShopDP& box);
   void choose(UIClerkDressShopDP& box);
   void pose(int animation);
-  void comeToRest();
+  void returnToIdlePose();
   void previousClerk() { turnTo(-1); }
   void nextClerk() { turnTo(1); }
   void turnTo(int step);

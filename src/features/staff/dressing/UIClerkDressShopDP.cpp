@@ -70,7 +70,7 @@ void UIClerkDressShopDP::showChoice() {
 
 bool UIClerkDressShopDP::touchEndedWithLocation(Point point) {
   if (!isAt(point)) return false;
-  isWanted_ = buy_ && ZupUtility::PtInRectToSpace(buy_, point);
+  wasBuyTapped_ = buy_ && ZupUtility::PtInRectToSpace(buy_, point);
   using namespace actions;
   if (!isLocked()) onCallFn();
   else if (levelNeeded_) levelNeeded_->run(sequence({scaleTo(0.08f, 1.1f), scaleTo(0.16f, 1)}));

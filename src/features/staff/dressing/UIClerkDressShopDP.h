@@ -18,7 +18,7 @@ class UIClerkDressShopDP : public cUIScrollitem {
   /// A chosen card has a frame. If the garment is for sale, it also has a button for buying it.
   void setChosen(bool isChosen);
   /// Whether the last tap was on the button for buying.
-  bool isWanted() const { return isWanted_; }
+  bool wasBuyTapped() const { return wasBuyTapped_; }
 
   void loadSprite() override;
   bool touchEndedWithLocation(Point point) override;
@@ -33,7 +33,7 @@ class UIClerkDressShopDP : public cUIScrollitem {
   const CharacItemsData& garment_;
   const Offer offer_;
   const int owned_;
-  bool isWorn_ = false, isChosen_ = false, isWanted_ = false;
+  bool isWorn_ = false, isChosen_ = false, wasBuyTapped_ = false;
   Ptr<Node> choice_, levelNeeded_;
   Ptr<Sprite> buy_;
 };

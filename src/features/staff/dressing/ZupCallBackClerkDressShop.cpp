@@ -5,8 +5,8 @@
 #include "src/features/staff/dressing/ZupSendDataClerkDressShop.h"
 #include "src/features/staff/dressing/dressMessages.h"
 #include "src/net/ZupCallBack.h"
-#include "src/play/checkShop.h"
-#include "src/play/tellPlay.h"
+#include "src/play/resyncShop.h"
+#include "src/play/tellScreen.h"
 #include "src/ui/messages/PopupXmlOneButton.h"
 #include "src/world/people/DecoPopPoint.h"
 
@@ -39,10 +39,10 @@ void callBackBeautyClerkDressBuy(const Reply& reply) {
     if (const int garments = reply.echo().at(0).asAmount(); garments > 0) reportBought(garments);
     DecoPopPoint::UpdatePopularPoint();
   } else if (reply.isInDoubt()) {
-    whenMoreIsFound(allGarments, reportBought);
+    afterResyncIfMore(allGarments, reportBought);
   }
   tellScreen(&UIClerkDressShop::ResultBuyClothes, reply.ok());
-  if (reply.saysNo()) PopupXmlOneButton::open(dressMessages::refused);
+  if (reply.wasRefused()) PopupXmlOneButton::open(dressMessages::refused);
 }
 
 }  // namespace ZupCallBackClerkDressShop

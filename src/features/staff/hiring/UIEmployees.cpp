@@ -18,7 +18,7 @@ namespace {
 constexpr int tutorialStep = 4;  // in which the player hires somebody
 
 enum Shown { everybody, ordinary, special };
-constexpr UISortedScreen::Way all{everybody, "모두 보기"}, lasting{ordinary, "일반 점원 보기"},
+constexpr UISortedScreen::SortOrder all{everybody, "모두 보기"}, lasting{ordinary, "일반 점원 보기"},
     passing{special, "스페셜 점원 보기"};
 
 const Screen staff({.state = inFront::staff,
@@ -33,7 +33,7 @@ bool belongsTo(const NpcData& npc, int what) { return what == everybody || npc.k
 }  // namespace
 
 UIEmployees::UIEmployees(bool onlySpecial)
-    : UISortedScreen(onlySpecial ? Ways{passing, lasting, all} : Ways{all, lasting, passing}) {
+    : UISortedScreen(onlySpecial ? SortOrders{passing, lasting, all} : SortOrders{all, lasting, passing}) {
   playEffect(ZupSoundManager::popup);
   load("UI_Resources/empolyees.xml");
   using fonts::Align;
@@ -64,7 +64,7 @@ void UIEmployees::addWings() {
 
 void UIEmployees::openWings() { Screen::lead(inFront::wings); }
 
-bool UIEmployees::isSortHeld() const { return staffButton::isHeld(staffButton::sorting); }
+bool UIEmployees::isSortLocked() const { return staffButton::isLockedByTutorial(staffButton::sorting); }
 
 void UIEmployees::onEnter() {
   UISortedScreen::onEnter();

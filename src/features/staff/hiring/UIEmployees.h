@@ -21,7 +21,7 @@ class UIEmployees : public UISortedScreen {
   void createControl(const SpriteResource& element) override;
   void onEnter() override;
   void sorted() override { setDPList(); }
-  bool isSortHeld() const override;
+  bool isSortLocked() const override;
 
  private:
   explicit UIEmployees(bool onlySpecial);

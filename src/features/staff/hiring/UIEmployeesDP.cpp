@@ -204,7 +204,7 @@ void UIEmployeesDP::onAction() {
 }
 
 void UIEmployeesDP::buy() {
-  if (staffButton::isHeld(staffButton::hire)) return;
+  if (staffButton::isLockedByTutorial(staffButton::hire)) return;
   if (isSpecial() && StaffCount::now().isBookedUp()) return PopupNotice::open();  // the paid days begin immediately
   // The player needs enough gold and enough cash, even if the clerk only costs one of them.
   for (const Price& price : {Price{Money::gold, npc_.cost_gold}, Price{Money::cash, npc_.cost_cash}})
@@ -213,13 +213,13 @@ void UIEmployeesDP::buy() {
 }
 
 void UIEmployeesDP::hire() {
-  if (staffButton::isHeld(staffButton::hire)) return;
+  if (staffButton::isLockedByTutorial(staffButton::hire)) return;
   if (StaffCount::now().isFull()) return PopupNotice::open();
   hiringMessages::askToHire(clerk_->id, people::hairStylist, npc_.nickname, place_);
 }
 
 void UIEmployeesDP::onFire() {
-  if (isSpecial() || staffButton::isHeld(staffButton::fire)) return;
+  if (isSpecial() || staffButton::isLockedByTutorial(staffButton::fire)) return;
   if (isFree()) hiringMessages::askToFire(clerk_->id, npc_.nickname, place_);
   else PopupXmlOneButton::open(hiringMessages::busyForLeaving);
 }
@@ -229,7 +229,7 @@ void UIEmployeesDP::onDress() {
 }
 
 void UIEmployeesDP::dress() {
-  if (staffButton::isHeld(isMaster() ? staffButton::dressMaster : staffButton::dress)) return;
+  if (staffButton::isLockedByTutorial(isMaster() ? staffButton::dressMaster : staffButton::dress)) return;
   const auto& clerks = Shop::shown().clerks;
   const auto self = std::ranges::find(clerks, npc_.npc_id, &Clerk::npc);
   if (self == clerks.end()) return;
@@ -238,7 +238,7 @@ void UIEmployeesDP::dress() {
 }
 
 void UIEmployeesDP::onJob() {
-  if (staffButton::isHeld(staffButton::hair)) return;
+  if (staffButton::isLockedByTutorial(staffButton::hair)) return;
   playEffect(ZupSoundManager::click);
   if (jobs_ && jobs_->parent()) return jobs_->removeFromParent();
   jobs_ = new UIEmployeesJobs(clerk_->job, [this](const ClerkJob& job) { changeJob(job); });
@@ -247,7 +247,7 @@ void UIEmployeesDP::onJob() {
 }
 
 void UIEmployeesDP::changeJob(const ClerkJob& job) {
-  if (staffButton::isHeld(job.button)) return;
+  if (staffButton::isLockedByTutorial(job.button)) return;
   if (!isFree()) {
     PopupXmlOneButton::open(hiringMessages::busyForJob);
   } else if (!job.isOpen()) {

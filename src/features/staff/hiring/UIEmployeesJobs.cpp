@@ -38,10 +38,10 @@ UIEmployeesJobs::UIEmployeesJobs(int current, Chosen chosen) : chosen_(std::move
     addButton(button, 1);
     buttons_.push_back(button);
   }
-  stayAwhile();
+  restartHideTimer();
 }
 
-void UIEmployeesJobs::stayAwhile() {
+void UIEmployeesJobs::restartHideTimer() {
   stopActions();
   run(actions::sequence({actions::delay(patience), actions::leave()}));
 }
@@ -52,7 +52,7 @@ void UIEmployeesJobs::choose(ZupSpriteTouch* button) {
 }
 
 void UIEmployeesJobs::ShowLimitBallon(const ClerkJob& job) {
-  stayAwhile();
+  restartHideTimer();
   const bool isShown = balloon_ && balloon_->parent() && balloon_->tag() == job.number;
   if (balloon_) balloon_->removeFromParent();
   if (isShown) return;

@@ -24,7 +24,7 @@ class UIEmployeesJobs : public UIBase {
 
  private:
   void choose(ZupSpriteTouch* button);
-  void stayAwhile();
+  void restartHideTimer();
 
   const Chosen chosen_;
   std::vector<Ptr<Sprite>> buttons_;  // in the order of `clerkJobs`

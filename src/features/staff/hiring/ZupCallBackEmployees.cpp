@@ -9,7 +9,7 @@
 #include "src/net/ZupCallBack.h"
 #include "src/play/GameScene.h"
 #include "src/play/Prompts.h"
-#include "src/play/guests/Guests.h"
+#include "src/play/people/ShopPeople.h"
 #include "src/ui/messages/refusal.h"
 #include "src/world/people/People.h"
 
@@ -19,7 +19,7 @@ namespace {
 /// lists.
 void createPeopleAgain() {
   GameScene* play = ZupUtility::getGameScene();
-  if (play && !isVisitingFriend()) play->guests()->allUserCreate();
+  if (play && !isVisitingFriend()) play->shopPeople()->allUserCreate();
 }
 
 void tellWhatStays(int clerk, int refusedJob) {
@@ -53,8 +53,8 @@ void callBackClerkJobChange(const Reply& reply) {
   GameScene* play = ZupUtility::getGameScene();
   if (!play) return;
   if (reply.ok()) createPeopleAgain();
-  else if (reply.saysNo()) tellWhatStays(reply.echo().at(1).asInt(), reply.echo().at(2).asInt());
-  play->guests()->scheduleStateBalloon();
+  else if (reply.wasRefused()) tellWhatStays(reply.echo().at(1).asInt(), reply.echo().at(2).asInt());
+  play->shopPeople()->scheduleStateBalloon();
   play->prompts()->schedulePlayerInfo();
 }
 

@@ -20,11 +20,11 @@ void ZupSendEmployees::callDataClerkJobChange(int clerk, int job, int row) {
 }
 
 void ZupSendData::callHireStaff(const std::string& memberNo, const std::string& nickname, int gender, int cash) {
-  sendNamed("hirestaff", {{"user_id", player().userId()},
-                          {"site_id", memberNo},
-                          {"nickname", nickname},
-                          {"gender", gender},
-                          {"cash", cash}});
+  sendNamedValues("hirestaff", {{"user_id", player().userId()},
+                                {"site_id", memberNo},
+                                {"nickname", nickname},
+                                {"gender", gender},
+                                {"cash", cash}});
 }
 
 void ZupSendDataClerk::callClerkHire() { Request("myclerkhire").id().num(2).num(2).send(Procedure::clerk); }

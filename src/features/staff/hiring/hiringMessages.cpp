@@ -7,8 +7,8 @@
 #include "src/play/GameScene.h"
 #include "src/play/Prompts.h"
 #include "src/play/balloons/CIconCollectingMng.h"
-#include "src/play/guests/Guests.h"
 #include "src/play/hud/QuestGuide.h"
+#include "src/play/people/ShopPeople.h"
 #include "src/ui/messages/PopupXmlOneButton.h"
 #include "src/ui/messages/PopupXmlTwoButton.h"
 
@@ -35,25 +35,25 @@ void askWithArrow(const XmlQuestion& question) {
   pointArrow(2);
   PopupXmlTwoButton::open(question);
 }
-void hireNobody() { pointArrow(0); }
+void cancelHiring() { pointArrow(0); }
 
 /// Removes the marks of finished work, before the clerks in the shop are replaced. The marks come back with them.
-void collectWork() {
+void removeWorkMarks() {
   WorkInven::getInstance()->BackCollectingWork();
   CIconCollectingMng::sharedMng()->DeleteIconAll();
 }
 
 void changeJob(int clerk, int job, int slot) {
-  collectWork();
+  removeWorkMarks();
   if (GameScene* play = ZupUtility::getGameScene()) {
-    play->guests()->unscheduleStateBalloon();
+    play->shopPeople()->unscheduleStateBalloon();
     play->prompts()->unschedulePlayerInfo();
   }
   ZupSendEmployees::callDataClerkJobChange(clerk, job, slot);
 }
 
 void buy(int npc, int slot) {
-  collectWork();
+  removeWorkMarks();
   if (const NpcData* clerk = NpcManager::getInstance()->getItemByNpcID(npc))
     ZupSendEmployees::callDataEmployees(*clerk, slot);
   pointArrow(0);
@@ -72,7 +72,7 @@ void hiringMessages::askToBuy(const NpcData& npc, int slot) {
                 .message = {{.at = question}, "NPC 점원을 구매하시겠어요?", 14},
                 .show = showWhom,
                 .ok = {"구매", [npc = npc.npc_id, slot] { buy(npc, slot); }},
-                .cancel = {"취소", hireNobody}});
+                .cancel = {"취소", cancelHiring}});
 }
 
 void hiringMessages::askToHire(int clerk, int job, const std::string& about, int slot) {
@@ -85,7 +85,7 @@ void hiringMessages::askToHire(int clerk, int job, const std::string& about, int
                          changeJob(clerk, job, slot);
                          pointArrow(1);
                        }},
-                .cancel = {"취소", hireNobody}});
+                .cancel = {"취소", cancelHiring}});
 }
 
 void hiringMessages::askToFire(int clerk, const std::string& about, int slot) {

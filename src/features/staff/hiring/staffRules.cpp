@@ -7,7 +7,7 @@
 #include "src/data/quests/QuestBook.h"
 #include "src/data/tables/Levels.h"
 
-bool staffButton::isHeld(int button) {
+bool staffButton::isLockedByTutorial(int button) {
   constexpr int staffScreen = 4;
   return QuestBook::getInstance()->HoldMenuInBtnForQuest(staffScreen, button);
 }

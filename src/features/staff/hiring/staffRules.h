@@ -9,7 +9,7 @@
 /// The buttons that the tutorial can lock, and the tutorial's numbers for them.
 namespace staffButton {
 enum { dressMaster = 1, fire = 2, dress = 3, hire = 4, hair = 5, nail = 6, otherJobs = 7, sorting = 8 };
-bool isHeld(int button);
+bool isLockedByTutorial(int button);
 }  // namespace staffButton
 
 /// A job that a clerk can be given.

@@ -11,7 +11,7 @@
 #include "src/data/ZupSoundManager.h"
 #include "src/features/staff/dressing/UIClerkDressShop.h"
 #include "src/platform/ZMPManagerAndroid.h"
-#include "src/play/tellPlay.h"
+#include "src/play/tellScreen.h"
 #include "src/ui/TextEntryBar.h"
 #include "src/ui/messages/popups.h"
 
@@ -22,7 +22,7 @@ PopupCreateNickname::PopupCreateNickname(bool isFirst) : before_(isFirst ? "" : 
   addText("(한글 2자 이상 6자 이하)", 10, ink::brown, {138, 114});
   name_ = addText("", 18, {201, 42, 114}, {138, 90});
   warning_ = addText("", 10, {255, 0, 0}, {138, 62});
-  TextEntryBar::standOn(*this, {138, 88});
+  TextEntryBar::attachToPopup(*this, {138, 88});
 }
 
 void PopupCreateNickname::createControl(const SpriteResource& element) {

@@ -5,9 +5,9 @@
 #include "src/features/staff/dressing/UIClerkDressShop.h"
 #include "src/features/staff/newCharacter/PopupCreateNickname.h"
 #include "src/play/GameScene.h"
-#include "src/play/guests/Guests.h"
 #include "src/play/hud/LoadingScreen.h"
-#include "src/play/tellPlay.h"
+#include "src/play/people/ShopPeople.h"
+#include "src/play/tellScreen.h"
 #include "src/ui/Screen.h"
 #include "src/world/dolls/CzupCharacter.h"
 #include "src/world/people/People.h"
@@ -40,7 +40,7 @@ void UICreateCharacter::addDoll(int sex, Node& before) {
   constexpr int twirls = 670, waves = 675;
   auto* doll = new CzupCharacter;
   doll->prepareForRendering(sex);
-  doll->dressLike(CzupCharacter::itemsIn(Guests::firstClothes(sex)));
+  doll->dressLike(CzupCharacter::itemsIn(ShopPeople::firstClothes(sex)));
   doll->readyToRender(sex, sex == people::woman ? twirls : waves);
   doll->setScale(2.7f);
   doll->setPosition({15, 39});
@@ -53,7 +53,7 @@ void UICreateCharacter::chooseMan() { choose(people::man); }
 void UICreateCharacter::choose(int sex) {
   GameScene* play = ZupUtility::getGameScene();
   if (!play) return;
-  play->guests()->createAvatar(sex);
+  play->shopPeople()->createAvatar(sex);
   const Ptr<Node> self = this;
   removeFromParent();
   Screen::open(inFront::clerkDress);

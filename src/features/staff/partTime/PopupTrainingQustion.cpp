@@ -55,7 +55,7 @@ void PopupTrainingQustion::onEnter() {
 
 void PopupTrainingQustion::onCross() {
   BackToGamePlay();
-  touches::nothingIsUnread();  // a second tap may close the screen, too, because its cross is at the same place
+  touches::markAsRead();  // a second tap may close the screen, too, because its cross is at the same place
 }
 
 void PopupTrainingQustion::BackToGamePlay() {

@@ -14,7 +14,7 @@
 #include "src/features/staff/partTime/jobMessages.h"
 #include "src/features/staff/partTime/jobPicture.h"
 #include "src/play/effects/EffectManager.h"
-#include "src/play/tellPlay.h"
+#include "src/play/tellScreen.h"
 #include "src/ui/Screen.h"
 #include "src/ui/cZupSprite.h"
 #include "src/ui/messages/PopupManager.h"

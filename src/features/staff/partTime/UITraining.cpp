@@ -23,8 +23,8 @@
 #include "src/ui/lists/VerticalScroll.h"
 #include "src/ui/lists/cUICustomScroll.h"
 #include "src/ui/nameInText.h"
+#include "src/ui/screenHistory.h"
 #include "src/ui/uiutil.h"
-#include "src/ui/wayBack.h"
 
 namespace {
 
@@ -195,7 +195,7 @@ void UITraining::onTab() {
 void UITraining::onBtnExpand() {
   constexpr int requests = 4, requestsOnVisit = 7;  // tabs of the cash shop
   const bool isVisit = isVisitingFriend();
-  wayBack::leaveFor(isVisit ? inFront::friendCashShop : inFront::cashShop);
+  screenHistory::leaveFor(isVisit ? inFront::friendCashShop : inFront::cashShop);
   Screen::open(inFront::cashShop, {isVisit ? requestsOnVisit : requests});
 }
 
@@ -216,14 +216,14 @@ void UITraining::registerJob(const TrainingData& job) {
 
 bool UITraining::offerMessage() {
   constexpr int longAway = 3, veryLongAway = 4;  // days
-  enum { missesHim = 3, missesHimMuch = 4 };
+  enum { missesFriend = 3, missesFriendMuch = 4 };
   const Friend owner = cFriendManager::GetInstance()->GetFaFriendInfoBySocialID(player().shownMemberNo);
   MessengerNotes& notes = *ZMPManagerAndroid::getInstance();
   const bool isDue = owner && !isBuiltInFriend(owner->memberNo) && owner->nRelation > 0 && !owner->bMsgBlocked &&
                      owner->nVisitGap > longAway && notes.m_msgStage == MessengerNotes::notOffered;
   if (!isDue) return false;
   notes.m_msgStage = MessengerNotes::offered;
-  notes.m_msgKind = owner->nVisitGap > veryLongAway ? missesHimMuch : missesHim;
+  notes.m_msgKind = owner->nVisitGap > veryLongAway ? missesFriendMuch : missesFriend;
   Screen::open(inFront::messengerText, {owner->nUserID});
   return true;
 }

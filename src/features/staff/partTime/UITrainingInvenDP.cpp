@@ -1,6 +1,6 @@
 #include "src/features/staff/partTime/UITrainingInvenDP.h"
 
-#include "src/app/Places.h"
+#include "src/app/paths.h"
 #include "src/features/staff/partTime/WorkCountdown.h"
 #include "src/features/staff/partTime/jobPicture.h"
 #include "src/ui/faces/memberPhoto.h"

@@ -1,8 +1,8 @@
 #include "src/features/staff/partTime/WorkCountdown.h"
 
 #include "engine/Timers.h"
-#include "src/app/Places.h"
 #include "src/app/Text.h"
+#include "src/app/paths.h"
 #include "src/data/serverTime.h"
 
 WorkCountdown::WorkCountdown(const std::string& end, int fontSize, Color color)

@@ -23,11 +23,11 @@
 #include "src/platform/ZMPManagerAndroid.h"
 #include "src/play/ActivitySave.h"
 #include "src/play/GameScene.h"
-#include "src/play/checkShop.h"
 #include "src/play/hud/GameSceneUI.h"
 #include "src/play/hud/HudFriends.h"
 #include "src/play/hud/TrainingBubble.h"
-#include "src/play/tellPlay.h"
+#include "src/play/resyncShop.h"
+#include "src/play/tellScreen.h"
 #include "src/ui/messages/refusal.h"
 
 namespace {
@@ -114,24 +114,24 @@ void keepOffer(int owner) {
   if (stage == MessengerNotes::used && !jobs().getSendRequestFriendTraining(owner)) stage = MessengerNotes::offered;
 }
 
-void thankForAsking() {
+void rewardJobRequest() {
   ZupSendDataUser::callSaveActivityArray(0, 0, 0, ZupRuleData::sharedData()->care_heart, false);
   PopupTrainingStart::succeed();
 }
 
-void refuseToAsk(int owner) {
+void failJobRequest(int owner) {
   keepOffer(owner);
   PopupTrainingStart::fail();
 }
 
 /// The user id of the friend whom the player has asked for a job, if there was no usable reply. Otherwise 0. The next
 /// list of requests shows whether the friend has been asked.
-int doubted = 0;
-const PerPlayer doubts([] { doubted = 0; });
+int friendInDoubt = 0;
+const PerPlayer doubts([] { friendInDoubt = 0; });
 
-void settleDoubt() {
-  const int owner = std::exchange(doubted, 0);
-  if (owner > 0) jobs().getSendRequestFriendTraining(owner) ? thankForAsking() : refuseToAsk(owner);
+void resolveDoubt() {
+  const int owner = std::exchange(friendInDoubt, 0);
+  if (owner > 0) jobs().getSendRequestFriendTraining(owner) ? rewardJobRequest() : failJobRequest(owner);
 }
 
 void refreshScreen() { tellScreen(&UITraining::setDPList); }
@@ -155,13 +155,13 @@ void showAnswered() {
 }
 
 /// The player's answer hasn't reached the friend. The list of requests says whether the friend is still waiting.
-void keepAsking(const Reply& reply) {
+void showAnswerFailed(const Reply& reply) {
   showRefusal(reply, "친구에게 대답하지 못했어요.");
-  if (reply.saysNo()) askForRequests();
+  if (reply.wasRefused()) askForRequests();
 }
 
 /// The pay is offered again after the next list of requests.
-void keepPay(const Reply& reply) { showRefusal(reply, "알바비를 받지 못했어요."); }
+void showPayFailed(const Reply& reply) { showRefusal(reply, "알바비를 받지 못했어요."); }
 
 const Replies replies({
     {"mytlicense", ZupCallBackTraining::callBackMyTrainingList, harmless, askForJobs},
@@ -190,7 +190,7 @@ void ZupCallBackTraining::callBackMyTrainingList(const Reply& reply) {
 
 void ZupCallBackTraining::callBackTrainingBuy(const Reply& reply) {
   const int job = reply.echo().at(1).asInt();
-  if (reply.isInDoubt()) return whenMoreIsFound([=] { return gradeOf(job); }, [=](int) { reportBought(job); });
+  if (reply.isInDoubt()) return afterResyncIfMore([=] { return gradeOf(job); }, [=](int) { reportBought(job); });
   if (!reply.ok()) return showRefusal(reply, "알바를 등록하지 못했어요.");
   const Reply bought = reply["data"];
   playEffect(ZupSoundManager::bought);
@@ -212,7 +212,7 @@ void ZupCallBackTraining::callBackTrainingOrderList(const Reply& reply) {
   player().friendsWithoutJobs.clear();
   for (const Reply user : reply["data"].at(2)) player().friendsWithoutJobs.push_back(user.asInt());
   if (!play) return;
-  settleDoubt();
+  resolveDoubt();
   announceDoneWork();
   refreshScreen();
   tellScreen(&UIStyleBook::resetDPList);
@@ -221,8 +221,8 @@ void ZupCallBackTraining::callBackTrainingOrderList(const Reply& reply) {
 
 void ZupCallBackTraining::callBackTrainingOrder(const Reply& reply) {
   const int asked = reply.echo().at(1).asInt();
-  if (reply.saysNo()) return refuseToAsk(asked);
-  if (reply.isInDoubt()) return void(doubted = asked);
+  if (reply.wasRefused()) return failJobRequest(asked);
+  if (reply.isInDoubt()) return void(friendInDoubt = asked);
   const Friend owner = cFriendManager::GetInstance()->GetFriendInfoByUserID(asked);
   if (!owner) return;
   TrainingRequest request(reply.echo().at(2).asInt(), owner->nUserID);
@@ -231,23 +231,23 @@ void ZupCallBackTraining::callBackTrainingOrder(const Reply& reply) {
   request.rewardType = reply.echo().at(3).asInt();
   request.reward = reply.echo().at(4).asInt();
   jobs().setSendRequest(request);
-  thankForAsking();
+  rewardJobRequest();
 }
 
 void ZupCallBackTraining::callBackTrainingRefuse(const Reply& reply) {
-  if (!reply.ok()) return keepAsking(reply);
+  if (!reply.ok()) return showAnswerFailed(reply);
   jobs().removeReceiveRequest(reply["data"].at(2).asText());
   showAnswered();
 }
 
 void ZupCallBackTraining::callBackTrainingAccept(const Reply& reply) {
-  if (!reply.ok()) return keepAsking(reply);
+  if (!reply.ok()) return showAnswerFailed(reply);
   jobs().AcceptTrain(reply["data"].at(2).asText(), TrainingRequest::accepted, reply["data"].at(3).asText());
   showAnswered();
 }
 
 void ZupCallBackTraining::callBackTrainingGreceipt(const Reply& reply) {
-  if (!reply.ok()) return keepPay(reply);
+  if (!reply.ok()) return showPayFailed(reply);
   earn(reply["data"]);
   jobs().srRemove(reply.echo().at(1).asInt(), reply.echo().at(0).asInt());
   QuestBook::getInstance()->Change_Quest_Value(QuestKind::jobPaid, 0, 1);
@@ -255,7 +255,7 @@ void ZupCallBackTraining::callBackTrainingGreceipt(const Reply& reply) {
 }
 
 void ZupCallBackTraining::callBackTrainingComplete(const Reply& reply) {
-  if (!reply.ok()) return keepPay(reply);
+  if (!reply.ok()) return showPayFailed(reply);
   earn(reply["data"]);
   jobs().rrRemove(reply.echo().at(0).asInt());
   askForRequests();

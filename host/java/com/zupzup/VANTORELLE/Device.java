@@ -15,14 +15,14 @@ import java.util.List;
 import java.util.stream.Stream;
 
 /** The folder that replaces the phone's storage. It also contains the game server's data on the player. */
-record Device(Path root, boolean isLent, FileChannel lock) implements AutoCloseable {
+record Device(Path root, boolean isTemporary, FileChannel lock) implements AutoCloseable {
     private static final String LENT = "prismelle-device";
 
     /** Thrown if another running game uses this device. Two games would overwrite each other's progress. */
     static final class InUse extends IOException {}
 
     /** The device with the progress from the player's last game. */
-    static Device ofThePlayer() throws IOException {
+    static Device saved() throws IOException {
         Path data = Options.isSet("XDG_DATA_HOME")
                 ? Path.of(System.getenv("XDG_DATA_HOME"))
                 : Path.of(System.getenv().getOrDefault("HOME", System.getProperty("user.home")), ".local", "share");
@@ -59,7 +59,7 @@ record Device(Path root, boolean isLent, FileChannel lock) implements AutoClosea
         }
     }
 
-    private static Device at(Path root, boolean isLent) throws IOException {
+    private static Device at(Path root, boolean isTemporary) throws IOException {
         Files.createDirectories(root);
         // Only the owner may read this folder, because it contains the player's account and shop.
         Files.setPosixFilePermissions(root, PosixFilePermissions.fromString("rwx------"));
@@ -67,7 +67,7 @@ record Device(Path root, boolean isLent, FileChannel lock) implements AutoClosea
         if (lock.tryLock() == null) {
             throw new InUse();
         }
-        Device device = new Device(root, isLent, lock);
+        Device device = new Device(root, isTemporary, lock);
         Files.createDirectories(device.storage());
         // Another copy of this project may have used this device in between. Without this file, the game loads the
         // server's list again and finds the files that differ.
@@ -87,7 +87,7 @@ record Device(Path root, boolean isLent, FileChannel lock) implements AutoClosea
     @Override
     public void close() throws IOException {
         lock.close();
-        if (isLent) {
+        if (isTemporary) {
             remove(root);
         }
     }

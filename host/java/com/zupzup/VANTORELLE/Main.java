@@ -27,7 +27,7 @@ public final class Main {
             System.exit(2);
             return;
         }
-        if (options.isForNobody) {
+        if (options.hasNoDisplay) {
             System.out.println("There is no display: a tour plays unseen for half a minute.");
         }
         Interruption interruption = Interruption.watch();
@@ -45,7 +45,7 @@ public final class Main {
 
     private static int start(Options options, Interruption interruption) throws IOException {
         Path build = Path.of(System.getProperty("prismelle.build"));
-        try (Device device = options.fresh ? Device.fresh() : Device.ofThePlayer();
+        try (Device device = options.fresh ? Device.fresh() : Device.saved();
                 Sandbox sandbox = new Sandbox(
                         build.resolve("prismelle-sandbox"),
                         build.resolve("resources"),

@@ -32,9 +32,9 @@ final class NativeGame {
 
     /**
      * Shows a field in which the player can type up to `longest` characters. Enter finishes the entry. If
-     * `outlastsTouches` is false, a touch outside of the field does so, too.
+     * `staysOpenOnTouch` is false, a touch outside of the field does so, too.
      */
-    static native void openTextEntry(String title, String text, int longest, boolean outlastsTouches, Typed answer);
+    static native void openTextEntry(String title, String text, int longest, boolean staysOpenOnTouch, Typed answer);
 
     /** Shows a button for each choice. Enter chooses `usual`. */
     static native void openChoice(String title, String usual, String[] choices, Typed answer);

@@ -22,7 +22,7 @@ final class Options {
     boolean window;
     boolean fresh;
     /** True if a tour is played only because there is no display. */
-    boolean isForNobody;
+    boolean hasNoDisplay;
     int level = 1;
     String wording = "plain";
 
@@ -40,7 +40,7 @@ final class Options {
             }
         }
         if (options.tour.isEmpty()) {
-            options.playForWhoeverIsThere();
+            options.chooseWindowOrTour();
         }
         if (options.pictures.isEmpty() && !options.tour.isEmpty()) {
             options.pictures = newFolder();
@@ -58,14 +58,14 @@ final class Options {
     }
 
     /** If there is a display, opens a window for the player. Otherwise plays a tour, whose pictures show the game. */
-    private void playForWhoeverIsThere() {
+    private void chooseWindowOrTour() {
         if (window || isSet("DISPLAY") || isSet("WAYLAND_DISPLAY")) {
             window = true;
             return;
         }
         tour = System.getProperty("prismelle.tour");
         fresh = true;
-        isForNobody = true;
+        hasNoDisplay = true;
     }
 
     /** An empty variable counts as a missing one. */

@@ -16,7 +16,7 @@ final class Store {
 
     interface Game {
         /** `order` is empty if the player hasn't bought the product. */
-        void hear(String order, String product, String key);
+        void purchaseEnded(String order, String product, String key);
     }
 
     private final PriceList prices;
@@ -42,7 +42,7 @@ final class Store {
             ask(product, key);
         } else {
             purchases.remove(key);
-            game.hear("", product, key);
+            game.purchaseEnded("", product, key);
         }
     }
 
@@ -54,7 +54,7 @@ final class Store {
         for (String key : purchases.stringPropertyNames()) {
             String[] productAndOrder = purchases.getProperty(key).split(" ");
             if (productAndOrder.length > 1) {
-                game.hear(productAndOrder[1], productAndOrder[0], key);
+                game.purchaseEnded(productAndOrder[1], productAndOrder[0], key);
             }
         }
         askForTheNext();
@@ -79,7 +79,7 @@ final class Store {
                 purchases.remove(key);
             }
             if (purchases.save()) {
-                game.hear(order, product, key);
+                game.purchaseEnded(order, product, key);
                 askForTheNext();
             } else {
                 // If the decision can't be saved, it doesn't count. The player is asked again when the shop opens the

@@ -1,0 +1,53 @@
+#include "engine/BackgroundValue.h"
+
+#include <pthread.h>
+
+#include <algorithm>
+#include <condition_variable>
+#include <deque>
+#include <thread>
+#include <vector>
+
+#include "engine/Application.h"
+
+namespace {
+
+/// The background threads. They are started with the first job.
+class Helpers {
+ public:
+  void take(std::function<void()> job) {
+    const std::lock_guard lock(mutex_);
+    jobs_.push_back(std::move(job));
+    hasWork_.notify_one();
+    if (!threads_.empty()) return;
+    constexpr unsigned most = 3;  // leaves a processor core for the game itself
+    for (unsigned i = 0; i < std::clamp(std::thread::hardware_concurrency(), 2u, most + 1) - 1; ++i)
+      threads_.emplace_back([this](std::stop_token stop) { work(stop); });
+    application::atEnd([this] { threads_.clear(); });
+  }
+
+ private:
+  void work(std::stop_token stop) {
+    pthread_setname_np(pthread_self(), backgroundThreadName);
+    for (;;) {
+      std::unique_lock lock(mutex_);
+      if (!hasWork_.wait(lock, stop, [this] { return !jobs_.empty(); }) || stop.stop_requested()) return;
+      const auto job = std::move(jobs_.front());
+      jobs_.pop_front();
+      lock.unlock();
+      job();
+    }
+  }
+
+  std::mutex mutex_;
+  std::condition_variable_any hasWork_;
+  std::deque<std::function<void()>> jobs_;
+  std::vector<std::jthread> threads_;
+};
+
+}  // namespace
+
+void runInBackground(std::function<void()> job) {
+  static auto& helpers = *new Helpers;
+  helpers.take(std::move(job));
+}

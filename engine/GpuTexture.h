@@ -1,0 +1,15 @@
+#pragma once
+
+#include <memory>
+
+struct Pixels;
+
+/// The renderer's copy of a texture.
+struct GpuTexture;
+struct GpuTextureRelease {
+  void operator()(GpuTexture* texture) const;
+};
+using GpuTexturePtr = std::unique_ptr<GpuTexture, GpuTextureRelease>;
+
+/// Copies the pixels to the renderer. Returns null if the screen isn't open; then nothing is drawn.
+GpuTexturePtr makeGpuTexture(const Pixels& pixels);

@@ -1,0 +1,50 @@
+#include "sandbox/game/ClockRepair.h"
+
+#include <algorithm>
+
+#include "sandbox/game/Clerks.h"
+#include "sandbox/game/Player.h"
+#include "sandbox/game/Tables.h"
+#include "src/app/FurnitureKind.h"
+
+namespace {
+
+constexpr std::time_t anHour = 60 * 60, aDay = 24 * anHour;
+
+/// Moves a time that is later than `latest` back to it. Times are kept as a number, as a stamp (see Player.h), or as
+/// a day, which is the beginning of a stamp.
+void limitTo(Json::Value& moment, std::time_t latest) {
+  if (moment.isIntegral()) moment = std::min<Json::Int64>(moment.asInt64(), latest);
+  else if (moment.isString()) moment = std::min(moment.asString(), stamp(latest).substr(0, moment.asString().size()));
+}
+
+/// Limits `end` to the time that the table row allows from now on. If the row no longer exists, `end` stays as it is.
+void keepWithin(Json::Value& end, const Player& player, const TableRow* row, std::time_t unit) {
+  if (row) limitTo(end, player.now + row->number("Time") * unit);
+}
+
+}  // namespace
+
+void limitEndTimes(Player& player) {
+  const Tables& tables = player.tables;
+  Json::Value& file = player.file;
+  for (Json::Value& piece : file["fitem"]) {
+    const bool isStand = piece["kind"].asInt() == furniture::stand;
+    keepWithin(piece["end"], player,
+               isStand ? tables.find("ShopItems", "ObjectNum", piece["what"].asInt())
+                       : tables.find("beautyMTRL", "num", piece.get("offer", 0).asInt()),
+               1);
+  }
+  for (Json::Value& someone : file["clerks"])
+    if (someone[clerk::isLimited].asInt())
+      keepWithin(someone[clerk::until], player, tables.find("NPC", "npc_id", someone[clerk::npc].asInt()), aDay);
+  for (const char* jobs : {"jobsAsked", "jobsSent"})
+    for (Json::Value& request : file[jobs])
+      if (request.isMember("end"))
+        keepWithin(request["end"], player, tables.find("Trainning", "TrainningNum", request["job"].asInt()), anHour);
+
+  constexpr int workStart = 7;
+  for (Json::Value& work : file["work"]) limitTo(work[workStart], player.now);
+  for (Json::Value& invitation : file["invitations"]) limitTo(invitation, player.now);
+  for (Json::Value* last : {&file["lastCaller"], &file["visits"]["last"]}) limitTo(*last, player.now);
+}

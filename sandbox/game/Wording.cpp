@@ -1,0 +1,137 @@
+#include "sandbox/game/Wording.h"
+
+#include <algorithm>
+#include <map>
+#include <sstream>
+#include <string_view>
+
+namespace {
+
+struct Promise {
+  /// The promised part of "data". For a list this is the number of its elements. For an object these are the names of
+  /// its members; if a member is a list of which only a part is promised, the number of elements follows, as in
+  /// "user:14". Empty if all of "data" is promised.
+  std::string_view data;
+  /// The names of the promised members of "sdata". If this is empty, the reply has no "sdata".
+  std::string_view totals;
+};
+
+const Promise& promiseOf(const std::string& mode) {
+  static const std::map<std::string, Promise> promises{
+      {"init", {"sesskey user:14 tmap fmap fitem last_dttm friendreward gbnew buyflag orderexpand", "dttm"}},
+      {"finit", {"user:13 tmap fmap fitem clerk clerkwork license gbnew", ""}},
+      {"saveactivity", {"3", "gold cash level exp heart bmitem_qty"}},
+      {"getuserprofile", {"14", ""}},
+      {"rdate", {"1", ""}},
+      {"getpushoption", {"4", ""}},
+
+      {"extendmap", {"4", ""}},
+      {"myshopdp", {"", "gold cash"}},
+      {"myitem", {"", "gold cash"}},
+      {"resetcabinet", {"3", ""}},
+      {"bmorder", {"6", ""}},
+      {"bmgather", {"4", ""}},
+      {"rewardpoppoint", {"gold", ""}},
+
+      {"workset", {"6", ""}},
+      {"workcollect", {"2", ""}},
+      {"workdoneinstant", {"3", ""}},
+      {"tlicenselearn", {"3", ""}},
+      {"trainingreceipt", {"3", ""}},
+      {"trainingcomplete", {"3", ""}},
+      {"expandorder", {"1", "cash"}},
+
+      {"licenselearn", {"3", "gold cash"}},
+      {"licenselevelup", {"6", "heart"}},
+      {"licensematerialbuy", {"2", "gold cash"}},
+      {"setrewardextra", {"1", ""}},
+
+      {"qupdate", {"1", "gold cash level exp heart"}},
+      {"qupdatem", {"", "gold cash level exp heart"}},
+      {"dailycnt", {"2", ""}},
+      {"rewarddailynew", {"6", ""}},
+
+      {"getgoldkey", {"3", ""}},
+      {"setgoldkey", {"3", ""}},
+      {"addmagicbox", {"3", ""}},
+      {"setcollectitem", {"2", "dttm"}},
+      {"exchangecollectitem", {"2", ""}},
+      {"buycashcollectitem", {"2", ""}},
+
+      {"buygold", {"", "gold cash"}},
+      {"crosscash", {"", "gold cash"}},
+      {"checkitem", {"", "cash"}},
+      {"checkitemf", {"", "cash"}},
+      {"buygarbagefinditem", {"3", ""}},
+      {"checkgarbagefinditem", {"1", ""}},
+      {"checkspecialitem", {"1", ""}},
+      {"chkfirstpayment", {"1", ""}},
+      {"geteventreward", {"", "dttm"}},
+      {"geteventrewardlist", {"", "dttm"}},
+      {"checkpresentcash", {"", "dttm"}},
+      {"checkgivecash", {"", "dttm"}},
+
+      {"friends", {"friends pirko recommand", ""}},
+      {"addfriend", {"5", ""}},
+      {"setfriendreward", {"2", "cash"}},
+      {"fvisit", {"8", ""}},
+      {"fallclean", {"3", ""}},
+      {"setcare", {"", "dttm"}},
+      {"getguestbook", {"totalcnt list", ""}},
+      {"getranking", {"total myrank", ""}},
+  };
+  static const Promise everythingButTotals{};
+  const auto found = promises.find(mode);
+  return found == promises.end() ? everythingButTotals : found->second;
+}
+
+Json::Value firstOf(const Json::Value& list, const std::string& count) {
+  if (!list.isArray() || count.empty()) return list;
+  Json::Value first = list;
+  first.resize(std::min(list.size(), static_cast<Json::ArrayIndex>(std::stoul(count))));
+  return first;
+}
+
+Json::Value membersOf(const Json::Value& object, std::string_view promised) {
+  Json::Value members(Json::objectValue);
+  std::istringstream words{std::string(promised)};
+  for (std::string word; words >> word;) {
+    const size_t colon = std::min(word.find(':'), word.size());
+    const std::string name = word.substr(0, colon), count = word.substr(std::min(colon + 1, word.size()));
+    if (object.isMember(name)) members[name] = firstOf(object[name], count);
+  }
+  return members;
+}
+
+/// Returns a copy of the value with numbers and empty lists as this wording has them.
+Json::Value convertTypes(const Json::Value& value, Wording wording) {
+  const bool areTexts = wording == Wording::texts;
+  if (value.isIntegral()) return areTexts ? Json::Value(value.asString()) : Json::Value(value.asDouble());
+  if (value.isArray() && value.empty() && !areTexts) return {};
+  Json::Value same = value;
+  if (value.isArray() || value.isObject())
+    for (Json::Value& part : same) part = convertTypes(part, wording);
+  return same;
+}
+
+}  // namespace
+
+std::optional<Wording> wordingCalled(const std::string& name) {
+  if (name == "plain") return Wording::plain;
+  if (name == "texts") return Wording::texts;
+  if (name == "doubles") return Wording::doubles;
+  return {};
+}
+
+Json::Value applyWording(const std::string& mode, const Json::Value& reply, Wording wording) {
+  if (wording == Wording::plain) return reply;
+  const Promise& promise = promiseOf(mode);
+  Json::Value said = reply;
+  if (const Json::Value& data = reply["data"]; !data.isNull() && !promise.data.empty())
+    said["data"] = data.isObject() ? membersOf(data, promise.data) : firstOf(data, std::string(promise.data));
+  said.removeMember("sdata");
+  if (reply["sdata"].isObject() && !promise.totals.empty()) said["sdata"] = membersOf(reply["sdata"], promise.totals);
+  for (const char* told : {"retCode", "db", "data", "sdata"})
+    if (said.isMember(told)) said[told] = convertTypes(said[told], wording);
+  return said;
+}

@@ -1,0 +1,28 @@
+#pragma once
+
+#include <string>
+#include <vector>
+
+#include "engine/Texture.h"
+
+/// Decodes pictures on a background thread before they are shown. They stay in memory at least as long as this object
+/// exists.
+class PicturePreloader {
+ public:
+  /// Removes the pictures from the cache that nothing else uses.
+  ~PicturePreloader() {
+    constexpr int cacheAndThis = 2;
+    for (const auto& picture : pictures_)
+      if (picture->holders() <= cacheAndThis) textures::remove(picture);
+  }
+
+  void add(const std::string& file) {
+    Texture* picture = textures::load(file);
+    if (!picture) return;
+    picture->readAhead();
+    pictures_.push_back(picture);
+  }
+
+ private:
+  std::vector<Ptr<Texture>> pictures_;
+};

@@ -1,0 +1,118 @@
+#include "src/play/people/ShopPeople.h"
+
+#include <array>
+#include <cstdlib>
+#include <utility>
+
+#include "engine/Timers.h"
+#include "src/app/ZupUtility.h"
+#include "src/data/ZupGameData.h"
+#include "src/data/inventories/LicenseInven.h"
+#include "src/play/balloons/Balloons.h"
+#include "src/ui/PlayStage.h"
+#include "src/world/people/GuestAction.h"
+#include "src/world/people/PasserbyAction.h"
+#include "src/world/people/mindTools.h"
+#include "src/world/people/routes.h"
+
+using namespace mind;
+
+namespace {
+
+// Codes of outfits. There are 15 of each sort.
+int customerClothes(int sex) { return (sex == man ? 130 : 100) + random(15); }
+int streetClothes(int sex) { return (sex == man ? 230 : 200) + random(15); }
+constexpr int noticeClothes = 300;
+
+bool canServe(int sex) {
+  return isVisitingFriend() ? LicenseInven::getInstance()->HaveLicenseGender(sex)
+                            : everybody().Can_Use_ClerkHaveLicenseAndFur(sex);
+}
+
+/// The sex of the next customer: a woman in 70 % of all cases. If the shop can serve only one sex, it is that one.
+int anySex() {
+  const bool prefersMan = random(1000) < 300;
+  if (prefersMan) return canServe(man) ? man : woman;
+  return !canServe(woman) && canServe(man) ? man : woman;
+}
+
+}  // namespace
+
+GCharacter* ShopPeople::addPlayer(int peopleType, IntPoint tile, int sex, int clothes, int job) {
+  GCharacter* person = everybody().addChar(peopleType, sex, clothes, job);
+  if (person) show(*person, tile);
+  return person;
+}
+
+void ShopPeople::show(GCharacter& person, IntPoint tile) {
+  person.showPose(standing, false, 0);
+  person.standOn(tile);
+  if (Node* layer = PlayStage::objectLayer()) layer->addChild(person.m_zupCharacter);
+}
+
+void ShopPeople::deleteAllPlayer() { everybody().deleteAllPlayer(); }
+
+void ShopPeople::characterDelete() { everybody().characterDelete(); }
+
+void ShopPeople::addPlayerByTimer(float seconds) {
+  sinceLastCustomer_ += seconds;
+  if (sinceLastCustomer_ < static_cast<float>(player().getM_createClientTime())) return;
+  sinceLastCustomer_ = 0;
+  addCustomer();
+}
+
+GCharacter* ShopPeople::addCustomer() {
+  const int sex = anySex();
+  return addPlayer(customer, GuestAction::street, sex, customerClothes(sex), noJob);
+}
+
+void ShopPeople::AddPasserByMove() {
+  constexpr int ends = 4;
+  const int from = 1 + random(ends);
+  const int to = 1 + (from + random(ends - 1)) % ends;
+  const int sex = random(2) ? man : woman;
+  GCharacter* walker = addPlayer(passerBy, routes::startOf(from), sex, streetClothes(sex), noJob);
+  if (!walker) return;
+  walker->m_routeFrom = from;
+  walker->m_routeTo = to;
+}
+
+void ShopPeople::AddPasserByStand() {
+  // As many women as men, in random order
+  std::array<int, routes::standingPlaces> sexes{woman, woman, woman, man, man, man};
+  for (int i = routes::standingPlaces - 1; i > 0; --i) std::swap(sexes[i], sexes[random(i + 1)]);
+  for (int i = 0; i < routes::standingPlaces; ++i) {
+    GCharacter* person = addPlayer(passerBy, routes::standingPlace(i), sexes[i], streetClothes(sexes[i]), noJob);
+    if (!person) return;
+    person->waitIndefinitely(PasserbyAction::standAround);
+    person->setM_AIStartTime();
+  }
+}
+
+void ShopPeople::checkShowNoticeNPC() {
+  if (player().serverTime.empty()) return;  // the server's time has been requested; try again later
+  player().setIsShowNoticeNPC(true);
+  const int today = std::atoi(player().getM_sYYMMDD().c_str());
+  if (today < rules().noticeNPC_start || today > rules().noticeNPC_end) return;
+  const int from = 1 + random(2);
+  GCharacter* walker = addPlayer(noticeNpc, routes::startOf(from), man, noticeClothes, noJob);
+  if (!walker) return;
+  walker->m_routeFrom = from;
+  walker->m_routeTo = 3 - from;
+}
+
+void ShopPeople::reorderObjectInShop() {
+  Node* layer = PlayStage::objectLayer();
+  if (!layer || !map().isDrawn()) return;
+  const auto depth = [](const Node& node) {
+    const GameObject* object = static_cast<const GameIsoSprite&>(node).getGameObject();
+    return object ? object->depth() : 0;
+  };
+  layer->arrangeChildren([&](const Node& a, const Node& b) { return depth(a) < depth(b); });
+}
+
+void ShopPeople::scheduleStateBalloon() { timers::every(2, {this, &ShopPeople::DeleteStateBalloon}); }
+
+void ShopPeople::unscheduleStateBalloon() { timers::stop({this, &ShopPeople::DeleteStateBalloon}); }
+
+void ShopPeople::DeleteStateBalloon() { Balloons::current().DeleteStateBalloon(); }

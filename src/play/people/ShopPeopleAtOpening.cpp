@@ -1,0 +1,176 @@
+#include <array>
+
+#include "src/data/Account.h"
+#include "src/data/PlayState.h"
+#include "src/data/Shop.h"
+#include "src/data/inventories/LicenseInven.h"
+#include "src/data/inventories/WorkInven.h"
+#include "src/data/quests/QuestBook.h"
+#include "src/data/serverTime.h"
+#include "src/play/PlayHost.h"
+#include "src/play/balloons/CIconCollectingMng.h"
+#include "src/play/people/ShopPeople.h"
+#include "src/ui/faces/UserPhotoSprite.h"
+#include "src/world/people/ClerkAction.h"
+#include "src/world/people/DecoPopPoint.h"
+#include "src/world/people/GuestAction.h"
+#include "src/world/people/mindTools.h"
+
+// Fills the shop when it opens: with its clerks, and with customers who are already being served or waiting.
+
+using namespace mind;
+
+namespace {
+
+/// How many clerks the next customer has to skip, because earlier customers have chosen their services. There is one
+/// count for each GCharacterManager::Wait.
+using SkippedClerks = std::array<int, GCharacterManager::waitsShortestFirst.size()>;
+
+/// Chooses the service that a customer wants, preferably from a clerk who is free soon. `taken` keeps the customers
+/// from all choosing the same clerk.
+const LicenseData* chooseService(int sex, SkippedClerks& taken) {
+  if (isVisitingFriend()) return LicenseInven::getInstance()->getOwnListByRandomOne(sex);
+  for (const auto wait : GCharacterManager::waitsShortestFirst)
+    if (const auto* licence = everybody().getM_ClerkHaveLicense_Number(sex, wait, taken[wait])) {
+      ++taken[wait];
+      return licence;
+    }
+  return everybody().getM_ClerkHaveLicense(sex);
+}
+
+/// Puts the customer onto a chair and calls a clerk. Returns false if no clerk or no chair is free.
+bool beginService(GCharacter& guest) {
+  guest.make_direct_serv_AI();
+  guest.make_next_serv_AI();
+  if (everybody().GetFreeClerk(guest.m_waitService, guest.m_license->LicenseNum, guest.m_chaIndex) !=
+      GCharacterManager::reserved)
+    return false;
+  const auto place = furnishings().getLocationForAI(guest.m_nextTargetKind, guest.m_chaIndex);
+  if (!place) {
+    everybody().setUnusedFClerk(guest.m_chaIndex);
+    return false;
+  }
+  guest.m_curTargetKind = guest.m_nextTargetKind;
+  guest.standOn(*place);
+  guest.complete(GuestAction::sitDownForService, AI_SERV_MOVE);
+  everybody().Call_Clerk_Position(guest);
+  everybody().Call_Clerk_Move(guest, AI_MOVETO_SITSIDE);
+  return true;
+}
+
+void waitForTurn(GCharacter& guest) {
+  guest.m_waitService = noStep;
+  if (const auto seat = furnishings().getLocationForAI(furniture::sofa, guest.m_chaIndex)) {
+    guest.m_curTargetKind = furniture::sofa;
+    guest.standOn(*seat);
+    guest.complete(GuestAction::sitDown);
+  } else {
+    guest.standOn(map().doorForAI()->tile());
+    guest.complete(GuestAction::lookForSeat);
+  }
+}
+
+}  // namespace
+
+std::vector<std::pair<int, int>> ShopPeople::firstClothes(int sex) {
+  using enum CzupCharacter::Slot;
+  if (sex == man) return {{face, 2}, {hair, 9}, {feet, 136}, {chest, 62}, {hips, 187}};
+  return {{face, 1}, {hair, 14}, {feet, 153}, {chest, 20}, {hips, 215}};
+}
+
+void ShopPeople::allUserCreate() {
+  if (isVisitingFriend()) letEverybodyIn();
+  else PlayHost::current().askForClerks();
+}
+
+Clerk ShopPeople::newMaster(int sex) {
+  Clerk master;
+  master.npc = GCharacter::nobody;
+  master.name = Account::current().nickname;
+  master.job = shopClerk;
+  master.gender = sex;
+  master.clothes = firstClothes(sex);
+  return master;
+}
+
+void ShopPeople::createAvatar(int sex) {
+  Shop::shown().clerks.push_back(newMaster(sex));
+  clerkCreate();
+}
+
+void ShopPeople::letEverybodyIn() {
+  if (PlayState::current().isInteriorMode) return;
+  processForAllClerkCreate();
+  addPlayersInShop();
+  scheduleStateBalloon();
+}
+
+void ShopPeople::processForAllClerkCreate() {
+  if (Shop::shown().clerks.empty()) return;
+  deleteAllPlayer();
+  // The bubbles of finished work disappear with the clerks. This lets them appear again later.
+  WorkInven::getInstance()->BackCollectingWork();
+  CIconCollectingMng::sharedMng()->DeleteIconAll();
+  clerkCreate();
+  AddPasserByStand();
+}
+
+void ShopPeople::sendEverybodyAway() {
+  unscheduleStateBalloon();
+  WorkInven::getInstance()->BackCollectingWork();
+  CIconCollectingMng::sharedMng()->DeleteIconAll();
+  deleteAllPlayer();
+}
+
+void ShopPeople::clerkCreate() {
+  const Furniture* door = map().doorForAI();
+  const IntPoint entrance = door ? door->tile() : grid::shopTile(0, 0);
+  for (Clerk& clerk : Shop::shown().clerks) {
+    const IntPoint tile = ClerkAction::anyFreeTile(entrance, true).value_or(entrance);
+    GCharacter* person = everybody().addChar(people::clerk, clerk.gender, 0, clerk.job);
+    if (!person) break;
+    person->m_clerkId = clerk.id;
+    person->m_npcId = clerk.npc;
+    person->setM_NickName(clerk.name);
+    person->m_zupCharacter->dressLike(CzupCharacter::itemsIn(clerk.clothes));
+    show(*person, tile);
+    person->m_nameBalloon = PersonBalloons::current().AddNameBalloonWithJob(*person);
+    const WorkData* work = WorkInven::getInstance()->work_get_live(clerk.id);
+    // Only the device knows when a clerk's work is done, so the server's list can be out of date.
+    clerk.license = WorkInven::getInstance()->work_get_License(clerk.id);
+    if (work) person->setM_can_serv_id(work->nLicenseID, work->nWorkCount - work->nDoneCount);
+    else person->setM_can_serv_id(0, 0);
+    person->complete(ClerkAction::beginIdling);
+    if (!isVisitingFriend()) QuestBook::getInstance()->Change_Quest_Value(QuestKind::clerkHired, clerk.npc, 1);
+  }
+  if (isVisitingFriend()) return;
+  UserPhotoSprite::showPlayer();
+  DecoPopPoint::UpdatePopularPoint();
+  WorkInven::getInstance()->guessUnitTimes();
+}
+
+void ShopPeople::addPlayersInShop() {
+  const auto door = map().getDoorOpenPosition();
+  const int clerks = isVisitingFriend() ? everybody().GetClerkCount() : everybody().ClerkTotalHaveLicense();
+  SkippedClerks taken{};
+  for (int i = 0; door && i < clerks; ++i) {
+    GCharacter* guest = addCustomer();
+    if (!guest) break;
+    const int passedOver = taken[GCharacterManager::none];
+    guest->m_license = chooseService(guest->m_sex, taken);
+    if (guest->m_license && beginService(*guest))
+      taken[GCharacterManager::none] = passedOver;  // the clerk isn't free any more, and needn't be skipped
+    else waitForTurn(*guest);
+  }
+  reorderObjectInShop();
+}
+
+void ShopPeople::getLeftTime() {
+  const auto isOver = [](const Clerk& clerk) {
+    return clerk.isLimited && ZupUtility::calcRemainTimeForSec(clerk.hiredUntil) <= 0;
+  };
+  Shop& shop = Shop::shown();
+  std::erase_if(shop.idleClerks, isOver);
+  // A clerk who is working finishes that first.
+  std::erase_if(shop.clerks, [&](const Clerk& clerk) { return isOver(clerk) && everybody().WorkTimeOver(clerk.id); });
+}

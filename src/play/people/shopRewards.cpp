@@ -1,0 +1,43 @@
+#include "src/world/people/ShopRewards.h"
+#include "src/data/ZupGameData.h"
+#include "src/data/ZupSoundManager.h"
+#include "src/play/ActivitySave.h"
+#include "src/play/balloons/CIconCollectingMng.h"
+#include "src/play/effects/EffectManager.h"
+#include "src/world/people/GCharacter.h"
+#include "src/world/people/Services.h"
+
+namespace {
+
+/// Shows what people earn for the player as rewards that drop where they stand.
+class Rewards final : public ShopRewards {
+  void reward(const GCharacter& person, int gold, int experience, bool saveNow) override {
+    EffectManager::earn({{Reward::gold, gold}, {Reward::experience, experience}}, person.m_zupCharacter->position(),
+                        saveNow);
+  }
+
+  void tip(const GCharacter& clerk, int gold, int experience) override {
+    constexpr int coins = 33;
+    ZupSendDataUser::callSaveActivityArray(gold, experience, 0, 0, false);
+    EffectManager::addEffectTip(gold, experience, clerk.m_zupCharacter->position());
+    player().addGold(gold);
+    player().addEXP(experience);
+    playEffect(coins);
+  }
+
+  void styleBonus(const GCharacter& customer, int gold) override {
+    const Service* service = services::of(customer.m_waitService);
+    const bool isBodyCare = service && service->styleSet == Service::bodyCare;
+    EffectManager::earn({{isBodyCare ? Reward::styleGold2 : Reward::styleGold, gold}},
+                        customer.m_zupCharacter->position());
+  }
+
+  void showCollecting(const GCharacter& clerk, int experience) override {
+    CIconCollectingMng::sharedMng()->createIconCollecting(clerk, experience);
+  }
+  void showCollecting(const FurnitureFunc& piece, int gold) override {
+    CIconCollectingMng::sharedMng()->createIconCollecting(piece, gold);
+  }
+} rewards;
+
+}  // namespace
