@@ -9,25 +9,25 @@
 
 namespace {
 
-float between(float from, float to, float part) { return from + (to - from) * part; }
-Point between(Point from, Point to, float part) { return from + (to - from) * part; }
+float interpolate(float from, float to, float part) { return from + (to - from) * part; }
+Point interpolate(Point from, Point to, float part) { return from + (to - from) * part; }
 
 /// Moves the node along a path. `way` returns the position at `part` of the duration, from 0 to 1. `from` is where
 /// the node was at the start.
 class Move : public TimedAction {
  public:
-  using Way = std::function<Point(Point from, float part)>;
-  Move(float seconds, Way way) : TimedAction(seconds), way_(std::move(way)) {}
+  using Path = std::function<Point(Point from, float part)>;
+  Move(float seconds, Path way) : TimedAction(seconds), path_(std::move(way)) {}
 
  private:
-  void begin(Node& node) override { from_ = node.position(); }
-  void show(Node& node, float part) override { node.setPosition(way_(from_, part)); }
+  void onStart(Node& node) override { from_ = node.position(); }
+  void showAt(Node& node, float part) override { node.setPosition(path_(from_, part)); }
 
-  Way way_;
+  Path path_;
   Point from_;
 };
 
-Point bounce(float height, int jumps, float part) {
+Point jumpOffset(float height, int jumps, float part) {
   const float inJump = std::fmod(part * jumps, 1.f);
   return {0, part < 1 ? height * 4 * inJump * (1 - inJump) : 0};
 }
@@ -37,12 +37,12 @@ class Scale : public TimedAction {
   Scale(float seconds, Point to, bool relative) : TimedAction(seconds), to_(to), relative_(relative) {}
 
  private:
-  void begin(Node& node) override {
+  void onStart(Node& node) override {
     from_ = {node.scaleX(), node.scaleY()};
     goal_ = relative_ ? Point{from_.x * to_.x, from_.y * to_.y} : to_;
   }
-  void show(Node& node, float part) override {
-    const Point scale = between(from_, goal_, part);
+  void showAt(Node& node, float part) override {
+    const Point scale = interpolate(from_, goal_, part);
     node.setScale(scale.x, scale.y);
   }
 
@@ -57,12 +57,12 @@ class Rotate : public TimedAction {
   Rotate(float seconds, float to) : TimedAction(seconds), to_(to) {}
 
  private:
-  void begin(Node& node) override {
+  void onStart(Node& node) override {
     from_ = node.rotation();
     // Rotates in the shorter direction.
     goal_ = from_ + std::remainder(to_ - from_, 360.f);
   }
-  void show(Node& node, float part) override { node.setRotation(part < 1 ? between(from_, goal_, part) : to_); }
+  void showAt(Node& node, float part) override { node.setRotation(part < 1 ? interpolate(from_, goal_, part) : to_); }
 
   float to_;
   float from_ = 0;
@@ -74,8 +74,9 @@ class Fade : public TimedAction {
   Fade(float seconds, int from, int to) : TimedAction(seconds), from_(from), to_(to) {}
 
  private:
-  void show(Node& node, float part) override {
-    if (auto* sprite = dynamic_cast<Sprite*>(&node)) sprite->setOpacity(static_cast<int>(between(from_, to_, part)));
+  void showAt(Node& node, float part) override {
+    if (auto* sprite = dynamic_cast<Sprite*>(&node))
+      sprite->setOpacity(static_cast<int>(interpolate(from_, to_, part)));
   }
 
   int from_;
@@ -88,8 +89,8 @@ class Animate : public TimedAction {
       : TimedAction(secondsPerFrame * frames.size()), frames_(std::move(frames)), restoreFirst_(restoreFirst) {}
 
  private:
-  void begin(Node& node) override { show(node, 0); }
-  void show(Node& node, float part) override {
+  void onStart(Node& node) override { showAt(node, 0); }
+  void showAt(Node& node, float part) override {
     auto* sprite = dynamic_cast<Sprite*>(&node);
     if (!sprite || frames_.empty()) return;
     const auto last = frames_.size() - 1;
@@ -171,18 +172,18 @@ class Repeat : public Action {
   Repeat(Action* action, int times) : action_(action), times_(times) {}
 
   void start(Node& node) override {
-    left_ = times_;
-    if (left_ != 0) action_->start(node);
+    timesLeft_ = times_;
+    if (timesLeft_ != 0) action_->start(node);
   }
   float step(Node& node, float seconds) override {
-    while (left_ != 0) {
+    while (timesLeft_ != 0) {
       const float before = seconds;
       seconds = action_->step(node, seconds);
       if (seconds == running || wasStopped()) return running;
-      if (left_ != forEver) --left_;
-      if (left_ != 0) action_->start(node);
+      if (timesLeft_ != forEver) --timesLeft_;
+      if (timesLeft_ != 0) action_->start(node);
       // An action without a duration only runs once per step(). Otherwise this loop would never end.
-      if (left_ != 0 && seconds == before) return running;
+      if (timesLeft_ != 0 && seconds == before) return running;
     }
     return seconds;
   }
@@ -190,51 +191,52 @@ class Repeat : public Action {
  private:
   Ptr<Action> action_;
   int times_;
-  int left_ = 0;
+  int timesLeft_ = 0;
 };
 
-struct Acting {
+struct RunningAction {
   Weak<Node> node;
   Ptr<Action> action;  // null after the action has ended
 };
 
 /// Actions can start others, so the list can grow at its end during a loop over it.
-std::vector<Acting>& list() {
-  static auto& list = *new std::vector<Acting>;
+std::vector<RunningAction>& runningActions() {
+  static auto& list = *new std::vector<RunningAction>;
   return list;
 }
 
 /// The index of the action that is running now.
-size_t turn = 0;
+size_t currentIndex = 0;
 
-bool wasStopped() { return !list()[turn].action; }
+bool wasStopped() { return !runningActions()[currentIndex].action; }
 
 }  // namespace
 
 void TimedAction::start(Node& node) {
   passed_ = 0;
-  begin(node);
+  onStart(node);
 }
 
 float TimedAction::step(Node& node, float seconds) {
   passed_ += seconds;
   const bool done = passed_ >= seconds_;
-  show(node, done ? 1 : passed_ / seconds_);
+  showAt(node, done ? 1 : passed_ / seconds_);
   return done ? passed_ - seconds_ : running;
 }
 
 Action* actions::moveTo(float seconds, Point to) {
-  return new Move(seconds, [to](Point from, float part) { return between(from, to, part); });
+  return new Move(seconds, [to](Point from, float part) { return interpolate(from, to, part); });
 }
 Action* actions::moveBy(float seconds, Point by) {
   return new Move(seconds, [by](Point from, float part) { return from + by * part; });
 }
 Action* actions::jumpTo(float seconds, Point to, float height, int jumps) {
-  return new Move(seconds,
-                  [=](Point from, float part) { return between(from, to, part) + bounce(height, jumps, part); });
+  return new Move(
+      seconds, [=](Point from, float part) { return interpolate(from, to, part) + jumpOffset(height, jumps, part); });
 }
 Action* actions::jumpBy(float seconds, Point by, float height, int jumps) {
-  return new Move(seconds, [=](Point from, float part) { return from + by * part + bounce(height, jumps, part); });
+  return new Move(seconds,
+                  [=](Point from, float part) { return from + by * part + jumpOffset(height, jumps, part); });
 }
 Action* actions::bezierTo(float seconds, Point control1, Point control2, Point end) {
   return new Move(seconds, [=](Point from, float t) {
@@ -257,7 +259,7 @@ Action* actions::call(std::function<void(Node&)> function) { return new Call(std
 Action* actions::call(const Callback<>& callback) {
   return call([callback](Node&) { callback(); });
 }
-Action* actions::leave() {
+Action* actions::removeNode() {
   return call([](Node& node) { node.removeFromParent(); });
 }
 Action* actions::sequence(std::initializer_list<Action*> steps) { return new Sequence(steps); }
@@ -266,27 +268,27 @@ Action* actions::repeat(Action* action, int times) { return new Repeat(action, t
 Action* actions::forever(Action* action) { return new Repeat(action, Repeat::forEver); }
 
 void actions::advance(float seconds) {
-  const size_t count = list().size();
-  for (turn = 0; turn < count; ++turn) {
-    const Ptr<Node> node = list()[turn].node.get();
-    const Ptr<Action> action = list()[turn].action;
+  const size_t count = runningActions().size();
+  for (currentIndex = 0; currentIndex < count; ++currentIndex) {
+    const Ptr<Node> node = runningActions()[currentIndex].node.get();
+    const Ptr<Action> action = runningActions()[currentIndex].action;
     if (!node || !node->isOnStage() || !action || entrance::isInDelayedNode(*node)) continue;
-    if (action->step(*node, seconds) != Action::running) list()[turn].action = nullptr;
+    if (action->step(*node, seconds) != Action::running) runningActions()[currentIndex].action = nullptr;
   }
-  std::erase_if(list(), [](const Acting& acting) { return !acting.node || !acting.action; });
+  std::erase_if(runningActions(), [](const RunningAction& entry) { return !entry.node || !entry.action; });
 }
 
 void Node::run(Action* action) {
-  list().push_back({this, action});
+  runningActions().push_back({this, action});
   action->start(*this);
 }
 
 void Node::stopActions() {
-  for (Acting& acting : list())
-    if (acting.node.get() == this) acting.action = nullptr;
+  for (RunningAction& entry : runningActions())
+    if (entry.node.get() == this) entry.action = nullptr;
 }
 
-bool Node::isActing() const {
-  return std::any_of(list().begin(), list().end(),
-                     [&](const Acting& acting) { return acting.node.get() == this && acting.action; });
+bool Node::hasActions() const {
+  return std::any_of(runningActions().begin(), runningActions().end(),
+                     [&](const RunningAction& entry) { return entry.node.get() == this && entry.action; });
 }

@@ -26,7 +26,7 @@ class Action : public Ref {
   virtual float step(Node& node, float seconds) = 0;
 };
 
-/// An action with a fixed duration. Subclasses override show(); without a subclass it is a delay.
+/// An action with a fixed duration. Subclasses override showAt(); without a subclass it is a delay.
 class TimedAction : public Action {
  public:
   /// A duration of less than a millisecond counts as 0. Otherwise repeating such an action could take forever within
@@ -36,9 +36,9 @@ class TimedAction : public Action {
   float step(Node& node, float seconds) final;
 
  protected:
-  virtual void begin(Node&) {}
+  virtual void onStart(Node&) {}
   /// Shows the state at `part` of the duration, from 0 to 1.
-  virtual void show(Node&, float /*part*/) {}
+  virtual void showAt(Node&, float /*part*/) {}
 
  private:
   float seconds_;
@@ -69,7 +69,7 @@ Action* animate(std::vector<Frame> frames, float secondsPerFrame, bool restoreFi
 Action* call(std::function<void(Node&)> function);
 Action* call(const Callback<>& callback);
 /// Removes the node from its parent.
-Action* leave();
+Action* removeNode();
 
 Action* sequence(std::initializer_list<Action*> steps);
 Action* together(std::initializer_list<Action*> parts);

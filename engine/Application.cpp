@@ -26,7 +26,7 @@ constexpr double longestStep = 0.034;
 /// example because the machine was asleep, and doesn't catch up on the rest.
 constexpr double longestFrame = 0.25;
 /// The longest time per frame for functions from runOnMain(), in seconds. This is half of a frame.
-constexpr double longestHandover = 0.008;
+constexpr double longestQueueTime = 0.008;
 
 struct State {
   application::Display display = application::Display::window;
@@ -35,7 +35,7 @@ struct State {
   std::function<std::unique_ptr<ApplicationDelegate>()> makeDelegate;
   std::unique_ptr<ApplicationDelegate> delegate;
   std::stop_source ending;
-  std::vector<std::function<void()>> stops;
+  std::vector<std::function<void()>> endFunctions;
   double lastFrame = 0;
   std::chrono::steady_clock::time_point nextFrame;
 };
@@ -61,7 +61,7 @@ void waitForNextFrame() {
   state().nextFrame = std::max(state().nextFrame + interval, steady_clock::now());
 }
 
-void letTimePass(double now) {
+void advanceGame(double now) {
   const double passed = std::min(now - state().lastFrame, longestFrame);
   state().lastFrame = now;
   const int steps = std::max(1, static_cast<int>(std::ceil(passed / longestStep)));
@@ -77,8 +77,8 @@ void application::setWindow(std::string title, std::string icon) {
   state().icon = std::move(icon);
 }
 
-void application::setDelegate(std::function<std::unique_ptr<ApplicationDelegate>()> make) {
-  state().makeDelegate = std::move(make);
+void application::setDelegate(std::function<std::unique_ptr<ApplicationDelegate>()> create) {
+  state().makeDelegate = std::move(create);
 }
 
 void application::surfaceCreated(int width, int height) {
@@ -95,35 +95,35 @@ void application::willEnterForeground() {
   if (state().delegate) state().delegate->willEnterForeground();
 }
 
-bool application::frame() {
+bool application::runFrame() {
   if (director::hasEnded()) return false;
   waitForNextFrame();
   gameClock::beginFrame();
-  const double began = gameClock::now();
-  runMainThreadQueue(longestHandover);
+  const double frameStart = gameClock::now();
+  runMainThreadQueue(longestQueueTime);
   screen::readInput();
-  audio::keepOpen();
-  letTimePass(began);
+  audio::reopenIfLost();
+  advanceGame(frameStart);
   // If this frame has taken long, for example because a new screen was created, its time doesn't count for the next
   // one. Otherwise the screen's opening animation would skip its beginning.
-  const double worked = gameClock::now() - began;
-  if (worked > longestStep) state().lastFrame += worked;
-  if (screen::isSeen()) director::draw();
+  const double frameSeconds = gameClock::now() - frameStart;
+  if (frameSeconds > longestStep) state().lastFrame += frameSeconds;
+  if (screen::isVisible()) director::draw();
   return !director::hasEnded();
 }
 
-void application::atEnd(std::function<void()> stop) { state().stops.push_back(std::move(stop)); }
+void application::atEnd(std::function<void()> function) { state().endFunctions.push_back(std::move(function)); }
 
-std::stop_token application::ending() { return state().ending.get_token(); }
+std::stop_token application::endingToken() { return state().ending.get_token(); }
 
 void application::finish() {
   runMainThreadQueue();
   state().ending.request_stop();
   director::clearStage();
-  while (!state().stops.empty()) {
-    const auto stop = std::move(state().stops.back());
-    state().stops.pop_back();
-    stop();
+  while (!state().endFunctions.empty()) {
+    const auto function = std::move(state().endFunctions.back());
+    state().endFunctions.pop_back();
+    function();
   }
   settings::flush();
   audio::close();

@@ -30,8 +30,8 @@ void setDisplay(Display display);
 /// The title of the window, and the image file of its icon.
 void setWindow(std::string title, std::string icon);
 
-/// `make` creates the delegate. It is called when the first surface is ready.
-void setDelegate(std::function<std::unique_ptr<ApplicationDelegate>()> make);
+/// `create` returns a new delegate. It is called when the first surface is ready.
+void setDelegate(std::function<std::unique_ptr<ApplicationDelegate>()> create);
 
 /// Has to be called when a surface is ready. `width` and `height` are in pixels. The first call launches the game.
 /// Later calls mean that the old surface was lost.
@@ -41,15 +41,15 @@ void willEnterForeground();
 
 /// Waits until the next frame is due, reads the input, and updates and draws the game. Returns false when the game
 /// has ended.
-bool frame();
+bool runFrame();
 
 /// A token that is triggered as soon as the application begins to end, before the functions passed to atEnd() are
 /// called. Worker threads that wait for a long time should check it, so that they all stop at the same time.
 /// Thread-safe.
-std::stop_token ending();
+std::stop_token endingToken();
 /// Registers a function that has to run before the process ends, for example to stop worker threads or to write
 /// files. The function that was registered last is called first.
-void atEnd(std::function<void()> stop);
+void atEnd(std::function<void()> function);
 /// Ends the application: clears the stage, calls the functions passed to atEnd(), saves the settings and closes the
 /// screen.
 void finish();

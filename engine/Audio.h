@@ -23,7 +23,7 @@ void unloadEffect(const std::string& file);
 
 /// Has to be called in every frame. If the sound device is missing, for example because the sound server was
 /// restarted, tries from time to time to open it again. The music then continues.
-void keepOpen();
+void reopenIfLost();
 void close();
 
 }  // namespace audio

@@ -13,25 +13,25 @@
 namespace {
 
 /// The background threads. They are started with the first job.
-class Helpers {
+class BackgroundThreads {
  public:
-  void take(std::function<void()> job) {
+  void addJob(std::function<void()> job) {
     const std::lock_guard lock(mutex_);
     jobs_.push_back(std::move(job));
-    hasWork_.notify_one();
+    jobAdded_.notify_one();
     if (!threads_.empty()) return;
     constexpr unsigned most = 3;  // leaves a processor core for the game itself
     for (unsigned i = 0; i < std::clamp(std::thread::hardware_concurrency(), 2u, most + 1) - 1; ++i)
-      threads_.emplace_back([this](std::stop_token stop) { work(stop); });
+      threads_.emplace_back([this](std::stop_token stop) { runJobs(stop); });
     application::atEnd([this] { threads_.clear(); });
   }
 
  private:
-  void work(std::stop_token stop) {
+  void runJobs(std::stop_token stop) {
     pthread_setname_np(pthread_self(), backgroundThreadName);
     for (;;) {
       std::unique_lock lock(mutex_);
-      if (!hasWork_.wait(lock, stop, [this] { return !jobs_.empty(); }) || stop.stop_requested()) return;
+      if (!jobAdded_.wait(lock, stop, [this] { return !jobs_.empty(); }) || stop.stop_requested()) return;
       const auto job = std::move(jobs_.front());
       jobs_.pop_front();
       lock.unlock();
@@ -40,7 +40,7 @@ class Helpers {
   }
 
   std::mutex mutex_;
-  std::condition_variable_any hasWork_;
+  std::condition_variable_any jobAdded_;
   std::deque<std::function<void()>> jobs_;
   std::vector<std::jthread> threads_;
 };
@@ -48,6 +48,6 @@ class Helpers {
 }  // namespace
 
 void runInBackground(std::function<void()> job) {
-  static auto& helpers = *new Helpers;
-  helpers.take(std::move(job));
+  static auto& helpers = *new BackgroundThreads;
+  helpers.addJob(std::move(job));
 }

@@ -18,33 +18,33 @@ template <class T>
 class BackgroundValue {
  public:
   BackgroundValue() : BackgroundValue([] { return T(); }) {}
-  explicit BackgroundValue(std::function<T()> make) : one_(std::make_shared<One>(std::move(make))) {}
+  explicit BackgroundValue(std::function<T()> make) : state_(std::make_shared<SharedState>(std::move(make))) {}
 
   void begin() const {
-    if (!one_->isBegun.exchange(true)) runInBackground([one = one_] { one->run(); });
+    if (!state_->hasBegun.exchange(true)) runInBackground([state = state_] { state->run(); });
   }
-  bool isReady() const { return one_->isMade; }
+  bool isReady() const { return state_->isReady; }
   /// Returns the value. If it isn't ready, waits for the thread that is making it, or makes it now.
   T& get() const {
-    if (!isReady()) one_->run();
-    return one_->made;
+    if (!isReady()) state_->run();
+    return state_->value;
   }
 
  private:
-  struct One {
-    explicit One(std::function<T()> make) : make(std::move(make)) {}
+  struct SharedState {
+    explicit SharedState(std::function<T()> make) : make(std::move(make)) {}
     void run() {
       std::call_once(once, [this] {
-        made = std::exchange(make, nullptr)();
-        isMade = true;
+        value = std::exchange(make, nullptr)();
+        isReady = true;
       });
     }
 
     std::function<T()> make;
-    T made{};
+    T value{};
     std::once_flag once;
-    std::atomic<bool> isBegun = false;
-    std::atomic<bool> isMade = false;
+    std::atomic<bool> hasBegun = false;
+    std::atomic<bool> isReady = false;
   };
-  std::shared_ptr<One> one_;
+  std::shared_ptr<SharedState> state_;
 };

@@ -47,14 +47,14 @@ class Canvas {
   void beginClip(Size size, const Transform& toWindow);
   void endClip();
 
-  /// From now on nothing is drawn. Instead, `look` is called with the texture of each picture that would be drawn. An
-  /// empty function ends this.
-  void lookOnly(std::function<void(const Texture&)> look);
+  /// From now on nothing is drawn. Instead, `report` is called with the texture of each picture that would be drawn.
+  /// An empty function ends this.
+  void setTextureReporter(std::function<void(const Texture&)> report);
 
-  enum class Ground { transparent, black };
+  enum class Background { transparent, black };
   /// Until endPicture(), everything is drawn into a new picture. `size` is in points. The bottom left of the picture
   /// is (0, 0).
-  void beginPicture(Size size, Ground ground);
+  void beginPicture(Size size, Background background);
   /// Returns the picture, with two pixels per point. What is drawn after this goes where it went before
   /// beginPicture().
   Pixels endPicture();

@@ -32,27 +32,31 @@ struct State {
   std::condition_variable_any changed;
   Steady::time_point start = Steady::now(), lastFrame = start;
   /// Seconds by which advance() has moved the clock. When the clock is frozen, this is all the time since the start.
-  double moved = 0;
+  double secondsAdvanced = 0;
   std::optional<double> pausedAt;
-  double pausedFor = 0;
-  int64_t frozenWallAtStart = 0, frozenEvenAtStart = 0;
+  double secondsPaused = 0;
+  int64_t frozenWallAtStart = 0, frozenSteadyAtStart = 0;
   const int64_t wallAtBoot = machineWallMilliseconds() - machineUptimeMilliseconds();
   bool frozen = false;
 
   /// Returns `then`, or the time at which the clock stopped for lack of a new frame, if that is earlier.
-  Steady::time_point lived(Steady::time_point then) const { return std::min(then, lastFrame + longestFrame); }
-  double passed() const {
-    return frozen ? moved : moved + std::chrono::duration<double>(lived(Steady::now()) - start).count();
+  Steady::time_point limitToRunningTime(Steady::time_point then) const {
+    return std::min(then, lastFrame + longestFrame);
   }
-  double now() const { return pausedAt.value_or(passed()) - pausedFor; }
-  bool standsStill() const { return frozen || pausedAt; }
+  double secondsPassed() const {
+    return frozen
+               ? secondsAdvanced
+               : secondsAdvanced + std::chrono::duration<double>(limitToRunningTime(Steady::now()) - start).count();
+  }
+  double now() const { return pausedAt.value_or(secondsPassed()) - secondsPaused; }
+  bool isStopped() const { return frozen || pausedAt; }
   /// The machine's time of day plus the time by which advance() has moved the clock.
   int64_t wallMilliseconds() const {
-    return (frozen ? frozenWallAtStart : machineWallMilliseconds()) + static_cast<int64_t>(moved * 1000);
+    return (frozen ? frozenWallAtStart : machineWallMilliseconds()) + static_cast<int64_t>(secondsAdvanced * 1000);
   }
   int64_t steadyMilliseconds() const {
-    return (frozen ? frozenEvenAtStart : wallAtBoot + machineUptimeMilliseconds()) +
-           static_cast<int64_t>(moved * 1000);
+    return (frozen ? frozenSteadyAtStart : wallAtBoot + machineUptimeMilliseconds()) +
+           static_cast<int64_t>(secondsAdvanced * 1000);
   }
 };
 
@@ -70,13 +74,14 @@ double gameClock::now() {
 
 bool gameClock::wait(double seconds, std::stop_token stop) {
   std::unique_lock lock(state().mutex);
-  const double end = state().passed() + seconds;
-  const auto isOver = [&] { return !state().pausedAt && state().passed() >= end; };
+  const double end = state().secondsPassed() + seconds;
+  const auto isOver = [&] { return !state().pausedAt && state().secondsPassed() >= end; };
   while (!isOver() && !stop.stop_requested()) {
-    const bool standsStill = state().standsStill();
-    const auto isWoken = [&] { return isOver() || standsStill != state().standsStill(); };
-    if (standsStill) state().changed.wait(lock, stop, isWoken);
-    else state().changed.wait_for(lock, stop, std::chrono::duration<double>(end - state().passed()), isWoken);
+    const bool wasStopped = state().isStopped();
+    const auto shouldWake = [&] { return isOver() || wasStopped != state().isStopped(); };
+    if (wasStopped) state().changed.wait(lock, stop, shouldWake);
+    else
+      state().changed.wait_for(lock, stop, std::chrono::duration<double>(end - state().secondsPassed()), shouldWake);
   }
   return isOver();
 }
@@ -84,20 +89,20 @@ bool gameClock::wait(double seconds, std::stop_token stop) {
 void gameClock::beginFrame() {
   const std::lock_guard lock(state().mutex);
   const auto now = Steady::now();
-  state().start += now - state().lived(now);
+  state().start += now - state().limitToRunningTime(now);
   state().lastFrame = now;
 }
 
 void gameClock::pause() {
   const std::lock_guard lock(state().mutex);
-  if (!state().pausedAt) state().pausedAt = state().passed();
+  if (!state().pausedAt) state().pausedAt = state().secondsPassed();
   state().changed.notify_all();
 }
 
 void gameClock::resume() {
   const std::lock_guard lock(state().mutex);
-  const double now = state().passed();
-  state().pausedFor += now - std::exchange(state().pausedAt, {}).value_or(now);
+  const double now = state().secondsPassed();
+  state().secondsPaused += now - std::exchange(state().pausedAt, {}).value_or(now);
   state().changed.notify_all();
 }
 
@@ -113,15 +118,15 @@ int64_t gameClock::steadyMilliseconds() {
 
 void gameClock::freeze(int64_t wallMilliseconds) {
   const std::lock_guard lock(state().mutex);
-  state().moved = state().passed();
-  state().frozenWallAtStart = wallMilliseconds - static_cast<int64_t>(state().moved * 1000);
-  if (!std::exchange(state().frozen, true)) state().frozenEvenAtStart = state().frozenWallAtStart;
+  state().secondsAdvanced = state().secondsPassed();
+  state().frozenWallAtStart = wallMilliseconds - static_cast<int64_t>(state().secondsAdvanced * 1000);
+  if (!std::exchange(state().frozen, true)) state().frozenSteadyAtStart = state().frozenWallAtStart;
   state().changed.notify_all();
 }
 
 void gameClock::advance(double seconds) {
   const std::lock_guard lock(state().mutex);
-  state().moved += seconds;
+  state().secondsAdvanced += seconds;
   state().changed.notify_all();
 }
 

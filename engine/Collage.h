@@ -28,7 +28,7 @@ class Collage {
   void draw(Canvas& canvas, const Transform& toWindow);
 
  private:
-  void putTogether();
+  void combinePieces();
 
   std::vector<Piece> pieces_;
   Transform toPixels_;  // from the collage's coordinates to output pixels, without translation

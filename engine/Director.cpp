@@ -22,7 +22,7 @@ State& state() {
   return state;
 }
 
-void show(Ptr<Scene> scene) {
+void switchScene(Ptr<Scene> scene) {
   // The old scene leaves first, so that its nodes can still get it from runningScene().
   if (state().running) state().running->leaveStage();
   state().running = scene;
@@ -36,7 +36,7 @@ void drawStage() {
 
 }  // namespace
 
-void director::run(Scene* scene) { show(scene); }
+void director::run(Scene* scene) { switchScene(scene); }
 
 void director::replace(Scene* scene) { state().next = scene; }
 
@@ -72,18 +72,18 @@ void director::advance(float seconds) {
     actions::advance(seconds);
     timers::advance(seconds);
   }
-  if (state().next) show(std::exchange(state().next, nullptr));
+  if (state().next) switchScene(std::exchange(state().next, nullptr));
   Ref::endFrame();
 }
 
 void director::draw() {
   screen::canvas().clear();
   drawStage();
-  screen::show();
+  screen::present();
 }
 
-Pixels director::picture() {
-  screen::canvas().beginPicture(windowSize(), Canvas::Ground::black);
+Pixels director::renderPicture() {
+  screen::canvas().beginPicture(windowSize(), Canvas::Background::black);
   drawStage();
   return screen::canvas().endPicture();
 }
@@ -91,6 +91,6 @@ Pixels director::picture() {
 void director::clearStage() {
   state().next = nullptr;
   state().overlay = nullptr;
-  show(nullptr);
+  switchScene(nullptr);
   Ref::endFrame();
 }

@@ -44,7 +44,7 @@ float screenScaleY();
 void advance(float seconds);
 void draw();
 /// Returns a picture of the running scene with the overlay, 960 x 640 pixels.
-Pixels picture();
+Pixels renderPicture();
 /// Removes the running scene and the overlay.
 void clearStage();
 

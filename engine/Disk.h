@@ -15,7 +15,7 @@ namespace disk {
 
 /// Opens a file or folder and calls `sync` for it, a system function that waits until the content is on the disk.
 /// Returns false if this fails.
-inline bool waitFor(const std::string& path, int (*sync)(int) = fsync) {
+inline bool syncToDisk(const std::string& path, int (*sync)(int) = fsync) {
   const int file = open(path.c_str(), O_RDONLY | O_CLOEXEC);
   if (file < 0) return false;
   const bool isSafe = sync(file) == 0;
@@ -23,16 +23,16 @@ inline bool waitFor(const std::string& path, int (*sync)(int) = fsync) {
   return isSafe;
 }
 
-/// Writes a new file, which the caller then renames to replace the old one. Unless `waits` is false, returns only
-/// when the content is on the disk. If the file were renamed earlier, a power loss could leave an empty file.
-inline bool write(const std::string& path, std::string_view bytes, bool waits = true) {
+/// Writes a new file, which the caller then renames to replace the old one. Unless `waitForDisk` is false, returns
+/// only when the content is on the disk. If the file were renamed earlier, a power loss could leave an empty file.
+inline bool write(const std::string& path, std::string_view bytes, bool waitForDisk = true) {
   std::ofstream file(path, std::ios::binary);
   // Only the owner may read the file, because some files contain keys or the player's data.
   std::error_code error;
   std::filesystem::permissions(path, std::filesystem::perms::owner_read | std::filesystem::perms::owner_write, error);
   file.write(bytes.data(), static_cast<std::streamsize>(bytes.size()));
   file.close();
-  return file && (!waits || waitFor(path));
+  return file && (!waitForDisk || syncToDisk(path));
 }
 
 }  // namespace disk

@@ -10,69 +10,71 @@
 
 namespace {
 
-/// After this time, isReady() copies no more pictures to the renderer. A large picture takes a millisecond or more.
-constexpr auto longestHandover = std::chrono::milliseconds(2);
+/// After this time, preparePictures() copies no more pictures to the renderer. A large picture takes a millisecond or
+/// more.
+constexpr auto longestCopyTime = std::chrono::milliseconds(2);
 
-struct Waiting {
+struct DelayedNode {
   Weak<Node> node;
   Point place;
-  float waited = 0;
+  float secondsWaited = 0;
   bool isOver = false;
 };
 
-std::vector<Waiting>& waiting() {
-  static auto& waiting = *new std::vector<Waiting>;
-  return waiting;
+std::vector<DelayedNode>& delayedNodes() {
+  static auto& nodes = *new std::vector<DelayedNode>;
+  return nodes;
 }
 
-float longestWait = 0.3f;
+float longestDelay = 0.3f;
 
 /// Checks the pictures that the node would draw at `place`, and loads those that are missing. Returns true if all are
 /// ready.
-bool isReady(Node& node, Point place) {
+bool preparePictures(Node& node, Point place) {
   using Clock = std::chrono::steady_clock;
-  const auto end = Clock::now() + longestHandover;
-  bool isReady = true;
+  const auto end = Clock::now() + longestCopyTime;
+  bool areAllReady = true;
   Canvas& canvas = screen::canvas();
-  canvas.lookOnly([&](const Texture& texture) {
-    texture.readAhead();
+  canvas.setTextureReporter([&](const Texture& texture) {
+    texture.preload();
     if (texture.isReady() && Clock::now() < end) texture.gpuTexture();
-    else isReady = false;
+    else areAllReady = false;
   });
   const Point start = node.position();
   node.setPosition(place);
   node.visit(canvas, node.parent() ? node.parent()->toWindow() : Transform{});
   node.setPosition(start);
-  canvas.lookOnly(nullptr);
-  return isReady;
+  canvas.setTextureReporter(nullptr);
+  return areAllReady;
 }
 
 }  // namespace
 
-void entrance::await(Node& node, Point place) {
-  if (longestWait > 0 && node.isVisible() && !isReady(node, place)) waiting().push_back({&node, place});
+void entrance::delayUntilReady(Node& node, Point place) {
+  if (longestDelay > 0 && node.isVisible() && !preparePictures(node, place)) delayedNodes().push_back({&node, place});
 }
 
-void entrance::await(Node& node) { await(node, node.position()); }
+void entrance::delayUntilReady(Node& node) { delayUntilReady(node, node.position()); }
 
-void entrance::setLongestWait(float seconds) { longestWait = seconds; }
+void entrance::setLongestDelay(float seconds) { longestDelay = seconds; }
 
 void entrance::advance(float seconds) {
-  for (Waiting& one : waiting()) {
-    one.waited += seconds;
-    one.isOver = true;  // otherwise isReady() would not look at the node's pictures
-    if (one.node && one.node->isOnStage() && one.waited < longestWait)
-      one.isOver = isReady(*one.node.get(), one.place);
+  for (DelayedNode& delayed : delayedNodes()) {
+    delayed.secondsWaited += seconds;
+    delayed.isOver = true;  // otherwise preparePictures() would not look at the node's pictures
+    if (delayed.node && delayed.node->isOnStage() && delayed.secondsWaited < longestDelay)
+      delayed.isOver = preparePictures(*delayed.node.get(), delayed.place);
   }
-  std::erase_if(waiting(), [](const Waiting& one) { return one.isOver; });
+  std::erase_if(delayedNodes(), [](const DelayedNode& delayed) { return delayed.isOver; });
 }
 
 bool entrance::isDelayed(const Node& node) {
-  return std::ranges::any_of(waiting(), [&](const Waiting& one) { return !one.isOver && one.node.get() == &node; });
+  return std::ranges::any_of(
+      delayedNodes(), [&](const DelayedNode& delayed) { return !delayed.isOver && delayed.node.get() == &node; });
 }
 
 bool entrance::isInDelayedNode(const Node& node) {
-  if (waiting().empty()) return false;
+  if (delayedNodes().empty()) return false;
   for (const Node* around = &node; around; around = around->parent())
     if (isDelayed(*around)) return true;
   return false;

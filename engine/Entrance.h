@@ -12,12 +12,12 @@ namespace entrance {
 
 /// Delays the node if its pictures aren't ready. `place` is the position that the node will have once it has moved
 /// into view: only pictures that are visible there matter. Without `place` it is the node's current position.
-void await(Node& node, Point place);
-void await(Node& node);
+void delayUntilReady(Node& node, Point place);
+void delayUntilReady(Node& node);
 
 /// The longest delay. After it the node appears in any case, and its first frame has to load the missing pictures.
 /// With 0 there is no delay, which is for tests and tours that control the game's clock.
-void setLongestWait(float seconds);
+void setLongestDelay(float seconds);
 
 /// Called by the director as time passes.
 void advance(float seconds);

@@ -18,7 +18,7 @@ namespace {
 
 constexpr const char* packageName = "/package";
 /// The file extension of incomplete files. A number follows it.
-constexpr std::string_view unfinishedEnding = ".part";
+constexpr std::string_view unfinishedExtension = ".part";
 
 /// Reads single files from the application's package. This works even before the package is unpacked.
 class Package {
@@ -28,9 +28,9 @@ class Package {
     const std::lock_guard lock(mutex_);
     std::error_code error;
     const auto written = fs::last_write_time(diskPath, error);
-    if (archive_ && diskPath == diskPath_ && written == written_) return;
+    if (archive_ && diskPath == diskPath_ && written == modifiedAt_) return;
     diskPath_ = diskPath;
-    written_ = written;
+    modifiedAt_ = written;
     archive_ = ZipArchive::open(diskPath);
     entries_.clear();
     if (!archive_) return logLine("package not readable: %s", diskPath.c_str());
@@ -53,13 +53,13 @@ class Package {
  private:
   std::mutex mutex_;
   std::string diskPath_;
-  fs::file_time_type written_;
+  fs::file_time_type modifiedAt_;
   std::unique_ptr<ZipArchive> archive_;
   std::map<std::string, const ZipArchive::Entry*> entries_;
 };
 
 struct State {
-  files::Places places;
+  files::Locations locations;
   Package package;
 };
 
@@ -68,13 +68,13 @@ State& state() {
   return state;
 }
 
-bool isPlace(const std::string& name) { return !name.empty() && name.front() == '/'; }
+bool isDevicePath(const std::string& name) { return !name.empty() && name.front() == '/'; }
 
 /// Makes sure that files are only written below the device's root folder, even if a name comes from a download list,
 /// an archive or a URL.
-bool isOnDevice(const std::string& name) {
-  if (isPlace(name) && staysInside(fs::path(name).relative_path())) return true;
-  logLine("not a place on the device: %s", name.c_str());
+bool checkDevicePath(const std::string& name) {
+  if (isDevicePath(name) && staysInside(fs::path(name).relative_path())) return true;
+  logLine("path refused, because it isn't inside the device's root folder: %s", name.c_str());
   return false;
 }
 
@@ -93,28 +93,28 @@ std::optional<std::string> readFromDisk(const std::string& path) {
 }
 
 const ZipArchive::Entry* findPackaged(const std::string& name) {
-  return state().package.find(state().places.packageFolders, name);
+  return state().package.find(state().locations.packageFolders, name);
 }
 
 /// Reads an unpacked file. If it is missing or was damaged by a power loss, reads it from the package instead.
 std::optional<std::string> readUnpacked(const std::string& name) {
-  const std::string place = state().places.unpackedFolder + name;
+  const std::string place = state().locations.unpackedFolder + name;
   auto bytes = readFromDisk(files::toDiskPath(place));
   const ZipArchive::Entry* original = findPackaged(name);
-  if (!original || (bytes && original->holds(*bytes))) return bytes;
+  if (!original || (bytes && original->matches(*bytes))) return bytes;
   const bool isDamaged = bytes.has_value();
   bytes = state().package.read(*original);
   if (isDamaged && bytes) {
     logLine("damaged, unpacked again: %s", name.c_str());
-    files::write(place, *bytes, files::Safe::afterSync);  // if this gets lost, the file is unpacked again
+    files::write(place, *bytes, files::SyncTime::later);  // if this gets lost, the file is unpacked again
   }
   return bytes;
 }
 
 bool isUnfinished(const fs::path& path) {
   const std::string ending = path.extension();
-  return ending.size() > unfinishedEnding.size() && ending.starts_with(unfinishedEnding) &&
-         ending.find_first_not_of("0123456789", unfinishedEnding.size()) == std::string::npos;
+  return ending.size() > unfinishedExtension.size() && ending.starts_with(unfinishedExtension) &&
+         ending.find_first_not_of("0123456789", unfinishedExtension.size()) == std::string::npos;
 }
 
 /// Deletes incomplete files. They remain if a process ends while it is writing.
@@ -129,31 +129,31 @@ void removeUnfinished(const std::string& folder) {
 
 }  // namespace
 
-void files::setUp(Places places) {
-  state().places = std::move(places);
+void files::setUp(Locations locations) {
+  state().locations = std::move(locations);
   removeUnfinished(toDiskPath(writablePath()));
-  if (!state().places.package.empty()) state().package.open(state().places.package);
+  if (!state().locations.package.empty()) state().package.open(state().locations.package);
 }
 
-std::string files::writablePath() { return state().places.writablePath; }
+std::string files::writablePath() { return state().locations.writablePath; }
 
 std::string files::packagePath() { return packageName; }
 
 std::string files::toDiskPath(const std::string& deviceName) {
-  return deviceName == packageName ? state().places.package : state().places.deviceRoot + deviceName;
+  return deviceName == packageName ? state().locations.package : state().locations.deviceRoot + deviceName;
 }
 
 bool files::exists(const std::string& name) {
   std::error_code error;
-  if (isPlace(name)) return fs::exists(toDiskPath(name), error);
-  const Places& places = state().places;
-  return fs::is_regular_file(toDiskPath(places.patchedFolder + name), error) ||
-         fs::is_regular_file(toDiskPath(places.unpackedFolder + name), error) || findPackaged(name);
+  if (isDevicePath(name)) return fs::exists(toDiskPath(name), error);
+  const Locations& locations = state().locations;
+  return fs::is_regular_file(toDiskPath(locations.patchedFolder + name), error) ||
+         fs::is_regular_file(toDiskPath(locations.unpackedFolder + name), error) || findPackaged(name);
 }
 
 std::optional<std::string> files::read(const std::string& name) {
-  if (isPlace(name)) return readFromDisk(toDiskPath(name));
-  auto patched = readFromDisk(toDiskPath(state().places.patchedFolder + name));
+  if (isDevicePath(name)) return readFromDisk(toDiskPath(name));
+  auto patched = readFromDisk(toDiskPath(state().locations.patchedFolder + name));
   return patched ? std::move(patched) : readUnpacked(name);
 }
 
@@ -166,29 +166,29 @@ std::optional<std::string> files::readText(const std::string& name) {
 
 std::optional<std::string> files::readOriginal(const std::string& name) { return readUnpacked(name); }
 
-bool files::write(const std::string& deviceName, std::string_view bytes, Safe safe) {
+bool files::write(const std::string& deviceName, std::string_view bytes, SyncTime syncTime) {
   static std::atomic<int> number = 0;
   if (!makeFolderFor(deviceName)) return false;
   const std::string path = toDiskPath(deviceName);
-  const std::string unfinished = path + std::string(unfinishedEnding) + std::to_string(++number);
-  const bool isWhole = disk::write(unfinished, bytes, safe == Safe::now);
+  const std::string unfinished = path + std::string(unfinishedExtension) + std::to_string(++number);
+  const bool isWritten = disk::write(unfinished, bytes, syncTime == SyncTime::now);
   std::error_code error;
-  if (isWhole) fs::rename(unfinished, path, error);
+  if (isWritten) fs::rename(unfinished, path, error);
   // On a damaged device there may be a folder with this name. If it is empty, the file replaces it.
   if (error == std::errc::is_a_directory && fs::remove(path, error)) fs::rename(unfinished, path, error);
-  if (isWhole && !error) return true;
+  if (isWritten && !error) return true;
   logLine("file not written: %s", path.c_str());
   fs::remove(unfinished, error);
   return false;
 }
 
 bool files::sync() {
-  const std::string& folder = state().places.writablePath;
-  return makeFolderFor(folder) && disk::waitFor(toDiskPath(folder), syncfs);
+  const std::string& folder = state().locations.writablePath;
+  return makeFolderFor(folder) && disk::syncToDisk(toDiskPath(folder), syncfs);
 }
 
 bool files::makeFolderFor(const std::string& deviceName) {
-  if (!isOnDevice(deviceName)) return false;
+  if (!checkDevicePath(deviceName)) return false;
   std::error_code error;
   fs::create_directories(fs::path(toDiskPath(deviceName)).parent_path(), error);
   return !error;
@@ -196,5 +196,5 @@ bool files::makeFolderFor(const std::string& deviceName) {
 
 bool files::remove(const std::string& deviceName) {
   std::error_code error;
-  return isOnDevice(deviceName) && fs::remove(toDiskPath(deviceName), error);
+  return checkDevicePath(deviceName) && fs::remove(toDiskPath(deviceName), error);
 }

@@ -7,10 +7,10 @@
 
 /// The device's files. A name that begins with "/" is a path on the device. On this machine it lies below the
 /// device's root folder: on a phone that is the real root, on a desktop a folder of the player's, and in each test a
-/// new folder. All other names are searched for in the folders of `Places`. Thread-safe after setUp().
+/// new folder. All other names are searched for in the folders of `Locations`. Thread-safe after setUp().
 namespace files {
 
-struct Places {
+struct Locations {
   /// The device's root folder on this machine.
   std::string deviceRoot;
   /// The folder in which the application may write. A path on the device that ends in "/".
@@ -24,7 +24,7 @@ struct Places {
   std::vector<std::string> packageFolders;
 };
 /// Has to be called first. Also deletes incomplete files that an earlier process has left.
-void setUp(Places places);
+void setUp(Locations locations);
 
 std::string writablePath();
 /// The path of the application's package on the device.
@@ -46,11 +46,11 @@ std::optional<std::string> readOriginal(const std::string& name);
 
 /// When a written file is safe from a power loss: as soon as write() returns, or only after sync(). The latter is
 /// faster for many files.
-enum class Safe { now, afterSync };
+enum class SyncTime { now, later };
 
 /// Writes a file and creates the folders that it needs. If this fails, returns false and leaves the old file as it
 /// was.
-bool write(const std::string& deviceName, std::string_view bytes, Safe safe = Safe::now);
+bool write(const std::string& deviceName, std::string_view bytes, SyncTime syncTime = SyncTime::now);
 /// Waits until all written files are safe from a power loss. Returns false if this fails.
 bool sync();
 /// Creates all missing folders for the file.

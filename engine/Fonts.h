@@ -9,13 +9,13 @@
 /// Draws text into pictures. All sizes are in pixels. Thread-safe.
 namespace fonts {
 
-/// write() calculates with these numbers.
+/// drawText() calculates with these numbers.
 enum class Align { left = 0, centre = 1, right = 2 };
 
 float width(const std::string& fontFile, float size, const std::string& line);
 float lineHeight(const std::string& fontFile, float size);
 /// Returns a transparent picture of the size `picture` with white text. The lines are centred vertically.
-Pixels write(const std::string& fontFile, float size, const std::vector<std::string>& lines, Align align,
-             Size picture);
+Pixels drawText(const std::string& fontFile, float size, const std::vector<std::string>& lines, Align align,
+                Size picture);
 
 }  // namespace fonts

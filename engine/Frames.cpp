@@ -20,7 +20,7 @@ std::map<std::string, Sheet>& sheets() {
 
 }  // namespace
 
-std::vector<Frame> frames::cut(Texture* texture, int columns, int rows, int count) {
+std::vector<Frame> frames::split(Texture* texture, int columns, int rows, int count) {
   constexpr int most = 100;
   columns = std::clamp(columns, 1, most);
   rows = std::clamp(rows, 1, most);
@@ -45,13 +45,13 @@ bool frames::addSheet(const std::string& plistFile) {
   Sheet& sheet = sheets()[image];
   sheet.texture = texture;
   for (const auto& [name, place] : (*list)["frames"].map()) {
-    const auto number = [&place](const char* key) { return numberIn(place[key].text()); };
+    const auto number = [&place](const char* key) { return leadingNumber(place[key].text()); };
     sheet.frames[name] = {number("x"), number("y"), number("width"), number("height")};
   }
   return true;
 }
 
-Frame frames::named(const std::string& name) {
+Frame frames::find(const std::string& name) {
   for (const auto& [image, sheet] : sheets()) {
     const auto frame = sheet.frames.find(name);
     if (frame != sheet.frames.end()) return {sheet.texture, frame->second};

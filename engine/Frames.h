@@ -18,14 +18,14 @@ namespace frames {
 /// Divides a texture into frames of equal size, row by row from the top left. `columns` and `rows` are limited to 1
 /// to 100. If `count` is given, no more than that many frames are returned. If `texture` is null, the frames are
 /// empty.
-std::vector<Frame> cut(Texture* texture, int columns, int rows = 1, int count = 0);
+std::vector<Frame> split(Texture* texture, int columns, int rows = 1, int count = 0);
 
 /// Reads the list of the frames on a sheet. It is a property list with "image", the sheet's image file in the same
 /// folder, and "frames", a dictionary from each frame's name to its "x", "y", "width" and "height" in pixels. Returns
 /// false if the list or the image can't be read.
 bool addSheet(const std::string& plistFile);
 /// Returns the frame with this name from any sheet added so far, or an empty frame if there is none.
-Frame named(const std::string& name);
+Frame find(const std::string& name);
 /// Removes the sheets that no sprite uses.
 void removeUnused();
 

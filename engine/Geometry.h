@@ -66,5 +66,5 @@ struct Transform {
     const float scale = 1 / determinant;
     return {d * scale, -b * scale, -c * scale, a * scale, (c * ty - d * tx) * scale, (b * tx - a * ty) * scale};
   }
-  bool isUpright() const { return b == 0 && c == 0; }
+  bool isAxisAligned() const { return b == 0 && c == 0; }
 };

@@ -13,51 +13,51 @@
 
 namespace {
 
-/// A transfer with its connection. The connection stays open for the next request to the same server.
-struct Line {
-  CURLM* connections = curl_multi_init();
+/// A connection to a server, with its current transfer. It stays open for the next request to the same server.
+struct Connection {
+  CURLM* multiHandle = curl_multi_init();
   CURL* transfer = curl_easy_init();
   curl_slist* headers = nullptr;
 
-  Line() = default;
-  Line(const Line&) = delete;
-  Line& operator=(const Line&) = delete;
-  ~Line() {
+  Connection() = default;
+  Connection(const Connection&) = delete;
+  Connection& operator=(const Connection&) = delete;
+  ~Connection() {
     curl_easy_cleanup(transfer);
     curl_slist_free_all(headers);
-    curl_multi_cleanup(connections);
+    curl_multi_cleanup(multiHandle);
   }
 };
 
-/// The lines that are not in use.
-class Switchboard {
+/// The connections that are not in use.
+class ConnectionPool {
  public:
-  std::unique_ptr<Line> take() {
+  std::unique_ptr<Connection> take() {
     const std::lock_guard lock(mutex_);
     // After a long break, the machine may have been asleep and be in another network now. There, a request over an
     // old connection would get no reply and no error.
-    constexpr int64_t longestRest = 90'000;
+    constexpr int64_t longestBreak = 90'000;
     const int64_t now = gameClock::steadyMilliseconds();
-    if (now - std::exchange(takenAt_, now) > longestRest) free_.clear();
-    if (free_.empty()) return std::make_unique<Line>();
-    auto line = std::move(free_.back());
+    if (now - std::exchange(lastTakenAt_, now) > longestBreak) free_.clear();
+    if (free_.empty()) return std::make_unique<Connection>();
+    auto connection = std::move(free_.back());
     free_.pop_back();
-    return line;
+    return connection;
   }
-  void giveBack(std::unique_ptr<Line> line) {
+  void giveBack(std::unique_ptr<Connection> connection) {
     const std::lock_guard lock(mutex_);
-    free_.push_back(std::move(line));
+    free_.push_back(std::move(connection));
   }
 
  private:
   std::mutex mutex_;
-  std::vector<std::unique_ptr<Line>> free_;
-  int64_t takenAt_ = 0;  // when a line was last taken, in milliseconds
+  std::vector<std::unique_ptr<Connection>> free_;
+  int64_t lastTakenAt_ = 0;  // when a connection was last taken, in milliseconds
 };
 
-Switchboard& switchboard() {
-  static auto& switchboard = *new Switchboard;
-  return switchboard;
+ConnectionPool& connectionPool() {
+  static auto& pool = *new ConnectionPool;
+  return pool;
 }
 
 struct Exchange {
@@ -67,21 +67,21 @@ struct Exchange {
 
 size_t receive(const char* bytes, size_t size, size_t count, void* data) {
   auto& [request, reply] = *static_cast<Exchange*>(data);
-  if (reply.body.size() + size * count > request.largest) return 0;
+  if (reply.body.size() + size * count > request.largestReply) return 0;
   reply.body.append(bytes, size * count);
   return size * count;
 }
 
-int tellProgress(void* data, curl_off_t total, curl_off_t now, curl_off_t, curl_off_t) {
-  static_cast<Exchange*>(data)->request.progress(total, now);
+int reportProgress(void* data, curl_off_t total, curl_off_t now, curl_off_t, curl_off_t) {
+  static_cast<Exchange*>(data)->request.onProgress(total, now);
   return 0;
 }
 
-void prepare(Line& line, Exchange& exchange) {
+void prepare(Connection& connection, Exchange& exchange) {
   constexpr long mostRedirects = 10;
   constexpr long longestSilence = 30;
   const http::Request& request = exchange.request;
-  CURL* transfer = line.transfer;
+  CURL* transfer = connection.transfer;
   curl_easy_reset(transfer);
   curl_easy_setopt(transfer, CURLOPT_URL, request.url.c_str());
   curl_easy_setopt(transfer, CURLOPT_PROTOCOLS_STR, "http,https");
@@ -92,7 +92,7 @@ void prepare(Line& line, Exchange& exchange) {
   // After a redirect, the request is still sent with POST and its body.
   curl_easy_setopt(transfer, CURLOPT_POSTREDIR, CURL_REDIR_POST_301 | CURL_REDIR_POST_302);
   curl_easy_setopt(transfer, CURLOPT_NOSIGNAL, 1L);
-  curl_easy_setopt(transfer, CURLOPT_TIMEOUT, static_cast<long>(request.seconds));
+  curl_easy_setopt(transfer, CURLOPT_TIMEOUT, static_cast<long>(request.timeoutSeconds));
   // If the network is lost during a transfer, there is no error. The transfer has to end nevertheless, because other
   // requests may be waiting for it.
   curl_easy_setopt(transfer, CURLOPT_LOW_SPEED_LIMIT, 1L);
@@ -104,31 +104,32 @@ void prepare(Line& line, Exchange& exchange) {
     curl_easy_setopt(transfer, CURLOPT_POSTFIELDSIZE_LARGE, static_cast<curl_off_t>(request.body->size()));
     curl_easy_setopt(transfer, CURLOPT_POSTFIELDS, request.body->data());
   }
-  curl_slist_free_all(std::exchange(line.headers, nullptr));
-  if (!request.key.empty()) line.headers = curl_slist_append(nullptr, ("Idempotency-Key: " + request.key).c_str());
-  curl_easy_setopt(transfer, CURLOPT_HTTPHEADER, line.headers);
-  if (request.progress) {
+  curl_slist_free_all(std::exchange(connection.headers, nullptr));
+  if (!request.key.empty())
+    connection.headers = curl_slist_append(nullptr, ("Idempotency-Key: " + request.key).c_str());
+  curl_easy_setopt(transfer, CURLOPT_HTTPHEADER, connection.headers);
+  if (request.onProgress) {
     curl_easy_setopt(transfer, CURLOPT_NOPROGRESS, 0L);
-    curl_easy_setopt(transfer, CURLOPT_XFERINFOFUNCTION, tellProgress);
+    curl_easy_setopt(transfer, CURLOPT_XFERINFOFUNCTION, reportProgress);
     curl_easy_setopt(transfer, CURLOPT_XFERINFODATA, &exchange);
   }
 }
 
 /// Returns the transfer's result, or CURLE_ABORTED_BY_CALLBACK if the application has ended in the meantime.
-CURLcode perform(Line& line) {
-  const std::stop_token ending = application::ending();
-  const std::stop_callback wake(ending, [&] { curl_multi_wakeup(line.connections); });
-  curl_multi_add_handle(line.connections, line.transfer);
+CURLcode perform(Connection& connection) {
+  const std::stop_token ending = application::endingToken();
+  const std::stop_callback wake(ending, [&] { curl_multi_wakeup(connection.multiHandle); });
+  curl_multi_add_handle(connection.multiHandle, connection.transfer);
   constexpr int longestWait = 60'000;
   int running = 1;
   while (running && !ending.stop_requested()) {
-    if (curl_multi_perform(line.connections, &running) != CURLM_OK) break;
-    if (running) curl_multi_poll(line.connections, nullptr, 0, longestWait, nullptr);
+    if (curl_multi_perform(connection.multiHandle, &running) != CURLM_OK) break;
+    if (running) curl_multi_poll(connection.multiHandle, nullptr, 0, longestWait, nullptr);
   }
   int left = 0;
-  const CURLMsg* message = curl_multi_info_read(line.connections, &left);
+  const CURLMsg* message = curl_multi_info_read(connection.multiHandle, &left);
   const CURLcode result = message ? message->data.result : CURLE_ABORTED_BY_CALLBACK;
-  curl_multi_remove_handle(line.connections, line.transfer);
+  curl_multi_remove_handle(connection.multiHandle, connection.transfer);
   return result;
 }
 
@@ -141,29 +142,30 @@ bool isEndKnown(CURL* transfer) {
   if (version != CURL_HTTP_VERSION_1_1) return true;
   curl_off_t length = -1;
   curl_easy_getinfo(transfer, CURLINFO_CONTENT_LENGTH_DOWNLOAD_T, &length);
-  curl_header* inPieces = nullptr;
-  return length >= 0 || curl_easy_header(transfer, "Transfer-Encoding", 0, CURLH_HEADER, -1, &inPieces) == CURLHE_OK;
+  curl_header* transferEncoding = nullptr;
+  return length >= 0 ||
+         curl_easy_header(transfer, "Transfer-Encoding", 0, CURLH_HEADER, -1, &transferEncoding) == CURLHE_OK;
 }
 
 }  // namespace
 
-http::Reply http::ask(const Request& request) {
+http::Reply http::sendAndWait(const Request& request) {
   static const CURLcode ready = curl_global_init(CURL_GLOBAL_DEFAULT);
   Reply reply;
   if (ready != CURLE_OK) return reply;
   Exchange exchange{request, reply};
-  auto line = switchboard().take();
-  prepare(*line, exchange);
-  const CURLcode result = perform(*line);
-  if (result == CURLE_OK && isEndKnown(line->transfer)) reply.end = Reply::End::complete;
-  else if (result != CURLE_COULDNT_CONNECT) reply.end = Reply::End::brokenOff;
+  auto connection = connectionPool().take();
+  prepare(*connection, exchange);
+  const CURLcode result = perform(*connection);
+  if (result == CURLE_OK && isEndKnown(connection->transfer)) reply.outcome = Reply::Outcome::complete;
+  else if (result != CURLE_COULDNT_CONNECT) reply.outcome = Reply::Outcome::brokenOff;
   long status = 0;
-  curl_easy_getinfo(line->transfer, CURLINFO_RESPONSE_CODE, &status);
+  curl_easy_getinfo(connection->transfer, CURLINFO_RESPONSE_CODE, &status);
   reply.status = static_cast<int>(status);
   const char* type = nullptr;
-  curl_easy_getinfo(line->transfer, CURLINFO_CONTENT_TYPE, &type);
+  curl_easy_getinfo(connection->transfer, CURLINFO_CONTENT_TYPE, &type);
   if (type) reply.contentType = type;
-  switchboard().giveBack(std::move(line));
+  connectionPool().giveBack(std::move(connection));
   return reply;
 }
 

@@ -5,8 +5,8 @@
 #include <optional>
 #include <string>
 
-/// Sends requests to web servers. ask() blocks until the reply has arrived, so it belongs on a worker thread. When
-/// the application ends, ask() returns at once with Reply::End::brokenOff.
+/// Sends requests to web servers. sendAndWait() blocks until the reply has arrived, so it belongs on a worker thread.
+/// When the application ends, sendAndWait() breaks off the request and returns at once.
 namespace http {
 
 struct Request {
@@ -16,27 +16,27 @@ struct Request {
   /// Identifies a request that may be sent again, so that the server carries it out only once.
   std::string key = {};
   /// The longest time for the whole exchange. 0 means no limit as long as data is transferred.
-  int seconds = 0;
+  int timeoutSeconds = 0;
   /// The longest allowed reply, in bytes. If the reply is longer, the exchange is broken off.
-  size_t largest = 64 << 20;
-  /// Called repeatedly while ask() is waiting, on the same thread. `total` is the length of the reply, or 0 if it is
-  /// unknown. `now` is the number of bytes that have arrived.
-  std::function<void(int64_t total, int64_t now)> progress = {};
+  size_t largestReply = 64 << 20;
+  /// Called repeatedly while sendAndWait() is waiting, on the same thread. `total` is the length of the reply, or 0
+  /// if it is unknown. `now` is the number of bytes that have arrived.
+  std::function<void(int64_t total, int64_t now)> onProgress = {};
 };
 
 struct Reply {
-  enum class End { complete, brokenOff, noConnection };
-  End end = End::noConnection;
+  enum class Outcome { complete, brokenOff, noConnection };
+  Outcome outcome = Outcome::noConnection;
   /// The HTTP status, such as 200, or 0 if there was no reply.
   int status = 0;
   std::string contentType;
   /// Everything that has arrived, even if the exchange was broken off.
   std::string body;
 
-  bool isFile() const { return end == End::complete && status >= 200 && status < 300; }
+  bool isSuccessful() const { return outcome == Outcome::complete && status >= 200 && status < 300; }
 };
 
-Reply ask(const Request& request);
+Reply sendAndWait(const Request& request);
 
 /// Percent-encodes characters that are not allowed in a URL.
 std::string escape(const std::string& text);

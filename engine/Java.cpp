@@ -58,30 +58,30 @@ namespace java::detail {
 Call::Call(const char* className, const char* method, const std::string& signature) : env_(environmentWithFrame()) {
   if (!env_) return;
   class_ = env_->FindClass(className);
-  find(method, signature);
+  findMethod(method, signature);
 }
 
 Call::Call(jobject object, const char* method, const std::string& signature)
     : env_(object ? environmentWithFrame() : nullptr), object_(object) {
   if (!env_) return;
   class_ = env_->GetObjectClass(object);
-  find(method, signature);
+  findMethod(method, signature);
 }
 
 Call::~Call() {
   if (!env_) return;
-  failed();
+  clearException();
   env_->PopLocalFrame(nullptr);
 }
 
-void Call::find(const char* method, const std::string& signature) {
-  if (failed() || !class_) return;
+void Call::findMethod(const char* method, const std::string& signature) {
+  if (clearException() || !class_) return;
   method_ = object_ ? env_->GetMethodID(class_, method, signature.c_str())
                     : env_->GetStaticMethodID(class_, method, signature.c_str());
-  if (failed()) logLine("Java has no %s%s", method, signature.c_str());
+  if (clearException()) logLine("Java has no %s%s", method, signature.c_str());
 }
 
-bool Call::failed() {
+bool Call::clearException() {
   if (!env_->ExceptionCheck()) return false;
   env_->ExceptionDescribe();
   env_->ExceptionClear();
@@ -97,25 +97,25 @@ void Call::makeVoid(const jvalue* values) {
 bool Call::makeBool(const jvalue* values) {
   const jboolean result = object_ ? env_->CallBooleanMethodA(object_, method_, values)
                                   : env_->CallStaticBooleanMethodA(class_, method_, values);
-  return !failed() && result;
+  return !clearException() && result;
 }
 
 int Call::makeInt(const jvalue* values) {
   const jint result =
       object_ ? env_->CallIntMethodA(object_, method_, values) : env_->CallStaticIntMethodA(class_, method_, values);
-  return failed() ? 0 : result;
+  return clearException() ? 0 : result;
 }
 
 int64_t Call::makeLong(const jvalue* values) {
   const jlong result = object_ ? env_->CallLongMethodA(object_, method_, values)
                                : env_->CallStaticLongMethodA(class_, method_, values);
-  return failed() ? 0 : result;
+  return clearException() ? 0 : result;
 }
 
 std::string Call::makeText(const jvalue* values) {
   const jobject result = object_ ? env_->CallObjectMethodA(object_, method_, values)
                                  : env_->CallStaticObjectMethodA(class_, method_, values);
-  return failed() ? "" : toText(env_, static_cast<jstring>(result));
+  return clearException() ? "" : toText(env_, static_cast<jstring>(result));
 }
 
 }  // namespace java::detail

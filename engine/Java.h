@@ -63,9 +63,9 @@ class Call {
   }
 
  private:
-  void find(const char* method, const std::string& signature);
+  void findMethod(const char* method, const std::string& signature);
   /// If Java has thrown an exception, logs and clears it and returns true.
-  bool failed();
+  bool clearException();
 
   void makeVoid(const jvalue* values);
   bool makeBool(const jvalue* values);

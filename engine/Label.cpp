@@ -57,37 +57,37 @@ Label::Label(const std::string& text, const std::string& fontFile, float fontSiz
 Label::Label(const std::string& text, const std::string& fontFile, float fontSize, Size box, Align align, Color color)
     : text_(text), fontFile_(fontFile), fontSize_(fontSize), box_(box), align_(align) {
   setColor(color);
-  write();
+  renderText();
 }
 
 void Label::setText(const std::string& text) {
   if (text == text_) return;
   text_ = text;
-  write();
+  renderText();
 }
 
-void Label::keepInBox() {
-  isKeptInBox_ = true;
-  write();
+void Label::fitTextToBox() {
+  isTextFittedToBox_ = true;
+  renderText();
 }
 
-std::vector<std::string> Label::linesAt(float fontPixels) const {
+std::vector<std::string> Label::wrapText(float fontPixels) const {
   // Texts from other players can be very long. Their pictures would need too much memory.
   constexpr size_t mostBytes = 16 << 10;
-  const float room = box_.width * pixelsPerPoint;
-  const auto fits = [&](const std::string& part) { return fonts::width(fontFile_, fontPixels, part) <= room; };
+  const float boxWidth = box_.width * pixelsPerPoint;
+  const auto fits = [&](const std::string& part) { return fonts::width(fontFile_, fontPixels, part) <= boxWidth; };
   std::vector<std::string> lines;
   for (const std::string& line : splitLines(std::string(utf8::cut(text_, mostBytes)))) {
-    if (room > 0) wrap(line, fits, lines);
+    if (boxWidth > 0) wrap(line, fits, lines);
     else lines.push_back(line);
   }
   return lines;
 }
 
 void Label::cutToBox(std::vector<std::string>& lines, float fontPixels) const {
-  const size_t most = std::max(1.f, box_.height * pixelsPerPoint / fonts::lineHeight(fontFile_, fontPixels));
-  if (lines.size() <= most) return;
-  lines.resize(most);
+  const size_t mostLines = std::max(1.f, box_.height * pixelsPerPoint / fonts::lineHeight(fontFile_, fontPixels));
+  if (lines.size() <= mostLines) return;
+  lines.resize(mostLines);
   std::string& last = lines.back();
   const auto isTooWide = [&] {
     return fonts::width(fontFile_, fontPixels, last + "…") > box_.width * pixelsPerPoint;
@@ -96,14 +96,15 @@ void Label::cutToBox(std::vector<std::string>& lines, float fontPixels) const {
   last += "…";
 }
 
-void Label::write() {
+void Label::renderText() {
   constexpr float largest = Pixels::largestSide;
   const Size box = box_ * pixelsPerPoint;
   float fontPixels = fontSize_ * pixelsPerPoint;
-  std::vector<std::string> lines = linesAt(fontPixels);
+  std::vector<std::string> lines = wrapText(fontPixels);
   const auto height = [&] { return lines.size() * fonts::lineHeight(fontFile_, fontPixels); };
-  if (isKeptInBox_) {
-    while (height() > box.height && fontPixels > smallestRead * pixelsPerPoint) lines = linesAt(--fontPixels);
+  if (isTextFittedToBox_) {
+    while (height() > box.height && fontPixels > smallestReadableSize * pixelsPerPoint)
+      lines = wrapText(--fontPixels);
     cutToBox(lines, fontPixels);
   }
   Size picture{box.width, std::max(box.height, height())};
@@ -118,6 +119,6 @@ void Label::write() {
   }
   setTexture(new Texture(static_cast<int>(std::ceil(picture.width)), static_cast<int>(std::ceil(picture.height)),
                          [=, font = fontFile_, align = align_, lines = std::move(lines)] {
-                           return fonts::write(font, fontPixels, lines, align, picture);
+                           return fonts::drawText(font, fontPixels, lines, align, picture);
                          }));
 }

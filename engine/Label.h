@@ -18,15 +18,15 @@ class Label : public Sprite {
   const std::string& text() const { return text_; }
   void setText(const std::string& text);
   /// From now on, a text that is too long for its box is written in a smaller font. If it is still too long at
-  /// `smallestRead`, it is cut off.
-  void keepInBox();
+  /// `smallestReadableSize`, it is cut off.
+  void fitTextToBox();
 
   /// The smallest font size that can still be read, in points.
-  static constexpr float smallestRead = 7;
+  static constexpr float smallestReadableSize = 7;
 
  private:
-  void write();
-  std::vector<std::string> linesAt(float fontPixels) const;
+  void renderText();
+  std::vector<std::string> wrapText(float fontPixels) const;
   void cutToBox(std::vector<std::string>& lines, float fontPixels) const;
 
   std::string text_;
@@ -34,5 +34,5 @@ class Label : public Sprite {
   float fontSize_;
   Size box_;
   Align align_ = Align::centre;
-  bool isKeptInBox_ = false;
+  bool isTextFittedToBox_ = false;
 };

@@ -8,7 +8,7 @@
 
 namespace {
 
-unsigned arrivals = 0;
+unsigned lastAdditionNumber = 0;
 
 }  // namespace
 
@@ -18,28 +18,28 @@ Node::~Node() {
 
 void Node::setPosition(Point position) {
   position_ = position;
-  placeChanged();
+  invalidateTransform();
 }
 
 void Node::setAnchor(Point anchor) {
   anchor_ = anchor;
-  placeChanged();
+  invalidateTransform();
 }
 
 void Node::setScale(float x, float y) {
   scaleX_ = x;
   scaleY_ = y;
-  placeChanged();
+  invalidateTransform();
 }
 
 void Node::setRotation(float degrees) {
   rotation_ = degrees;
-  placeChanged();
+  invalidateTransform();
 }
 
 void Node::setSize(Size size) {
   size_ = size;
-  placeChanged();
+  invalidateTransform();
 }
 
 /// Visits the current children. Children that are added during this are not visited, nor are those that are removed
@@ -60,11 +60,11 @@ void Node::insertByZ(Ptr<Node> child) {
 void Node::addChild(Node* child, int z, int tag) {
   if (!child) return;
   const Ptr<Node> held = child;
-  child->removeFromParent(OnRemoval::sleep);
+  child->removeFromParent(OnRemoval::pause);
   child->parent_ = this;
   child->z_ = z;
   if (tag != noTag) child->tag_ = tag;
-  child->arrival_ = ++arrivals;
+  child->additionNumber_ = ++lastAdditionNumber;
   insertByZ(held);
   if (onStage_) child->enterStage();
 }
@@ -72,7 +72,7 @@ void Node::addChild(Node* child, int z, int tag) {
 Node* Node::childByTag(int tag) const {
   Node* first = nullptr;
   for (const auto& child : children_)
-    if (child->tag_ == tag && (!first || child->arrival_ < first->arrival_)) first = child;
+    if (child->tag_ == tag && (!first || child->additionNumber_ < first->additionNumber_)) first = child;
   return first;
 }
 
@@ -84,22 +84,22 @@ void Node::setZ(int z) {
   parent_->insertByZ(held);
 }
 
-void Node::removeChild(Node* child, OnRemoval timing) {
+void Node::removeChild(Node* child, OnRemoval onRemoval) {
   if (!child || child->parent_ != this) return;
   const Ptr<Node> held = child;
   if (child->onStage_) child->leaveStage();
   if (child->parent_ != this) return;  // onExit() has removed it already
-  if (timing == OnRemoval::end) child->endTiming();
+  if (onRemoval == OnRemoval::end) child->stopTimersAndActions();
   child->parent_ = nullptr;
   std::erase(children_, held);
 }
 
-void Node::removeAllChildren(OnRemoval timing) {
-  while (!children_.empty()) removeChild(children_.back(), timing);
+void Node::removeAllChildren(OnRemoval onRemoval) {
+  while (!children_.empty()) removeChild(children_.back(), onRemoval);
 }
 
-void Node::removeFromParent(OnRemoval timing) {
-  if (parent_) parent_->removeChild(this, timing);
+void Node::removeFromParent(OnRemoval onRemoval) {
+  if (parent_) parent_->removeChild(this, onRemoval);
 }
 
 void Node::enterStage() {
@@ -119,25 +119,25 @@ void Node::leaveStage() {
   onExit();
 }
 
-void Node::endTiming() {
+void Node::stopTimersAndActions() {
   timers::stopAll(this);
   stopActions();
-  for (const auto& child : children_) child->endTiming();
+  for (const auto& child : children_) child->stopTimersAndActions();
 }
 
 Transform Node::toParent() const {
-  if (placeIsFresh_) return toParent_;
+  if (isTransformUpToDate_) return toParent_;
   const Point anchor = anchorInPoints();
-  const Point pivot = standsOnCorner_ ? position_ + anchor : position_;
-  Transform turned{scaleX_, 0, 0, scaleY_, pivot.x, pivot.y};
+  const Point pivot = isPositionedByCorner_ ? position_ + anchor : position_;
+  Transform pivotToParent{scaleX_, 0, 0, scaleY_, pivot.x, pivot.y};
   if (rotation_ != 0) {
     const float angle = -rotation_ * std::numbers::pi_v<float> / 180;
     const float cosine = std::cos(angle);
     const float sine = std::sin(angle);
-    turned = {cosine * scaleX_, sine * scaleX_, -sine * scaleY_, cosine * scaleY_, pivot.x, pivot.y};
+    pivotToParent = {cosine * scaleX_, sine * scaleX_, -sine * scaleY_, cosine * scaleY_, pivot.x, pivot.y};
   }
-  toParent_ = turned * Transform{1, 0, 0, 1, -anchor.x, -anchor.y};
-  placeIsFresh_ = true;
+  toParent_ = pivotToParent * Transform{1, 0, 0, 1, -anchor.x, -anchor.y};
+  isTransformUpToDate_ = true;
   return toParent_;
 }
 

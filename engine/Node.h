@@ -44,7 +44,7 @@ class Node : public Ref {
 
   // Parent and children
   Node* parent() const { return parent_; }
-  /// In drawing order: by z, and for equal z in the order in which they were added. arrangeChildren() can change
+  /// In drawing order: by z, and for equal z in the order in which they were added. sortChildren() can change
   /// this.
   const std::vector<Ptr<Node>>& children() const { return children_; }
   /// Adds the child in front of the children with the same or a lower z, and removes it from its old parent. Children
@@ -62,15 +62,15 @@ class Node : public Ref {
   /// Sorts the children. `before(a, b)` returns whether a has to be drawn before b. Equal children keep their order.
   /// This is fast if the children are nearly sorted already. The order lasts until the next addChild() or setZ().
   template <class Before>
-  void arrangeChildren(Before before);
+  void sortChildren(Before before);
 
   /// What happens to the timers and actions of a removed node: they end, or they pause until it is on the stage
   /// again.
-  enum class OnRemoval { end, sleep };
-  void removeChild(Node* child, OnRemoval timing = OnRemoval::end);
+  enum class OnRemoval { end, pause };
+  void removeChild(Node* child, OnRemoval onRemoval = OnRemoval::end);
   void removeChildByTag(int tag) { removeChild(childByTag(tag)); }
-  void removeAllChildren(OnRemoval timing = OnRemoval::end);
-  void removeFromParent(OnRemoval timing = OnRemoval::end);
+  void removeAllChildren(OnRemoval onRemoval = OnRemoval::end);
+  void removeFromParent(OnRemoval onRemoval = OnRemoval::end);
 
   // Stage
   /// Whether the node belongs to the running scene. Already false when onExit() is called.
@@ -83,7 +83,7 @@ class Node : public Ref {
   // Actions, defined in Actions.cpp
   void run(Action* action);
   void stopActions();
-  bool isActing() const;
+  bool hasActions() const;
 
   // Coordinates
   Transform toParent() const;
@@ -94,7 +94,7 @@ class Node : public Ref {
   Point fromWindowToAnchor(Point windowPoint) const { return fromWindow(windowPoint) - anchorInPoints(); }
   Point anchorInPoints() const { return {anchor_.x * size_.width, anchor_.y * size_.height}; }
   /// Whether this point of the window is inside the node's box, even if the node is hidden.
-  bool isAt(Point windowPoint) const {
+  bool containsWindowPoint(Point windowPoint) const {
     return Rect{0, 0, size_.width, size_.height}.contains(fromWindow(windowPoint));
   }
 
@@ -125,14 +125,14 @@ class Node : public Ref {
 
   /// For layers: the position is that of the bottom-left corner, and the anchor is only the centre of scaling and
   /// rotation.
-  void standOnCorner() { standsOnCorner_ = true; }
+  void positionByCorner() { isPositionedByCorner_ = true; }
 
  private:
   template <class Visit>
   void forEachChild(Visit visit);
-  void endTiming();
+  void stopTimersAndActions();
   void insertByZ(Ptr<Node> child);
-  void placeChanged() { placeIsFresh_ = false; }
+  void invalidateTransform() { isTransformUpToDate_ = false; }
 
   Point position_;
   Point anchor_;
@@ -141,19 +141,19 @@ class Node : public Ref {
   float scaleY_ = 1;
   float rotation_ = 0;
   mutable Transform toParent_;
-  mutable bool placeIsFresh_ = false;
-  bool standsOnCorner_ = false;
+  mutable bool isTransformUpToDate_ = false;
+  bool isPositionedByCorner_ = false;
   bool visible_ = true;
   bool onStage_ = false;
   int z_ = 0;
   int tag_ = noTag;
-  unsigned arrival_ = 0;
+  unsigned additionNumber_ = 0;
   Node* parent_ = nullptr;
   std::vector<Ptr<Node>> children_;
 };
 
 template <class Before>
-void Node::arrangeChildren(Before before) {
+void Node::sortChildren(Before before) {
   // An insertion sort, because the order hardly changes from one frame to the next.
   const auto comesBefore = [&](const Ptr<Node>& a, const Ptr<Node>& b) { return before(*a, *b); };
   for (auto child = children_.begin(); child != children_.end(); ++child)

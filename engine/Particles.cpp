@@ -10,7 +10,7 @@
 
 namespace {
 
-float chanceUpTo(float most) { return most * static_cast<float>(chance::next()) / INT32_MAX; }
+float randomUpTo(float most) { return most * static_cast<float>(chance::next()) / INT32_MAX; }
 
 Color anyBrightColor() {
   const auto channel = [] { return static_cast<uint8_t>(155 + chance::next() % 101); };
@@ -23,7 +23,7 @@ Particles* Particles::fromFile(const std::string& plistFile) {
   const auto list = readPlist(plistFile);
   if (!list) return nullptr;
   const auto number = [&](const char* key, float most, float least = 0) {
-    return std::clamp(numberIn((*list)[key].text()), least, most);
+    return std::clamp(leadingNumber((*list)[key].text()), least, most);
   };
   // Limits for the values in the file. More sparks could not be told apart.
   constexpr float mostSeconds = 60, mostSparks = 1000, mostPoints = 10000;
@@ -37,26 +37,26 @@ Particles* Particles::fromFile(const std::string& plistFile) {
   particles->endSize_ = number("endSize", mostPoints);
   particles->sparks_.resize(static_cast<size_t>(number("count", mostSparks)));
   for (Spark& spark : particles->sparks_) {
-    const float direction = chanceUpTo(2 * std::numbers::pi_v<float>);
-    const float speed = number("speed", mostPoints) * (0.5f + chanceUpTo(0.5f));
+    const float direction = randomUpTo(2 * std::numbers::pi_v<float>);
+    const float speed = number("speed", mostPoints) * (0.5f + randomUpTo(0.5f));
     spark = {{},
              {std::cos(direction) * speed, std::sin(direction) * speed},
              anyBrightColor(),
-             -chanceUpTo(number("seconds", mostSeconds))};
+             -randomUpTo(number("seconds", mostSeconds))};
   }
   return particles;
 }
 
-void Particles::onEnter() { timers::every(0, {this, &Particles::fly}); }
+void Particles::onEnter() { timers::every(0, {this, &Particles::updateSparks}); }
 
-void Particles::fly(float seconds) {
+void Particles::updateSparks(float seconds) {
   bool anyLeft = false;
   for (Spark& spark : sparks_) {
     spark.age += seconds;
     anyLeft = anyLeft || spark.age < life_;
     if (spark.age < 0) continue;
-    spark.speed.y -= gravity_ * seconds;
-    spark.place = spark.place + spark.speed * seconds;
+    spark.velocity.y -= gravity_ * seconds;
+    spark.place = spark.place + spark.velocity * seconds;
   }
   if (!anyLeft) removeFromParent();
 }

@@ -24,12 +24,12 @@ class Particles : public Node {
  private:
   struct Spark {
     Point place;
-    Point speed;
+    Point velocity;
     Color color;
     float age;  // in seconds; below 0 until the spark appears
   };
 
-  void fly(float seconds);
+  void updateSparks(float seconds);
 
   Ptr<Texture> texture_;
   std::vector<Spark> sparks_;

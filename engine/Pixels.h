@@ -26,7 +26,7 @@ struct Pixels {
 
   /// Gives transparent pixels the colour of a visible neighbour. Otherwise scaling would mix in their black and draw
   /// a dark line around the picture. For pictures from files this is done already.
-  void colorClearOnes();
+  void colorTransparentPixels();
 
   /// The largest width and height of the game's own pictures.
   static constexpr unsigned largestSide = 4096;
@@ -35,9 +35,9 @@ struct Pixels {
   /// log.
   static std::optional<Pixels> fromFile(const std::string& name);
   /// The same for the content of a file. `name` is for the log. If the header states a larger width or height than
-  /// `mostPixelsASide`, the picture isn't decoded.
+  /// `longestAllowedSide`, the picture isn't decoded.
   static std::optional<Pixels> fromBytes(std::string_view bytes, const std::string& name,
-                                         unsigned mostPixelsASide = largestSide);
+                                         unsigned longestAllowedSide = largestSide);
   /// Writes to a path on this machine. If this fails, returns false and writes a line to the log.
   bool savePng(const std::string& diskPath) const;
   bool saveJpeg(const std::string& diskPath) const;

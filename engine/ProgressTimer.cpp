@@ -21,10 +21,10 @@ class Progress : public TimedAction {
   Progress(float seconds, float goal) : TimedAction(seconds), goal_(goal) {}
 
  private:
-  void begin(Node& node) override {
+  void onStart(Node& node) override {
     if (const auto* timer = dynamic_cast<ProgressTimer*>(&node)) from_ = timer->percentage();
   }
-  void show(Node& node, float part) override {
+  void showAt(Node& node, float part) override {
     if (auto* timer = dynamic_cast<ProgressTimer*>(&node)) timer->setPercentage(from_ + (goal_ - from_) * part);
   }
 

@@ -6,23 +6,23 @@ namespace {
 
 /// New objects, and those that no Ptr holds any more. The list is never freed, because static variables may release
 /// engine objects at the very end of the process.
-std::vector<Ref*>& unheld() {
+std::vector<Ref*>& objectsToCheck() {
   static auto& list = *new std::vector<Ref*>;
   return list;
 }
 
 }  // namespace
 
-Ref::Ref() { awaitEndOfFrame(); }
+Ref::Ref() { checkAtEndOfFrame(); }
 
 Ref::~Ref() {
   if (weakMark_) weakMark_->object = nullptr;
 }
 
-void Ref::awaitEndOfFrame() {
-  if (awaitsEndOfFrame_) return;
-  awaitsEndOfFrame_ = true;
-  unheld().push_back(this);
+void Ref::checkAtEndOfFrame() {
+  if (isCheckedAtEndOfFrame_) return;
+  isCheckedAtEndOfFrame_ = true;
+  objectsToCheck().push_back(this);
 }
 
 WeakMark* Ref::weakMark() {
@@ -38,12 +38,12 @@ void WeakMark::unwatch() {
 
 void Ref::endFrame() {
   // When an object is destroyed, it may release others. These are added to the end of the list.
-  for (size_t i = 0; i < unheld().size(); ++i) {
-    Ref* object = unheld()[i];
-    // For an object that is being destroyed, awaitsEndOfFrame_ stays true. Otherwise a Ptr that holds it during its
-    // destruction would add it to the list again.
+  for (size_t i = 0; i < objectsToCheck().size(); ++i) {
+    Ref* object = objectsToCheck()[i];
+    // For an object that is being destroyed, isCheckedAtEndOfFrame_ stays true. Otherwise a Ptr that holds it during
+    // its destruction would add it to the list again.
     if (object->holders_ == 0) delete object;
-    else object->awaitsEndOfFrame_ = false;
+    else object->isCheckedAtEndOfFrame_ = false;
   }
-  unheld().clear();
+  objectsToCheck().clear();
 }

@@ -41,13 +41,13 @@ class Ref {
 
   void hold() { ++holders_; }
   void letGo() {
-    if (--holders_ == 0) awaitEndOfFrame();
+    if (--holders_ == 0) checkAtEndOfFrame();
   }
-  void awaitEndOfFrame();
+  void checkAtEndOfFrame();
   WeakMark* weakMark();
 
   int holders_ = 0;
-  bool awaitsEndOfFrame_ = false;
+  bool isCheckedAtEndOfFrame_ = false;
   WeakMark* weakMark_ = nullptr;
 };
 

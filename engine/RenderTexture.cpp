@@ -5,7 +5,7 @@
 
 RenderTexture::RenderTexture(Size size) : pictureSize_(size), sprite_(new Sprite) { addChild(sprite_); }
 
-void RenderTexture::begin() { screen::canvas().beginPicture(pictureSize_, Canvas::Ground::transparent); }
+void RenderTexture::begin() { screen::canvas().beginPicture(pictureSize_, Canvas::Background::transparent); }
 
 void RenderTexture::paint(Node& node) { node.visit(screen::canvas(), {}); }
 

@@ -5,5 +5,5 @@
 Layer::Layer() {
   setSize(director::windowSize());
   setAnchor({0.5f, 0.5f});
-  standOnCorner();
+  positionByCorner();
 }

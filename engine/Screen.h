@@ -17,9 +17,9 @@ void close();
 void readInput();
 
 /// False if the window is minimized, or if there is none.
-bool isSeen();
+bool isVisible();
 Canvas& canvas();
 /// Shows what has been drawn.
-void show();
+void present();
 
 }  // namespace screen

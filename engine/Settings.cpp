@@ -45,16 +45,16 @@ State& state() {
 
 }  // namespace
 
-bool settings::getBool(const std::string& key, bool missing) { return getInt(key, missing) != 0; }
+bool settings::getBool(const std::string& key, bool defaultValue) { return getInt(key, defaultValue) != 0; }
 
-int settings::getInt(const std::string& key, int missing) {
+int settings::getInt(const std::string& key, int defaultValue) {
   const auto value = state().values.find(key);
-  return value == state().values.end() ? missing : std::atoi(value->second.c_str());
+  return value == state().values.end() ? defaultValue : std::atoi(value->second.c_str());
 }
 
-std::string settings::getText(const std::string& key, const std::string& missing) {
+std::string settings::getText(const std::string& key, const std::string& defaultValue) {
   const auto value = state().values.find(key);
-  return value == state().values.end() ? missing : value->second;
+  return value == state().values.end() ? defaultValue : value->second;
 }
 
 void settings::setBool(const std::string& key, bool value) { setText(key, value ? "1" : "0"); }
@@ -79,8 +79,8 @@ void settings::flush() {
   state().changed = !files::write(fileName(), Json::writeString(Json::StreamWriterBuilder(), stored));
 }
 
-void settings::removeAll(const std::function<bool(const std::string&)>& isKept) {
-  std::erase_if(state().values, [&](const auto& entry) { return !isKept || !isKept(entry.first); });
+void settings::removeAll(const std::function<bool(const std::string&)>& shouldKeep) {
+  std::erase_if(state().values, [&](const auto& entry) { return !shouldKeep || !shouldKeep(entry.first); });
   state().changed = !state().values.empty();
   if (state().changed) flush();
   else files::remove(fileName());

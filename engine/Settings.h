@@ -6,10 +6,10 @@
 /// Small named values that are kept when the game is closed. Main thread only, after files::setUp().
 namespace settings {
 
-bool getBool(const std::string& key, bool missing = false);
-int getInt(const std::string& key, int missing = 0);
+bool getBool(const std::string& key, bool defaultValue = false);
+int getInt(const std::string& key, int defaultValue = 0);
 /// Also works for a stored bool or number: returns its text, such as "1".
-std::string getText(const std::string& key, const std::string& missing = "");
+std::string getText(const std::string& key, const std::string& defaultValue = "");
 
 void setBool(const std::string& key, bool value);
 void setInt(const std::string& key, int value);
@@ -18,7 +18,7 @@ void remove(const std::string& key);
 
 /// Writes the values to the disk if any has changed since the last time.
 void flush();
-/// Removes all values, in memory and on disk, except those for which `isKept` returns true.
-void removeAll(const std::function<bool(const std::string& key)>& isKept = {});
+/// Removes all values, in memory and on disk, except those for which `shouldKeep` returns true.
+void removeAll(const std::function<bool(const std::string& key)>& shouldKeep = {});
 
 }  // namespace settings

@@ -19,33 +19,33 @@ struct Touch;
 /// Nobody taps quite evenly, so a pause has to be clearly longer than the player's usual time between taps. A tap at
 /// another place normally counts at once, because the player may know the window by heart.
 ///
-/// shouldIgnore() is called for each finger that lands, and says whether to ignore it. left() is called when a finger
-/// is lifted, and touchHandled() with the nodes that have received the touch.
+/// shouldIgnore() is called for each finger that lands, and says whether to ignore it. fingerLifted() is called when
+/// a finger is lifted, and touchHandled() with the nodes that have received the touch.
 class TapGuard {
  public:
   /// `unread` has just appeared, and the player should read it. Checks all taps, wherever they are.
   void mustBeRead(Node* unread);
   /// The same for something that appears without being asked for. Only taps on it are checked.
   void protect(Node* unread);
-  void markAsRead() { unread_ = nullptr; }
-  /// Called when a pop-up opens in front of these nodes.
-  void forget() { unread_ = unasked_ = nullptr; }
+  void markAsRead() { unreadNode_ = nullptr; }
+  /// Call this when a pop-up opens in front of these nodes. They are no longer checked.
+  void popupOpened() { unreadNode_ = protectedNode_ = nullptr; }
 
   bool shouldIgnore(const Touch& landed);
-  void left(const Touch& finger);
-  void touchHandled(std::vector<Weak<Node>> listeners);
+  void fingerLifted(const Touch& finger);
+  void touchHandled(std::vector<Weak<Node>> receivers);
 
  private:
-  bool isUnread(Point at) const;
+  bool isUnreadAt(Point at) const;
   bool isStillTapping(const Touch& landed);
-  bool isSecondHalf(const Touch& landed) const;
+  bool endsDoubleTap(const Touch& landed) const;
   float distanceTo(Point at) const;
 
-  Weak<Node> unread_, unasked_;
+  Weak<Node> unreadNode_, protectedNode_;
   double changedAt_ = 0;  // when one of them appeared, or a touch was last handled
   // About the last finger
-  double landedAt_ = 0, leftAt_ = 0;
-  Point place_;
-  double rhythm_ = 0;  // the longest time between taps that didn't count as a pause
-  std::vector<Weak<Node>> listeners_;
+  double landedAt_ = 0, liftedAt_ = 0;
+  Point tapPoint_;
+  double usualInterval_ = 0;  // the longest time between taps that didn't count as a pause
+  std::vector<Weak<Node>> receivers_;
 };

@@ -9,12 +9,12 @@
 namespace {
 
 struct State {
-  std::function<void(const std::string&)> answered;
+  std::function<void(const std::string&)> onAnswered;
   textEntry::Question question;
-  size_t composed = 0;  // bytes at the end of the text that are still being composed
+  size_t composedBytes = 0;  // bytes at the end of the text that are still being composed
 };
 
-int changes = 0;
+int lastQuestionNumber = 0;
 
 State& state() {
   static auto& state = *new State;
@@ -22,7 +22,7 @@ State& state() {
 }
 
 State replaceState(State next) {
-  ++changes;
+  ++lastQuestionNumber;
   return std::exchange(state(), std::move(next));
 }
 
@@ -40,23 +40,23 @@ std::string_view firstCharacters(std::string_view text, size_t count) {
 
 }  // namespace
 
-void textEntry::open(std::function<void(const std::string&)> answered, Question question) {
-  replaceState({std::move(answered), std::move(question)});
+void textEntry::open(std::function<void(const std::string&)> onAnswered, Question question) {
+  replaceState({std::move(onAnswered), std::move(question)});
 }
 
-bool textEntry::isOpen() { return state().answered != nullptr; }
+bool textEntry::isOpen() { return state().onAnswered != nullptr; }
 
-bool textEntry::takesLetters() { return isOpen() && current().choices.empty(); }
+bool textEntry::acceptsTyping() { return isOpen() && current().choices.empty(); }
 
-int textEntry::number() { return changes; }
+int textEntry::questionNumber() { return lastQuestionNumber; }
 
 const textEntry::Question& textEntry::current() { return state().question; }
 
 bool textEntry::answer(const std::string& text) {
-  const std::string kept = text;  // a copy, because `text` may belong to the current question
-  const auto answered = replaceState({}).answered;
-  if (answered) answered(kept);
-  return answered != nullptr;
+  const std::string copy = text;  // a copy, because `text` may belong to the current question
+  const auto onAnswered = replaceState({}).onAnswered;
+  if (onAnswered) onAnswered(copy);
+  return onAnswered != nullptr;
 }
 
 bool textEntry::finish() { return answer(current().text); }
@@ -65,32 +65,32 @@ void textEntry::close() { replaceState({}); }
 
 void textEntry::type(const std::string& letters) {
   compose(letters);
-  state().composed = 0;
+  state().composedBytes = 0;
 }
 
 void textEntry::eraseLast() {
-  if (!takesLetters()) return;
+  if (!acceptsTyping()) return;
   std::string& text = state().question.text;
   size_t last = 0;
   for (size_t at = 0; at < text.size(); at += utf8::characterLength(text, at)) last = at;
   text.resize(last);
-  state().composed = 0;
+  state().composedBytes = 0;
 }
 
 void textEntry::compose(const std::string& letters) {
-  if (!takesLetters()) return;
+  if (!acceptsTyping()) return;
   std::string& text = state().question.text;
-  text.resize(text.size() - state().composed);
+  text.resize(text.size() - state().composedBytes);
   const std::string_view fitting =
-      firstCharacters(letters, current().longest - std::min(current().longest, charactersIn(text)));
+      firstCharacters(letters, current().maxCharacters - std::min(current().maxCharacters, charactersIn(text)));
   text += fitting;
-  state().composed = fitting.size();
+  state().composedBytes = fitting.size();
 }
 
-bool textEntry::isComposing() { return state().composed > 0; }
+bool textEntry::isComposing() { return state().composedBytes > 0; }
 
 void textEntry::paste(std::string text) {
   std::erase_if(text, [](unsigned char letter) { return letter < ' '; });
-  state().composed = 0;  // keeps letters that were being composed
+  state().composedBytes = 0;  // keeps letters that were being composed
   type(text);
 }

@@ -14,28 +14,29 @@ struct Question {
   std::string text = {};  // the initial text
   /// If this is false, a touch outside of the question finishes the entry.
   bool staysOpenOnTouch = false;
-  size_t longest = 100;  // in characters
+  size_t maxCharacters = 100;  // in characters
   /// If there are choices, the player can't type but only choose one of them. Enter chooses the one in `text`.
   std::vector<std::string> choices = {};
 };
 
-/// `answered` is called with the text when the player has finished.
-void open(std::function<void(const std::string&)> answered, Question question = {});
+/// `onAnswered` is called with the text when the player has finished.
+void open(std::function<void(const std::string&)> onAnswered, Question question = {});
 bool isOpen();
 /// False if no question is open, or if it only has choices.
-bool takesLetters();
+bool acceptsTyping();
 /// This number changes whenever a question is opened or closed.
-int number();
+int questionNumber();
 /// The open question. Its `text` contains what was typed so far.
 const Question& current();
-/// Closes the entry and passes this text to `answered`. Returns false if no question was open.
+/// Closes the entry and passes this text to `onAnswered`. Returns false if no question was open.
 bool answer(const std::string& text);
 /// The same with the current text.
 bool finish();
-/// Closes the entry without calling `answered`.
+/// Closes the entry without calling `onAnswered`.
 void close();
 
-// For the keyboard. These functions do nothing if takesLetters() is false. What is longer than `longest` is cut off.
+// For the keyboard. These functions do nothing if acceptsTyping() is false. What is longer than `maxCharacters` is
+// cut off.
 void type(const std::string& letters);
 void eraseLast();
 /// Shows letters that an input method is still composing. They stay at the end of the text until the next call

@@ -11,17 +11,17 @@
 #include "engine/GpuTexture.h"
 #include "engine/Pixels.h"
 
-struct Cutting;
+struct CroppedPicture;
 
 /// A picture that can be drawn. It has two pixels per point, so 100 pixels are 50 points wide.
 class Texture : public Ref {
  public:
   /// Where the picture is needed: on the screen, or only in memory. Textures in memory can't be drawn directly; a
   /// Collage is made of them.
-  enum class Home { screen, memory };
+  enum class Storage { screen, memory };
 
   /// If the surface is lost, the picture is read again from `file`. Without a file, a copy of the pixels is kept.
-  explicit Texture(Pixels pixels, std::string file = "", Home home = Home::screen);
+  explicit Texture(Pixels pixels, std::string file = "", Storage storage = Storage::screen);
   /// The picture is decoded when it is first drawn, because most pictures of a screen are never visible.
   explicit Texture(EncodedPicture picture);
   /// `paint` creates the picture when it is first drawn, and again whenever it is needed later. It can be called on
@@ -36,46 +36,46 @@ class Texture : public Ref {
   /// The pixels of the texture. Empty if it is on the screen and can be read from its file again.
   const Pixels& pixels();
   /// Returns a part of the picture. Its pixels have to be in memory.
-  const Cutting& cut(const Rect& part);
+  const CroppedPicture& crop(const Rect& part);
 
   /// Replaces the picture without keeping a copy of the pixels. If gpuTexture() returns null later, the caller has to
   /// call this again.
-  void repaint(const Pixels& pixels);
+  void replacePicture(const Pixels& pixels);
   /// Loads the picture again after the surface was lost.
   void reload();
   /// Has to be called for all textures after the surface was lost, before the first reload().
-  void lose() { gpuTexture_ = nullptr; }
+  void dropGpuTexture() { gpuTexture_ = nullptr; }
   /// The renderer's copy, or null if there is nothing to draw.
   const GpuTexture* gpuTexture() const {
-    if (decoding_) show();
+    if (decoding_) finishDecoding();
     return gpuTexture_.get();
   }
 
   /// Begins to decode or paint the picture on a background thread, so that this doesn't delay the first frame that
   /// draws it.
-  void readAhead() const;
+  void preload() const;
   /// Whether the picture is already decoded or painted.
   bool isReady() const;
 
   /// Marks the texture as used just now. Of the textures that nobody holds, those that were used last are kept
   /// longest.
-  void noteUse();
+  void markAsUsed();
   int64_t lastUse() const { return lastUse_; }
 
  private:
   class Decoding;
 
-  void show() const;
+  void finishDecoding() const;
 
   std::string file_;
   std::function<Pixels()> paint_;
-  Home home_;
+  Storage storage_;
   Pixels pixels_;
   int width_;
   int height_;
   mutable GpuTexturePtr gpuTexture_;
-  std::vector<std::unique_ptr<const Cutting>> cuttings_;  // the results of cut()
-  mutable std::shared_ptr<Decoding> decoding_;            // null after the first drawing
+  std::vector<std::unique_ptr<const CroppedPicture>> croppedPictures_;  // the results of crop()
+  mutable std::shared_ptr<Decoding> decoding_;                          // null after the first drawing
   int64_t lastUse_ = 0;
 };
 
@@ -90,7 +90,8 @@ Texture* load(const std::string& file);
 /// Returns null if the texture isn't in the cache.
 Texture* find(const std::string& name);
 /// Reads the file on another thread, then calls back with the texture, or with null.
-void loadInBackground(const std::string& file, Callback<Texture*> done, Texture::Home home = Texture::Home::screen);
+void loadInBackground(const std::string& file, Callback<Texture*> onLoaded,
+                      Texture::Storage storage = Texture::Storage::screen);
 /// Creates a texture and puts it into the cache under this name. An older one is replaced.
 Texture* add(const std::string& name, Pixels pixels);
 

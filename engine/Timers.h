@@ -7,16 +7,16 @@
 /// call, timers can be started and stopped, and the object can be released.
 namespace timers {
 
-/// The function that is called. Its argument is the time in seconds that the call stands for: the interval, or the
-/// length of the frame if the interval is 0.
-using Step = Callback<float>;
+/// The function that a timer calls. Its argument is the interval in seconds, or the length of the frame if the
+/// interval is 0.
+using TimerCallback = Callback<float>;
 
-/// every() calls `step` each time that `seconds` have passed, or in every frame if this is 0. once() calls it a
-/// single time. If `step` already has a timer, the timer is changed and no second one is added. Time that a call is
-/// late counts towards the next one.
-void every(float seconds, const Step& step);
-void once(float seconds, const Step& step);
-void stop(const Step& step);
+/// every() calls `callback` each time that `seconds` have passed, or in every frame if this is 0. once() calls it a
+/// single time. If `callback` already has a timer, the timer is changed and no second one is added. If a call is
+/// late, the next one comes earlier.
+void every(float seconds, const TimerCallback& callback);
+void once(float seconds, const TimerCallback& callback);
+void stop(const TimerCallback& callback);
 void stopAll(const Ref* owner);
 
 /// Called by the director as time passes.

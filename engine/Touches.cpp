@@ -10,12 +10,12 @@
 #include "engine/Scene.h"
 #include "engine/TapGuard.h"
 #include "engine/TextEntry.h"
-#include "engine/Wheel.h"
+#include "engine/WheelHandler.h"
 
 namespace {
 
-using Hear = void (Node::*)(const Touch&);
-using HearAll = void (Node::*)(const std::vector<Touch>&);
+using TouchFunction = void (Node::*)(const Touch&);
+using MultiTouchFunction = void (Node::*)(const std::vector<Touch>&);
 
 struct Handler {
   Weak<Node> node;
@@ -27,20 +27,20 @@ struct Handler {
 /// later, or none, the touch is cancelled and its further events are ignored.
 struct Finger {
   int id;
-  Point last;
+  Point lastPoint;
   bool landedOnPopup;
   Weak<Node> popup;
   bool swallowed = false;
   bool cancelled = false;
-  std::vector<Weak<Node>> claimers = {};
-  Point stood = last;
-  double since = gameClock::now();  // when this or another finger last moved
+  std::vector<Weak<Node>> receivers = {};
+  Point restPoint = lastPoint;
+  double restingSince = gameClock::now();  // when this or another finger last moved
 };
 
 struct State {
   TapGuard tapGuard;
-  std::vector<Handler> single;
-  std::vector<Handler> multi;
+  std::vector<Handler> handlers;
+  std::vector<Handler> multiTouchHandlers;
   std::vector<Weak<Node>> popups;
   std::vector<Finger> fingers;
 };
@@ -72,25 +72,25 @@ bool isInside(const Node* node, const Node* popup) {
   return node == popup;
 }
 
-Finger* find(int id) {
+Finger* findFinger(int id) {
   auto& fingers = state().fingers;
   const auto finger = std::find_if(fingers.begin(), fingers.end(), [&](const Finger& f) { return f.id == id; });
   return finger == fingers.end() ? nullptr : &*finger;
 }
 
-void lift(int id) {
-  const Finger* finger = find(id);
+void removeFinger(int id) {
+  const Finger* finger = findFinger(id);
   if (!finger) return;
-  auto listeners = finger->claimers;
-  if (finger->landedOnPopup) listeners.push_back(finger->popup);
-  state().tapGuard.touchHandled(std::move(listeners));
-  std::erase_if(state().fingers, [&](const Finger& finger) { return finger.id == id; });
+  auto receivers = finger->receivers;
+  if (finger->landedOnPopup) receivers.push_back(finger->popup);
+  state().tapGuard.touchHandled(std::move(receivers));
+  std::erase_if(state().fingers, [&](const Finger& other) { return other.id == id; });
 }
 
 /// Calls `call` for the handlers that are on the stage, until it returns false. Handlers that are removed before
 /// their turn are left out.
 template <class Call>
-void forEach(const std::vector<Handler>& registered, Call call) {
+void forEachHandler(const std::vector<Handler>& registered, Call call) {
   const std::vector<Handler> handlers = registered;
   for (const Handler& handler : handlers) {
     const Ptr<Node> node = handler.node.get();
@@ -98,40 +98,40 @@ void forEach(const std::vector<Handler>& registered, Call call) {
   }
 }
 
-void tellAll(const std::vector<Touch>& fingers, HearAll hear, const Node* popup) {
+void callMultiTouchHandlers(const std::vector<Touch>& fingers, MultiTouchFunction function, const Node* popup) {
   if (fingers.empty()) return;
-  forEach(state().multi, [&](Node& node, const Handler&) {
-    if (isInside(&node, popup)) (node.*hear)(fingers);
+  forEachHandler(state().multiTouchHandlers, [&](Node& node, const Handler&) {
+    if (isInside(&node, popup)) (node.*function)(fingers);
     return true;
   });
 }
 
-void tellClaimers(const Touch& touch, Hear hear) {
-  const Finger* finger = find(touch.finger);
+void callReceivers(const Touch& touch, TouchFunction function) {
+  const Finger* finger = findFinger(touch.finger);
   if (!finger) return;
-  const auto claimers = finger->claimers;
-  for (const auto& claimer : claimers) {
-    const Ptr<Node> node = claimer.get();
-    if (node && node->isOnStage() && contains(state().single, node)) (node->*hear)(touch);
+  const auto receivers = finger->receivers;
+  for (const auto& receiver : receivers) {
+    const Ptr<Node> node = receiver.get();
+    if (node && node->isOnStage() && contains(state().handlers, node)) (node->*function)(touch);
   }
 }
 
-void land(const Touch& touch) {
+void addFinger(const Touch& touch) {
   state().fingers.push_back({touch.finger, touch.point, popupInFront() != nullptr, popupInFront()});
 }
 
 /// Asks the handlers about a new finger. Returns true if one of them has swallowed it.
-bool offer(const Touch& touch) {
-  land(touch);
+bool offerToHandlers(const Touch& touch) {
+  addFinger(touch);
   const Ptr<Node> popup = popupInFront();
   bool swallowed = false;
-  forEach(state().single, [&](Node& node, const Handler& handler) {
+  forEachHandler(state().handlers, [&](Node& node, const Handler& handler) {
     // If a handler has opened or closed a pop-up, this was the effect of the touch, and no other handler is asked.
     if (popupInFront() != popup) return false;
     if (!isInside(&node, popup) || entrance::isInDelayedNode(node) || !node.touchBegan(touch)) return true;
     swallowed = handler.swallows;
-    if (Finger* finger = find(touch.finger)) {
-      finger->claimers.push_back(&node);
+    if (Finger* finger = findFinger(touch.finger)) {
+      finger->receivers.push_back(&node);
       finger->swallowed = swallowed;
     }
     return !swallowed;
@@ -140,85 +140,89 @@ bool offer(const Touch& touch) {
 }
 
 /// Returns true if a node has scrolled with the wheel.
-bool isTurned(Point at, float steps) {
+bool scrollWithWheel(Point at, float steps) {
   const Ptr<Node> popup = popupInFront();
-  bool isTaken = false;
-  forEach(state().single, [&](Node& node, const Handler&) {
-    auto* wheeled =
+  bool hasScrolled = false;
+  forEachHandler(state().handlers, [&](Node& node, const Handler&) {
+    auto* wheelHandler =
         isInside(&node, popup) && !entrance::isInDelayedNode(node) ? dynamic_cast<WheelHandler*>(&node) : nullptr;
-    isTaken = wheeled && wheeled->wheelTurned(at, steps);
-    return !isTaken;
+    hasScrolled = wheelHandler && wheelHandler->wheelTurned(at, steps);
+    return !hasScrolled;
   });
-  return isTaken;
+  return hasScrolled;
 }
 
-void cancel(const Touch& touch) {
-  Finger* finger = find(touch.finger);
+void cancelTouch(const Touch& touch) {
+  Finger* finger = findFinger(touch.finger);
   finger->cancelled = true;
   const bool popupIsGone = finger->landedOnPopup && !finger->popup;
   const Ptr<Node> popup = finger->popup.get();
-  const bool othersFollow = !finger->swallowed && !popupIsGone;
-  tellClaimers(touch, &Node::touchCancelled);
-  if (othersFollow) tellAll({touch}, &Node::touchesCancelled, popup);
+  const bool concernsMultiTouch = !finger->swallowed && !popupIsGone;
+  callReceivers(touch, &Node::touchCancelled);
+  if (concernsMultiTouch) callMultiTouchHandlers({touch}, &Node::touchesCancelled, popup);
 }
 
 /// Cancels the touches of fingers that have not moved for `seconds`.
 void cancelRestingFingers(double seconds) {
   const auto fingers = state().fingers;
   for (const Finger& finger : fingers)
-    if (!finger.cancelled && gameClock::now() - finger.since >= seconds && find(finger.id))
-      cancel({finger.id, finger.last, finger.last});
+    if (!finger.cancelled && gameClock::now() - finger.restingSince >= seconds && findFinger(finger.id))
+      cancelTouch({finger.id, finger.lastPoint, finger.lastPoint});
 }
 
-void move(Finger& finger, Point point) {
-  constexpr float tremble = 5;
-  finger.last = point;
-  if (std::hypot(point.x - finger.stood.x, point.y - finger.stood.y) <= tremble) return;
-  finger.stood = point;
-  for (Finger& other : state().fingers) other.since = gameClock::now();  // others too: two fingers may be zooming
+void updateFinger(Finger& finger, Point point) {
+  constexpr float restTolerance = 5;
+  finger.lastPoint = point;
+  if (std::hypot(point.x - finger.restPoint.x, point.y - finger.restPoint.y) <= restTolerance) return;
+  finger.restPoint = point;
+  for (Finger& other : state().fingers)
+    other.restingSince = gameClock::now();  // others too: two fingers may be zooming
 }
 
-void follow(std::vector<Touch> touches, Hear hear, HearAll hearAll, bool lifts) {
+void continueTouches(std::vector<Touch> touches, TouchFunction function, MultiTouchFunction multiTouchFunction,
+                     bool hasEnded) {
   const Ptr<Node> popupAtFirst = popupInFront();
-  std::vector<Touch> free;
+  std::vector<Touch> notSwallowed;
   for (Touch& touch : touches) {
-    if (lifts) state().tapGuard.left(touch);
-    Finger* finger = find(touch.finger);
+    if (hasEnded) state().tapGuard.fingerLifted(touch);
+    Finger* finger = findFinger(touch.finger);
     if (!finger) continue;
-    touch.previous = finger->last;
-    move(*finger, touch.point);
+    touch.previous = finger->lastPoint;
+    updateFinger(*finger, touch.point);
     const Node* popup = popupInFront();
     const bool sameInFront = finger->popup.get() == popup && finger->landedOnPopup == (popup != nullptr);
     if (!finger->cancelled && !sameInFront) {
-      cancel(touch);
+      cancelTouch(touch);
     } else if (!finger->cancelled) {
-      if (!finger->swallowed) free.push_back(touch);
-      tellClaimers(touch, hear);
+      if (!finger->swallowed) notSwallowed.push_back(touch);
+      callReceivers(touch, function);
     }
-    if (lifts) lift(touch.finger);
+    if (hasEnded) removeFinger(touch.finger);
   }
-  tellAll(free, hearAll, popupAtFirst);
+  callMultiTouchHandlers(notSwallowed, multiTouchFunction, popupAtFirst);
 }
 
 }  // namespace
 
 void touches::add(Node* handler, int priority, bool swallows) {
-  if (handler && !contains(state().single, handler)) insertByPriority(state().single, {handler, priority, swallows});
+  if (handler && !contains(state().handlers, handler))
+    insertByPriority(state().handlers, {handler, priority, swallows});
 }
 
 void touches::addMultiTouch(Node* handler) {
-  if (handler && !contains(state().multi, handler)) insertByPriority(state().multi, {handler, 0, false});
+  if (handler && !contains(state().multiTouchHandlers, handler))
+    insertByPriority(state().multiTouchHandlers, {handler, 0, false});
 }
 
 void touches::remove(Node* handler) {
   const auto isGone = [&](const Handler& h) { return !h.node || h.node.get() == handler; };
-  std::erase_if(state().single, isGone);
-  std::erase_if(state().multi, isGone);
+  std::erase_if(state().handlers, isGone);
+  std::erase_if(state().multiTouchHandlers, isGone);
 }
 
 void touches::setModal(Node* popup) {
   state().popups.push_back(popup);
-  state().tapGuard.forget();
+  state().tapGuard.popupOpened();
 }
 
 void touches::mustBeRead(Node& node) { state().tapGuard.mustBeRead(&node); }
@@ -233,7 +237,7 @@ void touches::began(std::vector<Touch> fingers) {
   // If this finger is already known, the event for its end was lost. Cancels the old touch, so that its handlers
   // don't wait for the end forever.
   for (const Touch& touch : fingers)
-    if (const Finger* finger = find(touch.finger)) cancelled({{touch.finger, finger->last}});
+    if (const Finger* finger = findFinger(touch.finger)) cancelled({{touch.finger, finger->lastPoint}});
   cancelRestingFingers(1);  // such as the thumb that holds the device
   std::erase_if(fingers, [](const Touch& touch) { return state().tapGuard.shouldIgnore(touch); });
   const Ptr<Node> overlay = director::overlay();
@@ -242,38 +246,38 @@ void touches::began(std::vector<Touch> fingers) {
   if (!textEntry::current().staysOpenOnTouch) textEntry::finish();
   for (Touch& touch : fingers) touch.previous = touch.point;
   const Ptr<Node> popupAtFirst = popupInFront();
-  std::erase_if(fingers, offer);
-  tellAll(fingers, &Node::touchesBegan, popupAtFirst);
+  std::erase_if(fingers, offerToHandlers);
+  callMultiTouchHandlers(fingers, &Node::touchesBegan, popupAtFirst);
 }
 
 void touches::moved(std::vector<Touch> fingers) {
-  follow(std::move(fingers), &Node::touchMoved, &Node::touchesMoved, false);
+  continueTouches(std::move(fingers), &Node::touchMoved, &Node::touchesMoved, false);
 }
 
 void touches::ended(std::vector<Touch> fingers) {
-  follow(std::move(fingers), &Node::touchEnded, &Node::touchesEnded, true);
+  continueTouches(std::move(fingers), &Node::touchEnded, &Node::touchesEnded, true);
 }
 
 void touches::cancelled(std::vector<Touch> fingers) {
-  follow(std::move(fingers), &Node::touchCancelled, &Node::touchesCancelled, true);
+  continueTouches(std::move(fingers), &Node::touchCancelled, &Node::touchesCancelled, true);
 }
 
 void touches::cancelAll() { cancelRestingFingers(0); }
 
 void touches::wheel(Point centre, float steps) {
-  if (isTurned(centre, steps)) return;
-  constexpr float distance = 40;
-  constexpr float perStep = 8;
+  if (scrollWithWheel(centre, steps)) return;
+  constexpr float startDistance = 40;
+  constexpr float pointsPerStep = 8;
   const auto fingers = [&](float x) {
     const Point left = centre - Point{x, 0};
     const Point right = centre + Point{x, 0};
     return std::vector<Touch>{{1, left, left}, {2, right, right}};
   };
-  const float moved = std::max(distance + steps * perStep, 1.f);
+  const float endDistance = std::max(startDistance + steps * pointsPerStep, 1.f);
   // Only multi-touch handlers are called, because these two fingers must not press any buttons.
-  const std::vector<Touch> landed = fingers(distance);
-  std::for_each(landed.begin(), landed.end(), land);
-  tellAll(landed, &Node::touchesBegan, popupInFront());
-  touches::moved(fingers(moved));
-  ended(fingers(moved));
+  const std::vector<Touch> landed = fingers(startDistance);
+  std::for_each(landed.begin(), landed.end(), addFinger);
+  callMultiTouchHandlers(landed, &Node::touchesBegan, popupInFront());
+  touches::moved(fingers(endDistance));
+  ended(fingers(endDistance));
 }

@@ -10,7 +10,7 @@ const Value& Value::operator[](const std::string& key) const {
   return entry == map().end() ? missing : entry->second;
 }
 
-float numberIn(std::string_view text) {
+float leadingNumber(std::string_view text) {
   const size_t start = std::min(text.find_first_not_of(" \t\r\n"), text.size());
   const size_t digits = start + (start < text.size() && text[start] == '+');
   float number = 0;

@@ -12,7 +12,7 @@
 
 /// The number at the beginning of a text, or 0 if there is none. The decimal separator is always a point, whatever
 /// the language of the system. Infinite numbers become 0.
-float numberIn(std::string_view text);
+float leadingNumber(std::string_view text);
 
 /// A value whose type is only known at run time: a text, an integer, a list or a map. Used for requests, tables and
 /// property lists. Reading it as another type never fails: text() converts an integer, and integer() returns the

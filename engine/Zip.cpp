@@ -22,8 +22,8 @@ class ArchiveFile {
  public:
   static void* open(void*, const void* path, int) {
     const int file = ::open(static_cast<const char*>(path), O_RDONLY | O_CLOEXEC);
-    struct stat about {};
-    if (file >= 0 && fstat(file, &about) == 0) return new ArchiveFile(file, static_cast<uint64_t>(about.st_size));
+    struct stat status {};
+    if (file >= 0 && fstat(file, &status) == 0) return new ArchiveFile(file, static_cast<uint64_t>(status.st_size));
     if (file >= 0) ::close(file);
     return nullptr;
   }
@@ -35,17 +35,17 @@ class ArchiveFile {
     auto& file = *static_cast<ArchiveFile*>(stream);
     uLong done = 0;
     while (done < size && file.fetch()) {
-      const size_t part = std::min<size_t>(size - done, file.begin_ + file.count_ - file.at_);
-      std::memcpy(static_cast<char*>(to) + done, &file.bytes_[file.at_ - file.begin_], part);
-      file.at_ += part;
+      const size_t part = std::min<size_t>(size - done, file.blockStart_ + file.blockSize_ - file.position_);
+      std::memcpy(static_cast<char*>(to) + done, &file.block_[file.position_ - file.blockStart_], part);
+      file.position_ += part;
       done += part;
     }
     return done;
   }
-  static ZPOS64_T tell(void*, void* stream) { return static_cast<ArchiveFile*>(stream)->at_; }
+  static ZPOS64_T tell(void*, void* stream) { return static_cast<ArchiveFile*>(stream)->position_; }
   static long seek(void*, void* stream, ZPOS64_T offset, int origin) {
     auto& file = *static_cast<ArchiveFile*>(stream);
-    file.at_ = offset + (origin == SEEK_SET ? 0 : origin == SEEK_CUR ? file.at_ : file.size_);
+    file.position_ = offset + (origin == SEEK_SET ? 0 : origin == SEEK_CUR ? file.position_ : file.size_);
     return 0;
   }
   static int error(void*, void*) { return 0; }  // after an error, read() returns fewer bytes
@@ -56,19 +56,19 @@ class ArchiveFile {
 
   /// Whether there are bytes at the current position. Reads the next block if necessary.
   bool fetch() {
-    if (at_ >= begin_ && at_ < begin_ + count_) return true;
-    const ssize_t count = pread(file_, bytes_.data(), bytes_.size(), static_cast<off_t>(at_));
-    begin_ = at_;
-    count_ = static_cast<size_t>(std::max<ssize_t>(count, 0));
-    return count_ > 0;
+    if (position_ >= blockStart_ && position_ < blockStart_ + blockSize_) return true;
+    const ssize_t count = pread(file_, block_.data(), block_.size(), static_cast<off_t>(position_));
+    blockStart_ = position_;
+    blockSize_ = static_cast<size_t>(std::max<ssize_t>(count, 0));
+    return blockSize_ > 0;
   }
 
   const int file_;
   const uint64_t size_;
-  uint64_t at_ = 0;
-  std::array<char, 16384> bytes_;
-  uint64_t begin_ = 0;  // position of `bytes_` in the file
-  size_t count_ = 0;
+  uint64_t position_ = 0;
+  std::array<char, 16384> block_;
+  uint64_t blockStart_ = 0;  // position of `block_` in the file
+  size_t blockSize_ = 0;
 };
 
 zlib_filefunc64_def archiveFile() {
@@ -78,7 +78,7 @@ zlib_filefunc64_def archiveFile() {
 
 }  // namespace
 
-bool ZipArchive::Entry::holds(std::string_view bytes) const {
+bool ZipArchive::Entry::matches(std::string_view bytes) const {
   return bytes.size() == size && crc32_z(0, reinterpret_cast<const Bytef*>(bytes.data()), bytes.size()) == checksum;
 }
 
@@ -120,12 +120,12 @@ bool ZipArchive::read(const Entry& entry, char* buffer) {
   const unz64_file_pos place{entry.directoryOffset, entry.number};
   if (unzGoToFilePos64(archive_.get(), &place) != UNZ_OK || unzOpenCurrentFile(archive_.get()) != UNZ_OK)
     return false;
-  constexpr uint64_t atOnce = 1 << 30;
+  constexpr uint64_t longestRead = 1 << 30;
   uint64_t done = 0;
   int count = 1;
   while (done < entry.size && count > 0) {
-    count =
-        unzReadCurrentFile(archive_.get(), buffer + done, static_cast<unsigned>(std::min(entry.size - done, atOnce)));
+    count = unzReadCurrentFile(archive_.get(), buffer + done,
+                               static_cast<unsigned>(std::min(entry.size - done, longestRead)));
     done += std::max(count, 0);
   }
   // Closing also compares the checksum.

@@ -26,7 +26,7 @@ class ZipArchive {
 
     bool isFolder() const { return name.ends_with('/'); }
     /// Whether `bytes` is the unpacked content of this entry.
-    bool holds(std::string_view bytes) const;
+    bool matches(std::string_view bytes) const;
   };
 
   /// `diskPath` is a path on this machine. Returns null if there is no archive, its directory is damaged, or it is

@@ -16,13 +16,13 @@
 
 namespace {
 
-constexpr int database = 1;
+constexpr int databaseNumber = 1;
 
 Modes allModes() {
   Modes all;
   for (const auto& theme :
-       {accountModes, shopModes, licenceModes, clerkModes, workModes, questModes, friendModes, guestModes, careModes,
-        partTimeModes, boxModes, collectionModes, paymentModes, saleModes, namedRequestModes})
+       {accountModes, shopModes, licenceModes, clerkModes, workModes, questModes, friendModes, visitorModes,
+        careModes, partTimeModes, boxModes, collectionModes, paymentModes, saleModes, namedRequestModes})
     all.merge(theme());
   return all;
 }
@@ -34,15 +34,15 @@ bool isForAccounts(const std::string& mode) {
 }
 
 /// The request is plain JSON after "req=", without URL encoding.
-Json::Value requestIn(const std::string& body) {
+Json::Value parseRequest(const std::string& body) {
   constexpr std::string_view name = "req=";
   Json::Value request;
   if (body.starts_with(name)) std::istringstream(body.substr(name.size())) >> request;
-  if (!request.isObject()) throw Refusal(Refusal::wrong, "no request");
+  if (!request.isObject()) throw Refusal(Refusal::invalid, "the request isn't a JSON object after req=");
   return request;
 }
 
-std::string textOf(const Json::Value& value) { return value.isString() ? value.asString() : ""; }
+std::string textOrEmpty(const Json::Value& value) { return value.isString() ? value.asString() : ""; }
 
 Json::Value withWrongTypes(const Json::Value& value) {
   if (value.isString()) return 7;
@@ -53,17 +53,17 @@ Json::Value withWrongTypes(const Json::Value& value) {
   return wrong;
 }
 
-std::string damagedReply(Json::Value reply, GameServer::Fault::Kind how) {
+std::string damagedReply(Json::Value reply, GameServer::Fault::Kind kind) {
   using Fault = GameServer::Fault;
-  if (how == Fault::empty) return "";
+  if (kind == Fault::empty) return "";
   // The beginning of a list with four billion elements.
-  if (how == Fault::malformed) return "\xdd\xff\xff\xff\xff";
-  if (how == Fault::withoutData) reply.removeMember("data");
-  if (how == Fault::wrongTypes)
+  if (kind == Fault::malformed) return "\xdd\xff\xff\xff\xff";
+  if (kind == Fault::withoutData) reply.removeMember("data");
+  if (kind == Fault::wrongTypes)
     for (const char* part : {"data", "sdata"})
       if (reply.isMember(part)) reply[part] = withWrongTypes(reply[part]);
-  std::string bytes = packed(reply);
-  if (how == Fault::cut) bytes.resize(bytes.size() / 2);
+  std::string bytes = toMessagePack(reply);
+  if (kind == Fault::truncated) bytes.resize(bytes.size() / 2);
   return bytes;
 }
 
@@ -75,36 +75,36 @@ GameServer::GameServer(std::filesystem::path tables, std::filesystem::path playe
       players_(std::move(players)),
       clock_([] { return std::time(nullptr); }) {}
 
-void GameServer::addAnswers(httplib::Server& http, const std::string& path) {
-  answerPosts(http, path + R"(/\w+\.php)", [this](const std::string& body) { return answer(body); });
+void GameServer::addHandlers(httplib::Server& http, const std::string& path) {
+  addPostHandler(http, path + R"(/\w+\.php)", [this](const std::string& body) { return handleRequest(body); });
   http.Get(path + R"(/clock/(\d+))", [this](const httplib::Request& request, httplib::Response&) {
     setClock([time = std::strtoll(request.matches[1].str().c_str(), nullptr, 10)] { return std::time_t{time}; });
   });
 }
 
-void GameServer::fail(const std::string& mode, Fault fault, int times) {
+void GameServer::setFault(const std::string& mode, Fault fault, int times) {
   const std::lock_guard lock(mutex_);
-  troubles_[mode] = {fault, times};
+  activeFaults_[mode] = {fault, times};
 }
 
 void GameServer::endFaults() {
   const std::lock_guard lock(mutex_);
-  troubles_.clear();
+  activeFaults_.clear();
   faultsEnded_.notify_all();
 }
 
-std::vector<Json::Value> GameServer::asked(const std::string& mode) const {
+std::vector<Json::Value> GameServer::recentRequests(const std::string& mode) const {
   const std::lock_guard lock(mutex_);
   std::vector<Json::Value> requests;
-  std::ranges::copy_if(asked_, std::back_inserter(requests),
-                       [&](const Json::Value& one) { return one["mode"] == mode; });
+  std::ranges::copy_if(recentRequests_, std::back_inserter(requests),
+                       [&](const Json::Value& request) { return request["mode"] == mode; });
   return requests;
 }
 
-std::vector<std::string> GameServer::askedModes() const {
+std::vector<std::string> GameServer::recentModes() const {
   const std::lock_guard lock(mutex_);
   std::vector<std::string> modes;
-  for (const Json::Value& request : asked_) modes.push_back(textOf(request["mode"]));
+  for (const Json::Value& request : recentRequests_) modes.push_back(textOrEmpty(request["mode"]));
   return modes;
 }
 
@@ -120,9 +120,9 @@ void GameServer::setClock(std::function<std::time_t()> clock) {
   clock_ = std::move(clock);
 }
 
-void GameServer::setFirstLevel(int level) {
+void GameServer::setStartLevel(int level) {
   const std::lock_guard lock(mutex_);
-  players_.firstLevel = level;
+  players_.startLevel = level;
 }
 
 void GameServer::setWording(Wording wording) {
@@ -130,60 +130,61 @@ void GameServer::setWording(Wording wording) {
   wording_ = wording;
 }
 
-void GameServer::setPhotos(std::string address) {
+void GameServer::setPhotoAddress(std::string address) {
   const std::lock_guard lock(mutex_);
-  photos_ = std::move(address);
+  photoAddress_ = std::move(address);
 }
 
 std::string GameServer::nickname(const std::string& account) const {
   const std::lock_guard lock(mutex_);
-  return textOf(players_.ofAccount(account)["name"]);
+  return textOrEmpty(players_.fileOfAccount(account)["name"]);
 }
 
-Sent GameServer::answer(const std::string& body) {
+ServerReply GameServer::handleRequest(const std::string& body) {
   Json::Value request;
   try {
-    request = requestIn(body);
+    request = parseRequest(body);
   } catch (const std::exception& error) {
     std::cerr << "The game server cannot read a request: " << error.what() << '\n';
     Json::Value refusal;
-    refusal["retCode"] = Refusal::wrong;
-    return packed(refusal);
+    refusal["retCode"] = Refusal::invalid;
+    return toMessagePack(refusal);
   }
-  const std::string mode = textOf(request["mode"]);
-  const std::optional<Fault> fault = noted(mode, request);
-  const auto is = [&](auto... kinds) { return fault && (... || (fault->kind == kinds)); };
-  if (is(Fault::late)) std::this_thread::sleep_for(std::chrono::milliseconds(fault->detail));
-  if (is(Fault::held)) {
+  const std::string mode = textOrEmpty(request["mode"]);
+  const std::optional<Fault> fault = recordRequest(mode, request);
+  const auto isFault = [&](auto... kinds) { return fault && (... || (fault->kind == kinds)); };
+  if (isFault(Fault::delayed)) std::this_thread::sleep_for(std::chrono::milliseconds(fault->detail));
+  if (isFault(Fault::heldBack)) {
     std::unique_lock lock(mutex_);
-    faultsEnded_.wait(lock, [&] { return !troubles_.contains(mode); });
+    faultsEnded_.wait(lock, [&] { return !activeFaults_.contains(mode); });
   }
 
-  if (is(Fault::forgotten, Fault::refusedWhenRepeated)) carryOut(mode, request);
+  if (isFault(Fault::carriedOutTwice, Fault::refusedWhenRepeated)) carryOut(mode, request);
   Json::Value reply;
-  if (is(Fault::refused, Fault::refusedWhenRepeated)) reply["retCode"] = fault->detail;
+  if (isFault(Fault::refused, Fault::refusedWhenRepeated)) reply["retCode"] = fault->detail;
   else reply = carryOut(mode, request);
-  for (const char* echoed : {"rdata", "rdata2"})
-    if (request.isMember(echoed)) reply[echoed] = request[echoed];
+  for (const char* member : {"rdata", "rdata2"})
+    if (request.isMember(member)) reply[member] = request[member];
   const std::lock_guard lock(mutex_);
   reply = applyWording(mode, reply, wording_);
-  const Json::Value last = std::exchange(lastReply_, reply);
-  if (!fault) return packed(reply);
-  if (is(Fault::lost, Fault::forgotten, Fault::refusedWhenRepeated)) return {packed(reply), std::nullopt};
+  const Json::Value previous = std::exchange(lastReply_, reply);
+  if (!fault) return toMessagePack(reply);
+  if (isFault(Fault::lost, Fault::carriedOutTwice, Fault::refusedWhenRepeated))
+    return {toMessagePack(reply), std::nullopt};
   // The client recognises a wrong reply by its "rdata". If both have the same, it gets the right reply.
-  const bool isOfAnother = is(Fault::previousReply) && last["rdata"] != reply["rdata"];
-  return {packed(reply), damagedReply(isOfAnother ? last : reply, fault->kind)};
+  const bool sendsPrevious = isFault(Fault::previousReply) && previous["rdata"] != reply["rdata"];
+  return {toMessagePack(reply), damagedReply(sendsPrevious ? previous : reply, fault->kind)};
 }
 
-std::optional<GameServer::Fault> GameServer::noted(const std::string& mode, const Json::Value& request) {
+std::optional<GameServer::Fault> GameServer::recordRequest(const std::string& mode, const Json::Value& request) {
   const std::lock_guard lock(mutex_);
-  asked_.push_back(request);
-  constexpr size_t remembered = 200;
-  if (asked_.size() > remembered) asked_.pop_front();
-  const auto trouble = troubles_.find(mode);
-  if (trouble == troubles_.end() || trouble->second.times < 1) return {};
-  --trouble->second.times;
-  return trouble->second.fault;
+  recentRequests_.push_back(request);
+  constexpr size_t maxRequests = 200;
+  if (recentRequests_.size() > maxRequests) recentRequests_.pop_front();
+  const auto found = activeFaults_.find(mode);
+  if (found == activeFaults_.end() || found->second.times < 1) return {};
+  --found->second.times;
+  return found->second.fault;
 }
 
 Json::Value GameServer::carryOut(const std::string& mode, const Json::Value& request) {
@@ -193,28 +194,29 @@ Json::Value GameServer::carryOut(const std::string& mode, const Json::Value& req
     const Json::Value& data = request.isMember("data") ? request["data"] : request;
     Json::Value file;
     if (isForAccounts(mode)) {
-      file = players_.ofAccount(text(data[0]));
+      file = players_.fileOfAccount(toText(data[0]));
     } else {
-      file = players_.ofSession(textOf(request["sesskey"]));
-      if (file.isNull() || number(request["db"]) != database)
+      file = players_.fileOfSession(textOrEmpty(request["sesskey"]));
+      if (file.isNull() || toNumber(request["db"]) != databaseNumber)
         throw Refusal(Refusal::playsElsewhere, "the session is over");
     }
-    Answer answer;
-    if (const auto found = modes_.find(mode); found != modes_.end()) {
-      Player player{file, tables_, clock_(), photos_, &players_};
-      answer = found->second(player, data);
+    ModeReply answer;
+    if (const auto handler = modes_.find(mode); handler != modes_.end()) {
+      Player player{file, tables_, clock_(), photoAddress_, &players_};
+      answer = handler->second(player, data);
     } else {
-      std::cerr << "The game server doesn't know \"" << mode << "\" and says yes\n";
+      std::cerr << "The game server doesn't know the mode \"" << mode
+                << "\" and accepts the request without an effect\n";
     }
-    if (file.isMember("name")) players_.keep(file);
-    if (answer.more.isObject()) reply = answer.more;
+    if (file.isMember("name")) players_.save(file);
+    if (answer.extraMembers.isObject()) reply = answer.extraMembers;
     reply["retCode"] = 0;
     if (!answer.data.isNull()) reply["data"] = answer.data;
     if (!answer.sdata.isNull()) reply["sdata"] = answer.sdata;
   } catch (const std::exception& error) {
     const auto* refusal = dynamic_cast<const Refusal*>(&error);
     reply = {};
-    reply["retCode"] = refusal ? refusal->code : Refusal::wrong;
+    reply["retCode"] = refusal ? refusal->code : Refusal::invalid;
     std::cerr << "The game server refuses " << mode << ": " << error.what() << '\n';
   }
   return reply;

@@ -29,24 +29,24 @@ class Server;
 ///
 /// Tests can look at the requests and make them fail:
 ///
-///   server.fail("licenselearn", {Fault::refused, 2});
+///   server.setFault("licenselearn", {Fault::refused, 2});
 ///   ...
-///   EXPECT_EQ(server.asked("licenselearn").size(), 1);
+///   EXPECT_EQ(server.recentRequests("licenselearn").size(), 1);
 class GameServer {
  public:
   struct Fault {
     enum Kind {
-      refused,  // `detail` is the code of the refusal
-      late,     // the reply comes `detail` milliseconds late
-      held,     // the request waits until endFaults() is called
+      refused,   // `detail` is the code of the refusal
+      delayed,   // the reply comes `detail` milliseconds late
+      heldBack,  // the request waits until endFaults() is called
       // From here on the request is carried out, but the reply is wrong or missing
       withoutData,
       wrongTypes,  // strings instead of numbers, and the reverse
       empty,
-      cut,
+      truncated,
       malformed,
-      lost,       // the reply is lost; the client gets it if it repeats the request
-      forgotten,  // the reply is lost, and a repeated request is carried out again, as by a server without keys
+      lost,             // the reply is lost; the client gets it if it repeats the request
+      carriedOutTwice,  // the reply is lost, and a repeated request is carried out again, as by a server without keys
       refusedWhenRepeated,  // the reply is lost, and a repeated request is refused with `detail` as its code
       previousReply,        // the client gets the reply to the previous request
     };
@@ -57,40 +57,40 @@ class GameServer {
   /// `tables` is the folder with the game's tables, and `players` the folder for the players' files.
   GameServer(std::filesystem::path tables, std::filesystem::path players);
 
-  void addAnswers(httplib::Server& http, const std::string& path);
+  void addHandlers(httplib::Server& http, const std::string& path);
 
   // The following functions are thread-safe
   /// Makes the next `times` requests of this mode fail.
-  void fail(const std::string& mode, Fault fault, int times = 1);
-  /// Ends all faults, and sends the replies that `held` holds back.
+  void setFault(const std::string& mode, Fault fault, int times = 1);
+  /// Ends all faults, and sends the replies that `heldBack` holds back.
   void endFaults();
   /// The requests of this mode among the last 200, the oldest first.
-  std::vector<Json::Value> asked(const std::string& mode) const;
+  std::vector<Json::Value> recentRequests(const std::string& mode) const;
   /// The modes of the last 200 requests, the oldest first.
-  std::vector<std::string> askedModes() const;
+  std::vector<std::string> recentModes() const;
   /// All modes that the server knows.
   std::vector<std::string> modes() const;
   /// Replaces the server's clock. A game that plays faster than real time sets it by a request for "/clock/" and the
   /// seconds since 1970.
   void setClock(std::function<std::time_t()> clock);
   /// New players begin at this level. They have finished the lessons and own most of what the level allows.
-  void setFirstLevel(int level);
+  void setStartLevel(int level);
   /// Sets how replies are written from now on.
   void setWording(Wording wording);
   /// Sets the address of the players' photos, which are PNG files named after the member numbers.
-  void setPhotos(std::string address);
+  void setPhotoAddress(std::string address);
   /// The nickname that belongs to an account, or an empty string if the player has no shop yet.
   std::string nickname(const std::string& account) const;
 
  private:
-  struct Trouble {
+  struct ActiveFault {
     Fault fault;
     int times;
   };
 
-  Sent answer(const std::string& body);
+  ServerReply handleRequest(const std::string& body);
   /// Records the request, and returns the fault that a test has chosen for it, if any.
-  std::optional<Fault> noted(const std::string& mode, const Json::Value& request);
+  std::optional<Fault> recordRequest(const std::string& mode, const Json::Value& request);
   Json::Value carryOut(const std::string& mode, const Json::Value& request);
 
   const Modes modes_;
@@ -99,9 +99,9 @@ class GameServer {
   const Tables tables_;
   Players players_;
   std::function<std::time_t()> clock_;
-  std::string photos_;
+  std::string photoAddress_;
   Wording wording_ = Wording::plain;
-  std::map<std::string, Trouble> troubles_;
-  std::deque<Json::Value> asked_;
+  std::map<std::string, ActiveFault> activeFaults_;
+  std::deque<Json::Value> recentRequests_;
   Json::Value lastReply_;
 };

@@ -8,4 +8,4 @@ class Server;
 class GameServer;
 
 /// Adds the replies of the platform where players have their accounts. The game only asks it for a player's profile.
-void addPlatformAnswers(httplib::Server& http, const std::string& path, const GameServer& game);
+void addPlatformHandlers(httplib::Server& http, const std::string& path, const GameServer& game);

@@ -20,10 +20,10 @@ std::string readFile(const std::string& path) {
 
 }  // namespace
 
-void ResourceServer::addAnswers(httplib::Server& http, const std::string& path) {
+void ResourceServer::addHandlers(httplib::Server& http, const std::string& path) {
   http.set_mount_point(path + "/", folder_);
   http.set_pre_routing_handler([this, path](const httplib::Request& request, httplib::Response& response) {
-    return request.path.starts_with(path) && answer(request.path.substr(path.size()), response)
+    return request.path.starts_with(path) && handleRequest(request.path.substr(path.size()), response)
                ? httplib::Server::HandlerResponse::Handled
                : httplib::Server::HandlerResponse::Unhandled;
   });
@@ -31,35 +31,35 @@ void ResourceServer::addAnswers(httplib::Server& http, const std::string& path) 
 
 void ResourceServer::setFault(const std::string& path, Fault fault, int times) {
   const std::lock_guard lock(mutex_);
-  troubles_[path] = {fault, times};
+  activeFaults_[path] = {fault, times};
 }
 
 void ResourceServer::setMaintenance(bool isOn) {
   const std::string text = readFile(folder_ + clientInfo);
   const std::lock_guard lock(mutex_);
-  texts_[clientInfo] = (isOn ? "1" : "0") + text.substr(std::min(text.find('\n'), text.size()));
+  replacedFiles_[clientInfo] = (isOn ? "1" : "0") + text.substr(std::min(text.find('\n'), text.size()));
 }
 
 void ResourceServer::setPatchVersion(int version) {
   const std::lock_guard lock(mutex_);
-  texts_[patchVersion] = std::to_string(version) + "\n";
+  replacedFiles_[patchVersion] = std::to_string(version) + "\n";
 }
 
-int ResourceServer::requests(const std::string& path) const {
+int ResourceServer::requestCount(const std::string& path) const {
   const std::lock_guard lock(mutex_);
-  const auto count = requests_.find(path);
-  return count == requests_.end() ? 0 : count->second;
+  const auto count = requestCounts_.find(path);
+  return count == requestCounts_.end() ? 0 : count->second;
 }
 
-bool ResourceServer::answer(const std::string& path, httplib::Response& response) {
+bool ResourceServer::handleRequest(const std::string& path, httplib::Response& response) {
   std::unique_lock lock(mutex_);
-  ++requests_[path];
-  if (const auto text = texts_.find(path); text != texts_.end()) {
+  ++requestCounts_[path];
+  if (const auto text = replacedFiles_.find(path); text != replacedFiles_.end()) {
     response.set_content(text->second, "text/plain");
     return true;
   }
-  const auto trouble = troubles_.find(path);
-  if (trouble == troubles_.end() || trouble->second.times == 0) return false;
+  const auto trouble = activeFaults_.find(path);
+  if (trouble == activeFaults_.end() || trouble->second.times == 0) return false;
   if (trouble->second.times != always) --trouble->second.times;
   const Fault fault = trouble->second.fault;
   lock.unlock();

@@ -23,7 +23,7 @@ class ResourceServer {
   static constexpr int always = -1;
 
   explicit ResourceServer(std::string folder) : folder_(std::move(folder)) {}
-  void addAnswers(httplib::Server& http, const std::string& path = "");
+  void addHandlers(httplib::Server& http, const std::string& path = "");
 
   /// The next `times` requests for the path fail in this way, then it works again. `path` begins with "/".
   void setFault(const std::string& path, Fault fault, int times = always);
@@ -31,19 +31,19 @@ class ResourceServer {
   void setPatchVersion(int version);
 
   /// The number of requests for a path so far.
-  int requests(const std::string& path) const;
+  int requestCount(const std::string& path) const;
 
  private:
-  struct Trouble {
+  struct ActiveFault {
     Fault fault;
     int times;
   };
   /// Returns false if the request hasn't been answered, so that the file is sent as usual.
-  bool answer(const std::string& path, httplib::Response& response);
+  bool handleRequest(const std::string& path, httplib::Response& response);
 
   const std::string folder_;
   mutable std::mutex mutex_;
-  std::map<std::string, Trouble> troubles_;
-  std::map<std::string, std::string> texts_;  // replies that replace files of the folder, by path
-  std::map<std::string, int> requests_;
+  std::map<std::string, ActiveFault> activeFaults_;
+  std::map<std::string, std::string> replacedFiles_;  // replies that replace files of the folder, by path
+  std::map<std::string, int> requestCounts_;
 };

@@ -12,10 +12,10 @@ namespace {
 /// Returns a new random path each time. Otherwise other users of this machine, or a web page in the player's browser,
 /// could send requests in the player's name.
 std::string secretPath() {
-  std::random_device chance;
+  std::random_device randomDevice;
   std::ostringstream path;
   path << '/' << std::hex;
-  for (int i = 0; i < 4; ++i) path << chance();
+  for (int i = 0; i < 4; ++i) path << randomDevice();
   return path.str();
 }
 
@@ -23,8 +23,8 @@ std::string secretPath() {
 
 Sandbox::Sandbox(const std::filesystem::path& resources, const std::filesystem::path& players)
     : game_(resources / "patch_new/Plist", players), resources_(resources) {
-  using AddAnswers = std::function<void(httplib::Server&, const std::string& path)>;
-  const auto open = [this](const char* name, const AddAnswers& addAnswers) {
+  using AddHandlers = std::function<void(httplib::Server&, const std::string& path)>;
+  const auto startServer = [this](const char* name, const AddHandlers& addHandlers) {
     const std::string path = secretPath();
     servers_.emplace_back(
         name,
@@ -32,16 +32,16 @@ Sandbox::Sandbox(const std::filesystem::path& resources, const std::filesystem::
           http.Get(path + "/", [name](const httplib::Request&, httplib::Response& response) {
             response.set_content(name, "text/plain");
           });
-          addAnswers(http, path);
+          addHandlers(http, path);
         },
         path);
   };
-  open("gameServer", [this](auto& http, auto& path) { game_.addAnswers(http, path); });
-  open("resourceServer", [this](auto& http, auto& path) { resources_.addAnswers(http, path); });
-  game_.setPhotos(servers_.back().address() + "/photos");
-  open("platformServer", [this](auto& http, auto& path) { addPlatformAnswers(http, path, game_); });
+  startServer("gameServer", [this](auto& http, auto& path) { game_.addHandlers(http, path); });
+  startServer("resourceServer", [this](auto& http, auto& path) { resources_.addHandlers(http, path); });
+  game_.setPhotoAddress(servers_.back().address() + "/photos");
+  startServer("platformServer", [this](auto& http, auto& path) { addPlatformHandlers(http, path, game_); });
   // The log server accepts every request and ignores its content.
-  open("logServer", [](auto& http, auto& path) {
+  startServer("logServer", [](auto& http, auto& path) {
     http.Get(path + ".*", [](const httplib::Request&, httplib::Response&) {});
     http.Post(path + ".*", [](const httplib::Request&, httplib::Response&, const httplib::ContentReader& read) {
       read([](const char*, size_t) { return true; });

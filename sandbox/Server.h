@@ -11,28 +11,29 @@ class Server;
 }
 
 /// A reply, and what the client receives of it. They differ only in tests, which can damage a reply or lose it on its
-/// way: then `arriving` is the damaged reply or nullopt, and a client that repeats its request gets `answer`.
-struct Sent {
-  Sent(std::string answer) : answer(answer), arriving(std::move(answer)) {}
-  Sent(std::string answer, std::optional<std::string> arriving)
-      : answer(std::move(answer)), arriving(std::move(arriving)) {}
+/// way: then `received` is the damaged reply or nullopt, and a client that repeats its request gets `original`.
+struct ServerReply {
+  ServerReply(std::string original) : original(original), received(std::move(original)) {}
+  ServerReply(std::string original, std::optional<std::string> received)
+      : original(std::move(original)), received(std::move(received)) {}
 
-  std::string answer;
-  std::optional<std::string> arriving;
+  std::string original;
+  std::optional<std::string> received;
 };
 
 /// Answers the POST requests to `path`, which is a regular expression. The usual handlers of httplib refuse more than
 /// 8 KB, because the game sends its requests with the content type of a form; this one takes any content. If a
 /// request is repeated with the same idempotency key, even before the first reply was sent, the client gets the reply
-/// to the first one, and `answer` isn't called again.
-void answerPosts(httplib::Server& http, const std::string& path, std::function<Sent(const std::string& body)> answer);
+/// to the first one, and `original` isn't called again.
+void addPostHandler(httplib::Server& http, const std::string& path,
+                    std::function<ServerReply(const std::string& body)> answer);
 
 /// A server on a free port of this machine. It runs on its own threads until it is destroyed.
 class Server {
  public:
   /// `name` is the name of the build setting for the server's address, such as "gameServer". The address ends with
-  /// `path`, below which `addAnswers` has to register its handlers.
-  Server(std::string name, const std::function<void(httplib::Server&)>& addAnswers, const std::string& path = "");
+  /// `path`, below which `addHandlers` has to register its handlers.
+  Server(std::string name, const std::function<void(httplib::Server&)>& addHandlers, const std::string& path = "");
   ~Server();
 
   const std::string& name() const { return name_; }

@@ -9,7 +9,7 @@
 ResourceTree::ResourceTree()
     : server_(root_), http_("resourceServer", [this](auto& http) {
         std::filesystem::create_directory(root_);
-        server_.addAnswers(http);
+        server_.addHandlers(http);
       }) {
   buildSettings().resourceServer = http_.address();
   write("/clientinfo.txt", "0\nBack at noon\nhttp://details\n7, 12, 33\n0\nhttp://store\n");

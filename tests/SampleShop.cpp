@@ -59,7 +59,7 @@ void SampleShop::furnish(int size, int level) {
 }
 
 void SampleShop::plan(int size, int level) {
-  const Json::Value shop = furnished({size, level, false}, Tables(SAMPLE_RESOURCES "/patch_new/Plist"), 0);
+  const Json::Value shop = createFurnishedShop({size, level, false}, Tables(SAMPLE_RESOURCES "/patch_new/Plist"), 0);
   Shop::shown() = {};
   Shop::shown().tiles = shopReply::tilesIn(shop["tmap"].asString());
   Shop::shown().pieces = shopReply::piecesIn(shop["fmap"].asString());
@@ -67,7 +67,7 @@ void SampleShop::plan(int size, int level) {
 }
 
 void SampleShop::tellServersPart(int size) {
-  Shop::shown().isStaffKnown = true;
+  Shop::shown().areClerksLoaded = true;
   player().shopSize = size;
   auto& kept = CFurnitureMng::sharedMng()->functionalList;
   kept.clear();

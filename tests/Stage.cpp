@@ -72,8 +72,8 @@ class EmptyScene : public ApplicationDelegate {
 
 Stage::Stage(Show show) {
   gameClock::freeze(noon);
-  entrance::setLongestWait(0);
-  QJCurl::isAnswering = true;  // an earlier test may have left it false
+  entrance::setLongestDelay(0);
+  QJCurl::isServerAnswering = true;  // an earlier test may have left it false
   prepareGame(device_.path, SAMPLE_PACKAGE);
   application::setDisplay(application::Display::offscreen);
   if (show == Show::emptyScene) application::setDelegate([] { return std::make_unique<EmptyScene>(); });
@@ -85,7 +85,7 @@ Stage::~Stage() { application::finish(); }
 void Stage::frame() {
   if (waitsForPictures || Session::current().pendingRequests > 0) letOthersFinish(waitsForPictures);
   gameClock::advance(frameSeconds);
-  application::frame();
+  application::runFrame();
 }
 
 void Stage::run(double seconds) {
@@ -109,7 +109,7 @@ bool Stage::waitFor(const std::function<bool()>& condition) {
   return wait(condition, [this] { frame(); });
 }
 
-void Stage::standStill() { application::frame(); }
+void Stage::standStill() { application::runFrame(); }
 
 bool Stage::standStillUntil(const std::function<bool()>& condition) {
   return wait(condition, [this] { standStill(); });
@@ -133,7 +133,7 @@ void Stage::drag(Point from, Point to, double seconds) {
 }
 
 Color Stage::colorAt(Point point) const {
-  const Pixels picture = director::picture();
+  const Pixels picture = director::renderPicture();
   const uint8_t* pixel =
       picture.at(static_cast<int>(point.x * 2), picture.height - 1 - static_cast<int>(point.y * 2));
   return {pixel[0], pixel[1], pixel[2]};

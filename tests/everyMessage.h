@@ -56,7 +56,7 @@ inline std::vector<SampleMessage> everyMessage() {
   };
 
   for (const MessageKind& row : Messages::all()) {
-    const char* callers = *row.message || row.show ? "" : "초대를 수락하여\n5단추를 획득 했어요!";
+    const char* callers = *row.message || row.addContent ? "" : "초대를 수락하여\n5단추를 획득 했어요!";
     const auto push = [=, kind = row.kind] { PopupManager::sharedManager()->pushPopupOneButton(kind, callers); };
     add("one-", row.kind, push, row.endsTheGame);
   }
@@ -89,7 +89,7 @@ inline std::vector<SampleMessage> everyMessage() {
         "xml-one-", row.kind,
         [&row] {
           const bool isCallers = row.title.text.empty() && row.kind != optionMessages::account;
-          if (isCallers) PopupXmlOneButton::notice(row.kind, "친구를 추가했습니다.", "함께 샵을 키워 보세요!");
+          if (isCallers) PopupXmlOneButton::openWithText(row.kind, "친구를 추가했습니다.", "함께 샵을 키워 보세요!");
           else PopupXmlOneButton::open(row.kind);
         },
         row.kind == socialMessages::comeBackTomorrow || row.kind == playMessages::notSaved);
@@ -98,7 +98,7 @@ inline std::vector<SampleMessage> everyMessage() {
   add("xml-one-", 3, [] { questMessages::showPage(questSlots::main); });
   add("xml-one-", 4, [] { questMessages::showReward(questSlots::main); });
   add("xml-one-", 31, [] { socialMessages::showInvitationReward(socialMessages::material, 3, 4); });
-  add("xml-one-", 32, [] { socialMessages::showInvitationCount(2); });
+  add("xml-one-", 32, [] { socialMessages::showPresentCash(2); });
   add("xml-one-", 36, [] { shortages::showHearts(2); });
   add("xml-one-", 37, [] { licenceMessages::showKeptDeliveries(2001, {{2, 3}}); });
   static const BeautyMtrlData materials{.Name = "Mivea", .Time = 300, .GetMtrl = 45};
@@ -149,7 +149,7 @@ inline std::vector<SampleMessage> everyMessage() {
   add("xml-two-", 4, [=] { cashShops::askToBuy(cashPack); });
   add("xml-two-", 5, [=] { cashShops::askToGive(cashPack); });
   add("xml-two-", 7, [=] { cashShops::askToBuySale(cashPack, [] {}); });
-  add("xml-two-", 8, [=] { jobMessages::askToLearn(job); });
+  add("xml-two-", 8, [=] { jobMessages::askToRegister(job); });
   add("xml-two-", 9, [=] { hiringMessages::askToBuy(npc, 0); });
   add("xml-two-", 10, [=] { hiringMessages::askToHire(1, 2, about, 0); });
   add("xml-two-", 11, [=] { hiringMessages::askToFire(1, about, 0); });
@@ -161,7 +161,7 @@ inline std::vector<SampleMessage> everyMessage() {
   add("xml-two-", 24, [] { socialMessages::askToRequest({}, 2, 20); });
   add("xml-two-", 25, [] { guestBookMessages::askToAddWriter([] {}); });
   add("xml-two-", 26, [] { guestBookMessages::askToDelete([] {}); });
-  add("xml-two-", 27, [=] { cashShops::askToExtendOrders(extension); });
+  add("xml-two-", 27, [=] { cashShops::askToExtendJobRequests(extension); });
   add("xml-two-", 104, [] { PopupDoubleButton::open(nullptr); });
   add("xml-two-", 28, [] { licenceMessages::askToFinishWork(7, {Money::cash, 3}); });
   return samples;

@@ -95,7 +95,7 @@ std::vector<std::string> chosenTests() {
 /// Does once what each test's process would have to repeat.
 void prepareCopies() {
   setenv("TZ", "UTC", true);  // so that midnight comes at the same time in tests on all machines
-  files::Places places;
+  files::Locations places;
   places.package = SAMPLE_PACKAGE;
   files::setUp(places);  // reads the package's directory
 }

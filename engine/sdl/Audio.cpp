@@ -35,12 +35,12 @@ std::optional<Format> readWavFormat(std::string_view bytes) {
   for (size_t at = fileHeader; at + chunkHeader + format <= bytes.size();) {
     const size_t length = numberAt(bytes, at + 4, 4);
     if (bytes.substr(at, 4) == "fmt ") {
-      constexpr unsigned plainSamples = 1, slowest = 8000, fastest = 48000;
+      constexpr unsigned pcmFormat = 1, lowestRate = 8000, highestRate = 48000;
       const unsigned channels = numberAt(bytes, at + 10, 2);
       const unsigned rate = numberAt(bytes, at + 12, 4);
       const unsigned bits = numberAt(bytes, at + 22, 2);
-      const bool isPlain = numberAt(bytes, at + 8, 2) == plainSamples && (bits == 8 || bits == 16);
-      if (!isPlain || channels < 1 || channels > 2 || rate < slowest || rate > fastest) return {};
+      const bool isPlain = numberAt(bytes, at + 8, 2) == pcmFormat && (bits == 8 || bits == 16);
+      if (!isPlain || channels < 1 || channels > 2 || rate < lowestRate || rate > highestRate) return {};
       return Format{MUS_WAV, static_cast<int>(rate * channels * bits / 8)};
     }
     at += chunkHeader + length + length % 2;
@@ -52,8 +52,8 @@ std::optional<Format> readWavFormat(std::string_view bytes) {
 std::optional<Format> readFormat(std::string_view bytes) {
   if (bytes.starts_with("RIFF")) return readWavFormat(bytes);
   const bool isMp3 = bytes.starts_with("ID3") || (bytes.size() > 2 && (numberAt(bytes, 0, 2) & 0xE0FF) == 0xE0FF);
-  constexpr int slowestMp3 = 1000;
-  return isMp3 ? std::optional(Format{MUS_MP3, slowestMp3}) : std::nullopt;
+  constexpr int lowestMp3Rate = 1000;
+  return isMp3 ? std::optional(Format{MUS_MP3, lowestMp3Rate}) : std::nullopt;
 }
 
 /// An effect is decoded completely. A small file of silence can be hours long, which would need too much memory.
@@ -77,21 +77,21 @@ using Effect = std::shared_ptr<Mix_Chunk>;
 
 enum class Device { untried, open, missing };
 
-struct Playing {
+struct PlayingEffect {
   int channel;
-  double began;
+  double startedAt;
 };
 
 struct State {
   Device device = Device::untried;
   double nextTry = 0;
-  double pause = 0;  // seconds from one try to open the device to the next
+  double secondsBetweenTries = 0;  // seconds from one try to open the device to the next
   Music music;
   std::map<std::string, BackgroundValue<std::optional<std::string>>> nextMusic;  // preloaded, but not played yet
   std::map<std::string, BackgroundValue<Effect>> effects;
   // The key is a handle. Each time that an effect is played has its own handle, because its channel may be used for
   // another effect later.
-  std::map<int, Playing> channels;
+  std::map<int, PlayingEffect> playingEffects;
   int lastHandle = 0;
 };
 
@@ -101,30 +101,30 @@ State& state() {
 }
 
 /// Set on another thread when the device is lost, for example because the sound server has ended.
-std::atomic<bool> isDeviceGone;
+std::atomic<bool> isDeviceLost;
 
-int noticeLoss(void*, SDL_Event* event) {
+int handleDeviceEvent(void*, SDL_Event* event) {
   // For devices that are not open, `which` is 0.
   const SDL_AudioDeviceEvent& device = event->adevice;
-  if (event->type == SDL_AUDIODEVICEREMOVED && !device.iscapture && device.which != 0) isDeviceGone = true;
+  if (event->type == SDL_AUDIODEVICEREMOVED && !device.iscapture && device.which != 0) isDeviceLost = true;
   return 0;
 }
 
 /// Shared by the threads that decode effects or free them. The device isn't opened or closed until they are done.
-std::shared_mutex deviceInUse;
+std::shared_mutex deviceMutex;
 
 void closeDevice() {
-  const std::lock_guard lock(deviceInUse);
-  SDL_DelEventWatch(noticeLoss, nullptr);
+  const std::lock_guard lock(deviceMutex);
+  SDL_DelEventWatch(handleDeviceEvent, nullptr);
   Mix_CloseAudio();
   SDL_QuitSubSystem(SDL_INIT_AUDIO);
 }
 
 bool openDevice() {
   if (SDL_InitSubSystem(SDL_INIT_AUDIO) != 0) return false;
-  isDeviceGone = false;
-  SDL_AddEventWatch(noticeLoss, nullptr);
-  if (const std::lock_guard lock(deviceInUse);
+  isDeviceLost = false;
+  SDL_AddEventWatch(handleDeviceEvent, nullptr);
+  if (const std::lock_guard lock(deviceMutex);
       Mix_OpenAudio(MIX_DEFAULT_FREQUENCY, MIX_DEFAULT_FORMAT, MIX_DEFAULT_CHANNELS, 1024) == 0) {
     Mix_Init(MIX_INIT_MP3);  // now, so that several threads don't do it at the same time later
     // From now on, only this driver is used. While a sound server is restarting, another driver could open the same
@@ -137,17 +137,18 @@ bool openDevice() {
 }
 
 /// Each try delays a frame, so the time between two tries gets longer and longer.
-bool tryDevice() {
-  constexpr double shortest = 2, longest = 60;
-  State& now = state();
-  now.device = openDevice() ? Device::open : Device::missing;
-  now.pause = now.device == Device::open ? 0 : std::clamp(2 * now.pause, shortest, longest);
-  now.nextTry = gameClock::now() + now.pause;
-  return now.device == Device::open;
+bool tryToOpenDevice() {
+  constexpr double shortestPause = 2, longestPause = 60;
+  State& current = state();
+  current.device = openDevice() ? Device::open : Device::missing;
+  current.secondsBetweenTries =
+      current.device == Device::open ? 0 : std::clamp(2 * current.secondsBetweenTries, shortestPause, longestPause);
+  current.nextTry = gameClock::now() + current.secondsBetweenTries;
+  return current.device == Device::open;
 }
 
-bool isOpen() {
-  if (state().device == Device::untried && !tryDevice()) logLine("no sound: %s", SDL_GetError());
+bool ensureDeviceOpen() {
+  if (state().device == Device::untried && !tryToOpenDevice()) logLine("no sound: %s", SDL_GetError());
   return state().device == Device::open;
 }
 
@@ -157,12 +158,14 @@ std::optional<std::string> readSound(const std::string& file) {
   return bytes;
 }
 
-SDL_RWops* open(const std::string& bytes) { return SDL_RWFromConstMem(bytes.data(), static_cast<int>(bytes.size())); }
+SDL_RWops* streamOf(const std::string& bytes) {
+  return SDL_RWFromConstMem(bytes.data(), static_cast<int>(bytes.size()));
+}
 
 void startMusic() {
   Music& music = state().music;
   if (const auto format = readFormat(music.bytes))
-    music.playing = Mix_LoadMUSType_RW(open(music.bytes), format->type, 1);
+    music.playing = Mix_LoadMUSType_RW(streamOf(music.bytes), format->type, 1);
   if (!music.playing || Mix_FadeInMusicPos(music.playing, music.loop ? -1 : 1, 0, music.position) != 0)
     logLine("music not readable: %s", music.file.c_str());
   if (music.isPaused) Mix_PauseMusic();
@@ -176,11 +179,11 @@ void stopMusic() {
 /// Removes all effects, because the next device may need another sample format.
 void unloadEffects() {
   state().effects.clear();
-  state().channels.clear();
+  state().playingEffects.clear();
 }
 
-void loseDevice() {
-  logLine("the sound device has gone");
+void handleDeviceLoss() {
+  logLine("the sound device was lost");
   Music& music = state().music;
   if (!Mix_PlayingMusic()) music.bytes.clear();
   if (music.playing) music.position = std::max(0.0, Mix_GetMusicPosition(music.playing));
@@ -192,18 +195,18 @@ void loseDevice() {
 
 /// Called on any thread: if an effect is unloaded while it is being decoded, this happens on the decoding thread.
 void release(Mix_Chunk* chunk) {
-  const std::shared_lock lock(deviceInUse);
+  const std::shared_lock lock(deviceMutex);
   Mix_FreeChunk(chunk);
 }
 
 /// Called on any thread.
 Effect decode(const std::string& file) {
-  const std::shared_lock lock(deviceInUse);
+  const std::shared_lock lock(deviceMutex);
   if (Mix_QuerySpec(nullptr, nullptr, nullptr) == 0) return nullptr;  // the device was closed in the meantime
   const auto bytes = readSound(file);
   const auto format = bytes ? readFormat(*bytes) : std::nullopt;
   if (format && fitsIntoMemory(*bytes, *format))
-    if (Mix_Chunk* chunk = Mix_LoadWAV_RW(open(*bytes), 1)) return {chunk, release};
+    if (Mix_Chunk* chunk = Mix_LoadWAV_RW(streamOf(*bytes), 1)) return {chunk, release};
   if (bytes) logLine("sound not readable: %s", file.c_str());
   return nullptr;
 }
@@ -221,11 +224,12 @@ void audio::playMusic(const std::string& file, bool loop) {
   auto bytes = read ? std::move(read.mapped().get()) : readSound(file);
   if (!bytes) return;
   state().music = {file, std::move(*bytes), loop};
-  if (isOpen()) startMusic();
+  if (ensureDeviceOpen()) startMusic();
 }
 
 void audio::preloadMusic(const std::string& file) {
-  if (isOpen()) state().nextMusic.try_emplace(file, [file] { return readSound(file); }).first->second.begin();
+  if (ensureDeviceOpen())
+    state().nextMusic.try_emplace(file, [file] { return readSound(file); }).first->second.begin();
 }
 
 void audio::pauseMusic() {
@@ -241,39 +245,40 @@ void audio::resumeMusic() {
 bool audio::isMusicPlaying() { return Mix_PlayingMusic() && !Mix_PausedMusic(); }
 
 int audio::playEffect(const std::string& file) {
-  Mix_Chunk* chunk = isOpen() ? effect(file).get().get() : nullptr;
+  Mix_Chunk* chunk = ensureDeviceOpen() ? effect(file).get().get() : nullptr;
   if (!chunk) return 0;
   // If an effect were played several times at once, it would sound like one, but so loud that it is distorted.
-  constexpr double atOnce = 0.05;
+  constexpr double shortestInterval = 0.05;
   const double now = gameClock::now();
-  for (const auto& [handle, playing] : state().channels)
-    if (now - playing.began < atOnce && Mix_Playing(playing.channel) && Mix_GetChunk(playing.channel) == chunk)
+  for (const auto& [handle, playing] : state().playingEffects)
+    if (now - playing.startedAt < shortestInterval && Mix_Playing(playing.channel) &&
+        Mix_GetChunk(playing.channel) == chunk)
       return handle;
   int channel = Mix_PlayChannel(-1, chunk, 0);
   // If all channels are in use, the oldest effect is stopped. That is hardly noticed, but if a button made no sound,
   // the player would think that it doesn't work.
   if (channel < 0) channel = Mix_PlayChannel(Mix_GroupOldest(-1), chunk, 0);
   if (channel < 0) return 0;
-  std::erase_if(state().channels, [&](const auto& playing) { return playing.second.channel == channel; });
-  state().channels[++state().lastHandle] = {channel, now};
+  std::erase_if(state().playingEffects, [&](const auto& playing) { return playing.second.channel == channel; });
+  state().playingEffects[++state().lastHandle] = {channel, now};
   return state().lastHandle;
 }
 
 void audio::stopEffect(int handle) {
-  const auto playing = state().channels.extract(handle);
+  const auto playing = state().playingEffects.extract(handle);
   if (playing) Mix_HaltChannel(playing.mapped().channel);
 }
 
 void audio::preloadEffect(const std::string& file) {
-  if (isOpen() && !state().effects.contains(file)) effect(file).begin();
+  if (ensureDeviceOpen() && !state().effects.contains(file)) effect(file).begin();
 }
 
 void audio::unloadEffect(const std::string& file) { state().effects.erase(file); }
 
-void audio::keepOpen() {
-  if (state().device == Device::open && isDeviceGone) loseDevice();
-  if (state().device != Device::missing || gameClock::now() < state().nextTry || !tryDevice()) return;
-  logLine("there is a sound device again");
+void audio::reopenIfLost() {
+  if (state().device == Device::open && isDeviceLost) handleDeviceLoss();
+  if (state().device != Device::missing || gameClock::now() < state().nextTry || !tryToOpenDevice()) return;
+  logLine("the sound device is open again");
   if (!state().music.bytes.empty()) startMusic();
 }
 

@@ -16,7 +16,7 @@ struct Picture {
   SDL_Texture* target;
   int width;
   int height;
-  Canvas::Ground ground;
+  Canvas::Background background;
   std::vector<SDL_Rect> clipsOutside;
 };
 
@@ -27,9 +27,9 @@ struct State {
   Viewport viewport;
   SDL_Texture* texture = nullptr;
   SDL_BlendMode blend = SDL_BLENDMODE_BLEND;
-  std::vector<SDL_Vertex> corners;
-  std::vector<int> order;
-  std::function<void(const Texture&)> look;  // called instead of drawing
+  std::vector<SDL_Vertex> vertices;
+  std::vector<int> indices;
+  std::function<void(const Texture&)> reportTexture;  // called instead of drawing
 };
 
 State& state() {
@@ -37,7 +37,7 @@ State& state() {
   return state;
 }
 
-void chooseViewport() {
+void updateViewport() {
   if (state().pictures.empty()) {
     state().viewport = windowViewport();
   } else {
@@ -48,15 +48,15 @@ void chooseViewport() {
 
 /// The area of the 480 x 320 points in the output. If the window has another shape, nothing is drawn outside this
 /// area.
-SDL_Rect stage() {
+SDL_Rect stageArea() {
   const Viewport& view = state().viewport;
   const auto whole = [](float value) { return static_cast<int>(std::lround(value)); };
   return {whole(view.left), whole(view.top), whole(view.right - view.left), whole(view.bottom - view.top)};
 }
 
-SDL_Rect innermostClip() { return state().clips.empty() ? stage() : state().clips.back(); }
+SDL_Rect innermostClip() { return state().clips.empty() ? stageArea() : state().clips.back(); }
 
-void clip() {
+void applyClip() {
   const SDL_Rect area = innermostClip();
   SDL_RenderSetClipRect(output().renderer, &area);
 }
@@ -66,19 +66,20 @@ using Box = std::array<SDL_FPoint, 4>;
 
 SDL_BlendMode blendMode(Blend blend) {
   // On a transparent background, adding would show nothing, because the background would stay transparent.
-  const bool onGround = state().pictures.empty() || state().pictures.back().ground == Canvas::Ground::black;
-  return blend == Blend::add && onGround ? SDL_BLENDMODE_ADD : SDL_BLENDMODE_BLEND;
+  const bool isBackgroundOpaque =
+      state().pictures.empty() || state().pictures.back().background == Canvas::Background::black;
+  return blend == Blend::add && isBackgroundOpaque ? SDL_BLENDMODE_ADD : SDL_BLENDMODE_BLEND;
 }
 
 /// Rounds the coordinates of pictures that are not rotated to whole pixels, so that they stay sharp and there are no
 /// gaps between tiles. Halves are rounded up, even if a rounding error has made them slightly smaller.
-float onWholePixel(float value) {
+float roundToPixel(float value) {
   // Conversion to int only rounds down if the number is positive. With this offset all visible coordinates are.
-  constexpr float farOut = 4096;
-  return static_cast<float>(static_cast<int>(value + (farOut + 0.502f))) - farOut;
+  constexpr float offset = 4096;
+  return static_cast<float>(static_cast<int>(value + (offset + 0.502f))) - offset;
 }
 
-SDL_FPoint onWholePixels(SDL_FPoint point) { return {onWholePixel(point.x), onWholePixel(point.y)}; }
+SDL_FPoint roundToPixels(SDL_FPoint point) { return {roundToPixel(point.x), roundToPixel(point.y)}; }
 
 void setLook(SDL_Texture* texture, const Look& look) {
   SDL_SetTextureBlendMode(texture, blendMode(look.blend));
@@ -87,94 +88,94 @@ void setLook(SDL_Texture* texture, const Look& look) {
 }
 
 /// A fast way for the software renderer to draw a box that isn't rotated.
-void copyBox(const GpuTexture& page, const Rect& pixels, SDL_FPoint topLeft, SDL_FPoint bottomRight,
+void copyBox(const GpuTexture& gpuTexture, const Rect& pixels, SDL_FPoint topLeft, SDL_FPoint bottomRight,
              const Look& look) {
-  const SDL_Rect source{page.x + static_cast<int>(pixels.x), page.y + static_cast<int>(pixels.y),
+  const SDL_Rect source{gpuTexture.x + static_cast<int>(pixels.x), gpuTexture.y + static_cast<int>(pixels.y),
                         static_cast<int>(pixels.width), static_cast<int>(pixels.height)};
   const float width = bottomRight.x - topLeft.x;
   const float height = bottomRight.y - topLeft.y;
   // Nearly all pictures have the default look. It is already set, because all textures are reset to it after drawing.
   if (look == Look() && width >= 0 && height >= 0) {
     const SDL_FRect target{topLeft.x, topLeft.y, width, height};
-    SDL_RenderCopyF(output().renderer, page.handle, &source, &target);
+    SDL_RenderCopyF(output().renderer, gpuTexture.handle, &source, &target);
     return;
   }
   const SDL_FRect target{std::min(topLeft.x, bottomRight.x), std::min(topLeft.y, bottomRight.y), std::abs(width),
                          std::abs(height)};
   const int flip =
       (look.flipX != (width < 0) ? SDL_FLIP_HORIZONTAL : 0) | (look.flipY != (height < 0) ? SDL_FLIP_VERTICAL : 0);
-  setLook(page.handle, look);
-  SDL_RenderCopyExF(output().renderer, page.handle, &source, &target, 0, nullptr,
+  setLook(gpuTexture.handle, look);
+  SDL_RenderCopyExF(output().renderer, gpuTexture.handle, &source, &target, 0, nullptr,
                     static_cast<SDL_RendererFlip>(flip));
-  setLook(page.handle, {});
+  setLook(gpuTexture.handle, {});
 }
 
 /// The same for a rotated box. Its edges are smooth, while the software renderer's triangles have jagged edges.
 /// Returns false if the box isn't a rectangle.
-bool copyTurnedBox(const GpuTexture& page, const Rect& pixels, const Box& box, const Look& look) {
+bool copyRotatedBox(const GpuTexture& gpuTexture, const Rect& pixels, const Box& box, const Look& look) {
   const SDL_FPoint right{box[1].x - box[0].x, box[1].y - box[0].y}, down{box[3].x - box[0].x, box[3].y - box[0].y};
   const float width = std::hypot(right.x, right.y), height = std::hypot(down.x, down.y);
-  constexpr float straight = 0.01f;
-  if (std::abs(right.x * down.x + right.y * down.y) > straight * width * height) return false;
-  const SDL_Rect source{page.x + static_cast<int>(pixels.x), page.y + static_cast<int>(pixels.y),
+  constexpr float tolerance = 0.01f;
+  if (std::abs(right.x * down.x + right.y * down.y) > tolerance * width * height) return false;
+  const SDL_Rect source{gpuTexture.x + static_cast<int>(pixels.x), gpuTexture.y + static_cast<int>(pixels.y),
                         static_cast<int>(pixels.width), static_cast<int>(pixels.height)};
   const SDL_FPoint middle{(box[0].x + box[2].x) / 2, (box[0].y + box[2].y) / 2};
   const SDL_FRect target{middle.x - width / 2, middle.y - height / 2, width, height};
   const bool isMirrored = right.x * down.y - right.y * down.x < 0;
   const int flip = (look.flipX ? SDL_FLIP_HORIZONTAL : 0) | (look.flipY != isMirrored ? SDL_FLIP_VERTICAL : 0);
   const double degrees = std::atan2(right.y, right.x) * 180 / std::numbers::pi;
-  setLook(page.handle, look);
-  SDL_RenderCopyExF(output().renderer, page.handle, &source, &target, degrees, nullptr,
+  setLook(gpuTexture.handle, look);
+  SDL_RenderCopyExF(output().renderer, gpuTexture.handle, &source, &target, degrees, nullptr,
                     static_cast<SDL_RendererFlip>(flip));
-  setLook(page.handle, {});
+  setLook(gpuTexture.handle, {});
   return true;
 }
 
-void gatherFor(SDL_Texture* texture, SDL_BlendMode blend) {
+void startBatch(SDL_Texture* texture, SDL_BlendMode blend) {
   if (state().texture == texture && state().blend == blend) return;
   flushCanvas();
   state().texture = texture;
   state().blend = blend;
 }
 
-void gatherBox(const GpuTexture& page, const Rect& pixels, const Box& box, const Look& look) {
-  gatherFor(page.handle, blendMode(look.blend));
-  float left = (page.x + pixels.x) / page.width;
-  float right = (page.x + pixels.x + pixels.width) / page.width;
-  float top = (page.y + pixels.y) / page.height;
-  float bottom = (page.y + pixels.y + pixels.height) / page.height;
+void addBoxToBatch(const GpuTexture& gpuTexture, const Rect& pixels, const Box& box, const Look& look) {
+  startBatch(gpuTexture.handle, blendMode(look.blend));
+  float left = (gpuTexture.x + pixels.x) / gpuTexture.width;
+  float right = (gpuTexture.x + pixels.x + pixels.width) / gpuTexture.width;
+  float top = (gpuTexture.y + pixels.y) / gpuTexture.height;
+  float bottom = (gpuTexture.y + pixels.y + pixels.height) / gpuTexture.height;
   if (look.flipX) std::swap(left, right);
   if (look.flipY) std::swap(top, bottom);
   const SDL_Color color{look.color.red, look.color.green, look.color.blue, look.opacity};
-  auto& corners = state().corners;
-  const int first = static_cast<int>(corners.size());
-  corners.push_back({box[0], color, {left, top}});
-  corners.push_back({box[1], color, {right, top}});
-  corners.push_back({box[2], color, {right, bottom}});
-  corners.push_back({box[3], color, {left, bottom}});
-  for (const int corner : {0, 1, 2, 0, 2, 3}) state().order.push_back(first + corner);
+  auto& vertices = state().vertices;
+  const int first = static_cast<int>(vertices.size());
+  vertices.push_back({box[0], color, {left, top}});
+  vertices.push_back({box[1], color, {right, top}});
+  vertices.push_back({box[2], color, {right, bottom}});
+  vertices.push_back({box[3], color, {left, bottom}});
+  for (const int corner : {0, 1, 2, 0, 2, 3}) state().indices.push_back(first + corner);
 }
 
 }  // namespace
 
 void flushCanvas() {
-  auto& [pictures, clips, viewport, texture, blend, corners, order, look] = state();
-  if (corners.empty()) return;
+  auto& [pictures, clips, viewport, texture, blend, vertices, indices, reportTexture] = state();
+  if (vertices.empty()) return;
   SDL_SetTextureBlendMode(texture, blend);
-  SDL_RenderGeometry(output().renderer, texture, corners.data(), static_cast<int>(corners.size()), order.data(),
-                     static_cast<int>(order.size()));
+  SDL_RenderGeometry(output().renderer, texture, vertices.data(), static_cast<int>(vertices.size()), indices.data(),
+                     static_cast<int>(indices.size()));
   SDL_SetTextureBlendMode(texture, SDL_BLENDMODE_BLEND);
-  corners.clear();
-  order.clear();
+  vertices.clear();
+  indices.clear();
   texture = nullptr;
 }
 
 void Canvas::clear() {
-  chooseViewport();
+  updateViewport();
   SDL_RenderSetClipRect(output().renderer, nullptr);
   SDL_SetRenderDrawColor(output().renderer, 0, 0, 0, 255);
   SDL_RenderClear(output().renderer);
-  clip();
+  applyClip();
 }
 
 float Canvas::currentPixelsPerPoint() const { return state().viewport.scale; }
@@ -185,43 +186,44 @@ void Canvas::drawBox(const Texture& texture, const Rect& pixels, Size size, cons
   const State& canvas = state();
   const Viewport& view = canvas.viewport;
   const auto inOutput = [&](float x, float y) { return view.toOutput(toWindow.apply({x, y})); };
-  const SDL_FPoint topLeft = onWholePixels(inOutput(0, size.height));
-  const SDL_FPoint bottomRight = onWholePixels(inOutput(size.width, 0));
+  const SDL_FPoint topLeft = roundToPixels(inOutput(0, size.height));
+  const SDL_FPoint bottomRight = roundToPixels(inOutput(size.width, 0));
   // Pictures outside the visible area are left out, so that they don't have to be decoded.
-  if (toWindow.isUpright() && !view.shows(topLeft, bottomRight)) return;
-  if (canvas.look) return canvas.look(texture);
+  if (toWindow.isAxisAligned() && !view.shows(topLeft, bottomRight)) return;
+  if (canvas.reportTexture) return canvas.reportTexture(texture);
   if (!texture.gpuTexture()) return;
-  const GpuTexture& page = *texture.gpuTexture();
-  if (!toWindow.isUpright()) {
+  const GpuTexture& gpuTexture = *texture.gpuTexture();
+  if (!toWindow.isAxisAligned()) {
     const Box box{inOutput(0, size.height), inOutput(size.width, size.height), inOutput(size.width, 0),
                   inOutput(0, 0)};
     if (output().isSoftware) {
-      if (!canvas.corners.empty()) flushCanvas();
-      if (copyTurnedBox(page, pixels, box, look)) return;
+      if (!canvas.vertices.empty()) flushCanvas();
+      if (copyRotatedBox(gpuTexture, pixels, box, look)) return;
     }
-    return gatherBox(page, pixels, box, look);
+    return addBoxToBatch(gpuTexture, pixels, box, look);
   }
   if (output().isSoftware) {
-    if (!canvas.corners.empty()) flushCanvas();  // draws what is behind this picture
-    return copyBox(page, pixels, topLeft, bottomRight, look);
+    if (!canvas.vertices.empty()) flushCanvas();  // draws what is behind this picture
+    return copyBox(gpuTexture, pixels, topLeft, bottomRight, look);
   }
-  gatherBox(page, pixels, {topLeft, {bottomRight.x, topLeft.y}, bottomRight, {topLeft.x, bottomRight.y}}, look);
+  addBoxToBatch(gpuTexture, pixels, {topLeft, {bottomRight.x, topLeft.y}, bottomRight, {topLeft.x, bottomRight.y}},
+                look);
 }
 
 void Canvas::drawTriangles(const Texture& texture, std::span<const Corner> triangles, const Transform& toWindow,
                            const Look& look) {
   if (look.opacity == 0) return;
-  if (state().look) return state().look(texture);
+  if (state().reportTexture) return state().reportTexture(texture);
   if (!texture.gpuTexture()) return;
-  const GpuTexture& page = *texture.gpuTexture();
-  gatherFor(page.handle, blendMode(look.blend));
+  const GpuTexture& gpuTexture = *texture.gpuTexture();
+  startBatch(gpuTexture.handle, blendMode(look.blend));
   const SDL_Color color{look.color.red, look.color.green, look.color.blue, look.opacity};
   for (const Corner& corner : triangles) {
-    state().order.push_back(static_cast<int>(state().corners.size()));
-    state().corners.push_back(
-        {state().viewport.toOutput(toWindow.apply(corner.point)),
-         color,
-         {(page.x + corner.texture.x) / page.width, (page.y + corner.texture.y) / page.height}});
+    state().indices.push_back(static_cast<int>(state().vertices.size()));
+    state().vertices.push_back({state().viewport.toOutput(toWindow.apply(corner.point)),
+                                color,
+                                {(gpuTexture.x + corner.texture.x) / gpuTexture.width,
+                                 (gpuTexture.y + corner.texture.y) / gpuTexture.height}});
   }
 }
 
@@ -236,7 +238,7 @@ void Canvas::beginClip(const Rect& pixels) {
   // If the areas don't overlap, SDL returns negative sizes, and the graphics card would ignore those.
   if (const SDL_Rect outer = innermostClip(); !SDL_IntersectRect(&clip, &outer, &clip)) clip.w = clip.h = 0;
   state().clips.push_back(clip);
-  ::clip();
+  ::applyClip();
 }
 
 void Canvas::beginClip(Size size, const Transform& toWindow) {
@@ -247,24 +249,24 @@ void Canvas::beginClip(Size size, const Transform& toWindow) {
 void Canvas::endClip() {
   flushCanvas();
   state().clips.pop_back();
-  clip();
+  applyClip();
 }
 
-void Canvas::lookOnly(std::function<void(const Texture&)> look) {
-  if (look) chooseViewport();
-  state().look = std::move(look);
+void Canvas::setTextureReporter(std::function<void(const Texture&)> report) {
+  if (report) updateViewport();
+  state().reportTexture = std::move(report);
 }
 
-void Canvas::beginPicture(Size size, Ground ground) {
+void Canvas::beginPicture(Size size, Background background) {
   flushCanvas();
   const int width = std::max(1, static_cast<int>(std::lround(size.width * pixelsPerPoint)));
   const int height = std::max(1, static_cast<int>(std::lround(size.height * pixelsPerPoint)));
   SDL_Texture* target =
       SDL_CreateTexture(output().renderer, SDL_PIXELFORMAT_ARGB8888, SDL_TEXTUREACCESS_TARGET, width, height);
-  state().pictures.push_back({target, width, height, ground, std::exchange(state().clips, {})});
+  state().pictures.push_back({target, width, height, background, std::exchange(state().clips, {})});
   SDL_SetRenderTarget(output().renderer, target);
-  chooseViewport();
-  SDL_SetRenderDrawColor(output().renderer, 0, 0, 0, ground == Ground::black ? 255 : 0);
+  updateViewport();
+  SDL_SetRenderDrawColor(output().renderer, 0, 0, 0, background == Background::black ? 255 : 0);
   SDL_RenderClear(output().renderer);
 }
 
@@ -277,8 +279,8 @@ Pixels Canvas::endPicture() {
   state().pictures.pop_back();
   state().clips = picture.clipsOutside;
   SDL_SetRenderTarget(output().renderer, state().pictures.empty() ? nullptr : state().pictures.back().target);
-  chooseViewport();
-  clip();
+  updateViewport();
+  applyClip();
   // On a transparent background, blending has multiplied the colours by their opacity. Textures need the original
   // colours.
   for (size_t i = 0; i < pixels.rgba.size(); i += 4) {

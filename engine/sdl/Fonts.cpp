@@ -50,7 +50,7 @@ TTF_Font* openSystemFont(int pixels) {
 
 /// Returns the font in the file. If there is none, returns a font of the system and writes a line to the log. Returns
 /// null if the system has none either.
-TTF_Font* find(const std::string& fontFile, float size) {
+TTF_Font* findFont(const std::string& fontFile, float size) {
   static auto& fonts = *new std::map<std::pair<std::string, int>, TTF_Font*>;
   const int pixels = std::max(1, static_cast<int>(std::lround(size)));
   const auto [font, isNew] = fonts.try_emplace({fontFile, pixels});
@@ -91,12 +91,12 @@ struct Run {
 std::vector<Run> runsOf(TTF_Font* font, const std::string& line) {
   const bool mayHaveEmoji = line.find_first_of("\xE2\xF0") != std::string::npos;  // the first bytes of emojis
   if (!mayHaveEmoji || !emojiFont()) return {{line}};
-  constexpr uint32_t joiner = 0x200D, asPicture = 0xFE0F;
+  constexpr uint32_t joiner = 0x200D, emojiVariant = 0xFE0F;
   std::vector<Run> runs;
   for (size_t at = 0; at < line.size(); at += utf8::characterLength(line, at)) {
     const std::string character = line.substr(at, utf8::characterLength(line, at));
     const uint32_t code = codeOf(character);
-    if (code == joiner || code == asPicture) continue;
+    if (code == joiner || code == emojiVariant) continue;
     if (!TTF_GlyphIsProvided32(font, code) && TTF_GlyphIsProvided32(emojiFont(), code)) {
       runs.push_back({"", code});
       continue;
@@ -122,7 +122,7 @@ int widthOf(TTF_Font* font, const std::vector<Run>& runs) {
 }
 
 /// Draws the emoji in the colour of the text: the darker a part of the emoji is, the more opaque it becomes.
-void stampEmoji(uint32_t code, Pixels& picture, int left, int top, int side) {
+void drawEmoji(uint32_t code, Pixels& picture, int left, int top, int side) {
   const Surface emoji(TTF_RenderGlyph32_Blended(emojiFont(), code, {255, 255, 255, 255}), SDL_FreeSurface);
   if (!emoji) return;
   const auto inkAt = [&](int x, int y) {
@@ -144,7 +144,7 @@ void stampEmoji(uint32_t code, Pixels& picture, int left, int top, int side) {
 }
 
 /// Copies the opacity of the letters into the picture. What lies outside the picture is cut off.
-void stamp(const SDL_Surface& letters, Pixels& picture, int left, int top) {
+void drawLetters(const SDL_Surface& letters, Pixels& picture, int left, int top) {
   for (int y = std::max(0, -top); y < letters.h && top + y < picture.height; ++y) {
     const auto* row =
         reinterpret_cast<const uint32_t*>(static_cast<const uint8_t*>(letters.pixels) + y * letters.pitch);
@@ -159,22 +159,22 @@ void stamp(const SDL_Surface& letters, Pixels& picture, int left, int top) {
 
 float fonts::width(const std::string& fontFile, float size, const std::string& line) {
   const std::lock_guard lock(mutex());
-  TTF_Font* font = find(fontFile, size);
+  TTF_Font* font = findFont(fontFile, size);
   return font ? static_cast<float>(widthOf(font, runsOf(font, line))) : 0;
 }
 
 float fonts::lineHeight(const std::string& fontFile, float size) {
   const std::lock_guard lock(mutex());
-  TTF_Font* font = find(fontFile, size);
+  TTF_Font* font = findFont(fontFile, size);
   return font ? static_cast<float>(TTF_FontLineSkip(font)) : 0;
 }
 
-Pixels fonts::write(const std::string& fontFile, float size, const std::vector<std::string>& lines, Align align,
-                    Size picture) {
+Pixels fonts::drawText(const std::string& fontFile, float size, const std::vector<std::string>& lines, Align align,
+                       Size picture) {
   Pixels result(static_cast<int>(std::ceil(picture.width)), static_cast<int>(std::ceil(picture.height)));
   for (size_t i = 0; i < result.rgba.size(); i += 4) std::fill_n(&result.rgba[i], 3, 255);
   std::unique_lock lock(mutex());
-  TTF_Font* font = find(fontFile, size);
+  TTF_Font* font = findFont(fontFile, size);
   if (!font) return result;
   const auto height = static_cast<float>(TTF_FontLineSkip(font));
   float top = (picture.height - height * lines.size()) / 2;
@@ -184,11 +184,11 @@ Pixels fonts::write(const std::string& fontFile, float size, const std::vector<s
     int left = (result.width - widthOf(font, runs)) * static_cast<int>(align) / 2;
     for (const Run& run : runs) {
       if (run.emoji) {
-        stampEmoji(run.emoji, result, left, static_cast<int>(top), widthOf(font, run));
+        drawEmoji(run.emoji, result, left, static_cast<int>(top), widthOf(font, run));
       } else {
         const Surface letters(TTF_RenderUTF8_Blended(font, run.text.c_str(), {255, 255, 255, 255}), SDL_FreeSurface);
         // `letters` is null if the line is empty.
-        if (letters) stamp(*letters, result, left, static_cast<int>(top));
+        if (letters) drawLetters(*letters, result, left, static_cast<int>(top));
       }
       left += widthOf(font, run);
     }

@@ -10,12 +10,12 @@
 namespace {
 
 struct State {
-  int entry = 0;  // textEntry::number() of the question for which letters are accepted
-  bool takesLetters = false;
+  int questionNumber = 0;  // textEntry::questionNumber() of the question for which letters are accepted
+  bool acceptsTyping = false;
   /// The last key that the input method has received. It may use the key itself or pass it on to the game.
-  SDL_Keycode offered = SDLK_UNKNOWN;
+  SDL_Keycode keyAtInputMethod = SDLK_UNKNOWN;
   /// Keys that are handled later, after the letters before them are complete.
-  std::vector<SDL_Keycode> waiting;
+  std::vector<SDL_Keycode> postponedKeys;
   int framesWaited = 0;
 };
 
@@ -24,9 +24,9 @@ State& state() {
   return state;
 }
 
-bool takesLetters() { return state().takesLetters && state().entry == textEntry::number(); }
+bool acceptsTyping() { return state().acceptsTyping && state().questionNumber == textEntry::questionNumber(); }
 
-void carryOut(SDL_Keycode key) {
+void applyKey(SDL_Keycode key) {
   if (key == SDLK_BACKSPACE) return textEntry::eraseLast();
   if (key == SDLK_RETURN) textEntry::finish();
   if (key != SDLK_v) return;
@@ -36,35 +36,35 @@ void carryOut(SDL_Keycode key) {
 }
 
 /// Returns SDLK_RETURN, SDLK_BACKSPACE, SDLK_v for Ctrl+V, or SDLK_UNKNOWN for a key that only writes.
-SDL_Keycode meaningOf(const SDL_Keysym& key) {
+SDL_Keycode toEditingKey(const SDL_Keysym& key) {
   if (key.sym == SDLK_KP_ENTER) return SDLK_RETURN;
   const bool isPaste = key.sym == SDLK_v && (key.mod & KMOD_CTRL);
   return isPaste || key.sym == SDLK_BACKSPACE || key.sym == SDLK_RETURN ? key.sym : SDLK_UNKNOWN;
 }
 
-void press(SDL_Keycode key) {
-  state().offered = SDLK_UNKNOWN;
-  if (textEntry::isComposing()) state().waiting.push_back(key);
-  else carryOut(key);
+void handleKey(SDL_Keycode key) {
+  state().keyAtInputMethod = SDLK_UNKNOWN;
+  if (textEntry::isComposing()) state().postponedKeys.push_back(key);
+  else applyKey(key);
 }
 
 /// Called if the input method has not passed on the last key. If it was a Backspace, the input method may have used
 /// it to change the letters that it is composing. Otherwise the game still has to handle the key.
 void handleSwallowedKey() {
-  const SDL_Keycode key = std::exchange(state().offered, SDLK_UNKNOWN);
+  const SDL_Keycode key = std::exchange(state().keyAtInputMethod, SDLK_UNKNOWN);
   const bool isUsed = key == SDLK_BACKSPACE && textEntry::isComposing();
-  if (key != SDLK_UNKNOWN && !isUsed) state().waiting.push_back(key);
+  if (key != SDLK_UNKNOWN && !isUsed) state().postponedKeys.push_back(key);
 }
 
 void compose(const char* letters) {
   handleSwallowedKey();
-  if (*letters) std::erase(state().waiting, SDLK_BACKSPACE);
-  if (takesLetters()) textEntry::compose(letters);
+  if (*letters) std::erase(state().postponedKeys, SDLK_BACKSPACE);
+  if (acceptsTyping()) textEntry::compose(letters);
 }
 
 void type(const char* letters) {
   handleSwallowedKey();
-  if (takesLetters()) textEntry::type(letters);
+  if (acceptsTyping()) textEntry::type(letters);
 }
 
 #ifdef SDL_VIDEO_DRIVER_X11
@@ -80,9 +80,9 @@ void offer(const SDL_Event& event) {
   if (!key) return;
   handleSwallowedKey();
   switch (key->keycode) {  // keycodes of X11: those of the kernel plus 8
-    case 22: state().offered = SDLK_BACKSPACE; break;
+    case 22: state().keyAtInputMethod = SDLK_BACKSPACE; break;
     case 36:
-    case 104: state().offered = SDLK_RETURN; break;
+    case 104: state().keyAtInputMethod = SDLK_RETURN; break;
     default: break;
   }
 }
@@ -106,13 +106,13 @@ int tellHeldKeys(void*, SDL_Event*) { return 0; }
 
 /// Accepts letters only while a question is open, and restarts the text input for each question. After the restart,
 /// the input method may still deliver letters for the old question. These are ignored.
-void listen() {
-  if (std::exchange(state().entry, textEntry::number()) != textEntry::number()) {
-    state().waiting.clear();
-    state().takesLetters = false;
+void updateTextInput() {
+  if (std::exchange(state().questionNumber, textEntry::questionNumber()) != textEntry::questionNumber()) {
+    state().postponedKeys.clear();
+    state().acceptsTyping = false;
     SDL_StopTextInput();
-  } else if (textEntry::takesLetters()) {
-    if (SDL_IsTextInputActive()) state().takesLetters = true;
+  } else if (textEntry::acceptsTyping()) {
+    if (SDL_IsTextInputActive()) state().acceptsTyping = true;
     else SDL_StartTextInput();
   }
 }
@@ -129,18 +129,18 @@ void keyboard::open() {
 void keyboard::handle(const SDL_Event& event) {
   switch (event.type) {
     case SDL_SYSWMEVENT: return offer(event);
-    case SDL_KEYDOWN: return press(meaningOf(event.key.keysym));
+    case SDL_KEYDOWN: return handleKey(toEditingKey(event.key.keysym));
     case SDL_TEXTEDITING: return compose(event.edit.text);
     case SDL_TEXTINPUT: return type(event.text.text);
     default: return;
   }
 }
 
-void keyboard::endOfInput() {
-  constexpr int patience = 10;  // in frames; some input methods never complete the letters
+void keyboard::finishInput() {
+  constexpr int longestWait = 10;  // in frames; some input methods never complete the letters
   handleSwallowedKey();
-  if (state().waiting.empty()) state().framesWaited = 0;
-  else if (!textEntry::isComposing() || ++state().framesWaited > patience)
-    for (const SDL_Keycode key : std::exchange(state().waiting, {})) carryOut(key);
-  listen();
+  if (state().postponedKeys.empty()) state().framesWaited = 0;
+  else if (!textEntry::isComposing() || ++state().framesWaited > longestWait)
+    for (const SDL_Keycode key : std::exchange(state().postponedKeys, {})) applyKey(key);
+  updateTextInput();
 }

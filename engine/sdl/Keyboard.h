@@ -10,6 +10,6 @@ namespace keyboard {
 void open();
 void handle(const SDL_Event& event);
 /// Has to be called after the last event that has arrived.
-void endOfInput();
+void finishInput();
 
 }  // namespace keyboard

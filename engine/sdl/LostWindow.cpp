@@ -19,8 +19,8 @@ namespace {
   return window;
 }
 
-void end(const char* why) {
-  if (!director::hasEnded()) logLine("the window is lost: %s", why);
+void endGame(const char* reason) {
+  if (!director::hasEnded()) logLine("the window is lost: %s", reason);
   director::end();
 }
 
@@ -28,16 +28,16 @@ void end(const char* why) {
 
 void lostWindow::installErrorHandlers() {
   XSetErrorHandler([](Display* display, XErrorEvent* error) {
-    std::array<char, 80> what{};
-    XGetErrorText(display, error->error_code, what.data(), static_cast<int>(what.size()));
+    std::array<char, 80> message{};
+    XGetErrorText(display, error->error_code, message.data(), static_cast<int>(message.size()));
     // The error may concern another window: one from which something is dragged to the game, or the game's first
     // window, if the renderer has replaced it.
-    if (ownWindow() && error->resourceid == ownWindow()) end(what.data());
-    else logLine("the display has an objection: %s", what.data());
+    if (ownWindow() && error->resourceid == ownWindow()) endGame(message.data());
+    else logLine("the display reports an error: %s", message.data());
     return 0;
   });
   XSetIOErrorHandler([](Display*) {
-    end("no connection to the display");
+    endGame("no connection to the display");
     return 0;
   });
 }
@@ -47,11 +47,11 @@ void lostWindow::surviveLostConnection() {
   SDL_VERSION(&info.version);
   if (!SDL_GetWindowWMInfo(output().window, &info) || info.subsystem != SDL_SYSWM_X11) return;
   ownWindow() = info.info.x11.window;
-  const auto letGo = [](Display* display, void*) {
+  const auto continueInsteadOfExit = [](Display* display, void*) {
     output().isDisplayLost = true;
     XUnlockDisplay(display);  // Xlib has locked it, because it expects the process to exit
   };
-  XSetIOErrorExitHandler(info.info.x11.display, letGo, nullptr);
+  XSetIOErrorExitHandler(info.info.x11.display, continueInsteadOfExit, nullptr);
 }
 
 #else

@@ -11,20 +11,20 @@
 
 namespace {
 
-constexpr size_t page = 2 << 20;
+constexpr size_t largePageSize = 2 << 20;
 
 /// The large block that was freed last. It is used again for the next large block: after a picture is decoded, for
 /// example, its texture needs the same amount. New memory is slow; on virtual machines, a single page can take 8 ms.
-std::atomic<void*> spare = nullptr;
+std::atomic<void*> spareBlock = nullptr;
 
 void release(void* block) {
-  if (block && malloc_usable_size(block) >= page) block = spare.exchange(block);
+  if (block && malloc_usable_size(block) >= largePageSize) block = spareBlock.exchange(block);
   std::free(block);
 }
 
 /// Returns null if there is no spare block, if it is too small, or if more than half of it would be wasted.
 void* takeSpare(size_t size) {
-  void* block = spare.exchange(nullptr);
+  void* block = spareBlock.exchange(nullptr);
   const size_t room = block ? malloc_usable_size(block) : 0;
   if (room >= size && room / 2 <= size) return block;
   release(block);
@@ -32,15 +32,15 @@ void* takeSpare(size_t size) {
 }
 
 void* allocate(size_t size) {
-  if (size < page) return std::malloc(size);
+  if (size < largePageSize) return std::malloc(size);
   if (void* block = takeSpare(size)) return block;
-  void* block = std::aligned_alloc(page, (size + page - 1) / page * page);
+  void* block = std::aligned_alloc(largePageSize, (size + largePageSize - 1) / largePageSize * largePageSize);
   if (block) useLargePages(block, size);
   return block;
 }
 
 void* allocateZeros(size_t count, size_t size) {
-  if (count * size < page) return std::calloc(count, size);
+  if (count * size < largePageSize) return std::calloc(count, size);
   void* block = allocate(count * size);
   return block ? std::memset(block, 0, count * size) : nullptr;
 }
@@ -49,8 +49,9 @@ void* allocateZeros(size_t count, size_t size) {
 
 void useLargePages(void* block, size_t size) {
   const auto begin = reinterpret_cast<uintptr_t>(block);
-  const uintptr_t first = (begin + page - 1) / page * page, end = (begin + size) / page * page;
+  const uintptr_t first = (begin + largePageSize - 1) / largePageSize * largePageSize,
+                  end = (begin + size) / largePageSize * largePageSize;
   if (first < end) madvise(reinterpret_cast<void*>(first), end - first, MADV_HUGEPAGE);
 }
 
-void giveSdlLargePages() { SDL_SetMemoryFunctions(allocate, allocateZeros, std::realloc, release); }
+void useLargePagesInSdl() { SDL_SetMemoryFunctions(allocate, allocateZeros, std::realloc, release); }

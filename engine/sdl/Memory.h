@@ -7,4 +7,4 @@
 void useLargePages(void* block, size_t size);
 
 /// From now on, SDL allocates pictures in this way. Has to be called before any other function of SDL.
-void giveSdlLargePages();
+void useLargePagesInSdl();

@@ -25,7 +25,7 @@ Surface toSurface(const Pixels& pixels) {
 }
 
 /// Draws the picture on a black background, because a JPEG has no opacity.
-Pixels onBlack(Pixels pixels) {
+Pixels withBlackBackground(Pixels pixels) {
   for (size_t i = 0; i < pixels.rgba.size(); i += 4) {
     for (size_t channel = i; channel < i + 3; ++channel)
       pixels.rgba[channel] = static_cast<uint8_t>(pixels.rgba[channel] * pixels.rgba[i + 3] / 255);
@@ -34,7 +34,7 @@ Pixels onBlack(Pixels pixels) {
   return pixels;
 }
 
-void takeColorOfNeighbour(Pixels& pixels, int x, int y) {
+void copyNeighbourColor(Pixels& pixels, int x, int y) {
   for (const auto& [dx, dy] : {std::pair{-1, 0}, {1, 0}, {0, -1}, {0, 1}, {-1, -1}, {1, -1}, {-1, 1}, {1, 1}}) {
     if (x + dx < 0 || x + dx >= pixels.width || y + dy < 0 || y + dy >= pixels.height) continue;
     const uint8_t* neighbour = pixels.at(x + dx, y + dy);
@@ -80,8 +80,8 @@ std::optional<Header> readPngHeader(std::string_view bytes) {
 std::optional<Header> readJpegHeader(std::string_view bytes) {
   for (size_t at = 2; at + 9 <= bytes.size() && bytes[at] == '\xFF';) {
     const unsigned kind = numberAt(bytes, at + 1, 1);
-    constexpr unsigned filling = 0xFF;
-    if (kind == filling) {
+    constexpr unsigned padding = 0xFF;
+    if (kind == padding) {
       ++at;
       continue;
     }
@@ -95,7 +95,7 @@ std::optional<Header> readJpegHeader(std::string_view bytes) {
 }
 
 /// If this can't be one of the game's pictures, returns nullopt and writes a line to the log.
-std::optional<Header> readHeader(std::string_view bytes, const std::string& name, unsigned mostPixelsASide) {
+std::optional<Header> readHeader(std::string_view bytes, const std::string& name, unsigned longestAllowedSide) {
   std::optional<Header> header;
   if (isPng(bytes)) header = readPngHeader(bytes);
   if (bytes.starts_with("\xFF\xD8")) header = readJpegHeader(bytes);
@@ -103,7 +103,7 @@ std::optional<Header> readHeader(std::string_view bytes, const std::string& name
     logLine("image not readable: %s: neither a whole PNG nor a JPEG", name.c_str());
     return {};
   }
-  if (std::max(header->width, header->height) > mostPixelsASide) {
+  if (std::max(header->width, header->height) > longestAllowedSide) {
     logLine("image too large: %s: %u x %u pixels", name.c_str(), header->width, header->height);
     return {};
   }
@@ -134,7 +134,7 @@ std::optional<Pixels> decode(std::string_view bytes, const std::string& name) {
   useLargePages(pixels.rgba.data(), pixels.rgba.capacity());
   const auto* row = static_cast<const uint8_t*>(rgba->pixels);
   for (int y = 0; y < rgba->h; ++y, row += rgba->pitch) pixels.rgba.insert(pixels.rgba.end(), row, row + rgba->w * 4);
-  pixels.colorClearOnes();
+  pixels.colorTransparentPixels();
   return pixels;
 }
 
@@ -174,7 +174,7 @@ Pixels::Pixels(int width, int height, Color color) : Pixels(width, height) {
   for (size_t i = 0; i < rgba.size(); i += 4) std::copy_n(pixel, 4, &rgba[i]);
 }
 
-void Pixels::colorClearOnes() {
+void Pixels::colorTransparentPixels() {
   // Most transparent pixels only have transparent neighbours and can be left out. For each column, `opacity` combines
   // three pixels: the current one, and those above and below it. It begins one column before the picture.
   std::vector<uint8_t> opacity(width + 2);
@@ -182,7 +182,7 @@ void Pixels::colorClearOnes() {
     const int above = std::max(y - 1, 0), below = std::min(y + 1, height - 1);
     for (int x = 0; x < width; ++x) opacity[x + 1] = at(x, above)[3] | at(x, y)[3] | at(x, below)[3];
     for (int x = 0; x < width; ++x)
-      if (at(x, y)[3] == 0 && (opacity[x] | opacity[x + 1] | opacity[x + 2])) takeColorOfNeighbour(*this, x, y);
+      if (at(x, y)[3] == 0 && (opacity[x] | opacity[x + 1] | opacity[x + 2])) copyNeighbourColor(*this, x, y);
   }
 }
 
@@ -191,8 +191,9 @@ std::optional<Pixels> Pixels::fromFile(const std::string& name) {
   return picture ? picture->decode() : std::nullopt;
 }
 
-std::optional<Pixels> Pixels::fromBytes(std::string_view bytes, const std::string& name, unsigned mostPixelsASide) {
-  if (!readHeader(bytes, name, mostPixelsASide)) return {};
+std::optional<Pixels> Pixels::fromBytes(std::string_view bytes, const std::string& name,
+                                        unsigned longestAllowedSide) {
+  if (!readHeader(bytes, name, longestAllowedSide)) return {};
   return decode(bytes, name);
 }
 
@@ -215,6 +216,7 @@ bool Pixels::savePng(const std::string& diskPath) const {
 
 bool Pixels::saveJpeg(const std::string& diskPath) const {
   constexpr int quality = 90;
-  return save(diskPath,
-              [this](SDL_RWops* to) { return IMG_SaveJPG_RW(toSurface(onBlack(*this)).get(), to, 0, quality); });
+  return save(diskPath, [this](SDL_RWops* to) {
+    return IMG_SaveJPG_RW(toSurface(withBlackBackground(*this)).get(), to, 0, quality);
+  });
 }

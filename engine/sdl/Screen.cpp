@@ -25,18 +25,18 @@ constexpr int mouse = 0, firstFinger = 3;  // numbers of fingers; touches::wheel
 /// The position and size of the new window. It is in the middle of the area that the desktop's panels leave free. On
 /// a high-resolution screen, it is larger than `width` and `height` by a whole factor, so that pictures stay sharp.
 /// On a small screen, it is smaller, so that the title bar can be reached.
-SDL_Rect placeFor(int width, int height) {
+SDL_Rect windowArea(int width, int height) {
   constexpr int titleBar = 40;
   constexpr float largestShare = 0.75f;
-  SDL_Rect room;
-  if (SDL_GetDisplayUsableBounds(0, &room) != 0)
+  SDL_Rect usableArea;
+  if (SDL_GetDisplayUsableBounds(0, &usableArea) != 0)
     return {SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, width, height};
-  room.h -= titleBar;
-  const float fitting = std::min(static_cast<float>(room.w) / width, static_cast<float>(room.h) / height);
-  const float larger = std::max(std::min(fitting, 1.0f), std::floor(fitting * largestShare));
-  width = static_cast<int>(width * larger);
-  height = static_cast<int>(height * larger);
-  return {room.x + (room.w - width) / 2, room.y + (room.h - height) / 2, width, height};
+  usableArea.h -= titleBar;
+  const float fitting = std::min(static_cast<float>(usableArea.w) / width, static_cast<float>(usableArea.h) / height);
+  const float factor = std::max(std::min(fitting, 1.0f), std::floor(fitting * largestShare));
+  width = static_cast<int>(width * factor);
+  height = static_cast<int>(height * factor);
+  return {usableArea.x + (usableArea.w - width) / 2, usableArea.y + (usableArea.h - height) / 2, width, height};
 }
 
 bool openWindow(const std::string& title, int width, int height) {
@@ -44,9 +44,10 @@ bool openWindow(const std::string& title, int width, int height) {
   SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");  // otherwise only the first finger would be recognised
   if (SDL_Init(SDL_INIT_VIDEO) != 0) return false;
   // Without a display, SDL uses an invisible window. This is only accepted if SDL_VIDEODRIVER asks for it.
-  const bool isSeen = std::string_view(SDL_GetCurrentVideoDriver()) != "offscreen" || SDL_getenv("SDL_VIDEODRIVER");
-  if (!isSeen) return SDL_SetError("no display"), false;
-  const SDL_Rect place = placeFor(width, height);
+  const bool isWindowVisible =
+      std::string_view(SDL_GetCurrentVideoDriver()) != "offscreen" || SDL_getenv("SDL_VIDEODRIVER");
+  if (!isWindowVisible) return SDL_SetError("no display"), false;
+  const SDL_Rect place = windowArea(width, height);
   output().window = SDL_CreateWindow(title.c_str(), place.x, place.y, place.w, place.h, SDL_WINDOW_RESIZABLE);
   if (!output().window) return false;
   inputTime::open();
@@ -66,11 +67,11 @@ bool openSurface(int width, int height) {
 
 Point toPoint(int x, int y) { return windowViewport().fromOutput(static_cast<float>(x), static_cast<float>(y)); }
 
-std::vector<Touch> fingerAt(int x, int y, const SDL_Event& event) {
+std::vector<Touch> touchFromMouse(int x, int y, const SDL_Event& event) {
   return {{mouse, toPoint(x, y), {}, inputTime::of(event)}};
 }
 
-std::vector<Touch> finger(const SDL_Event& event) {
+std::vector<Touch> touchFromFinger(const SDL_Event& event) {
   int width = 0;
   int height = 0;
   SDL_GetRendererOutputSize(output().renderer, &width, &height);
@@ -78,7 +79,7 @@ std::vector<Touch> finger(const SDL_Event& event) {
   return {{firstFinger + static_cast<int>(event.tfinger.fingerId), point, {}, inputTime::of(event)}};
 }
 
-void leaveOrComeBack(Uint8 event) {
+void handleWindowEvent(Uint8 event) {
   if (event == SDL_WINDOWEVENT_MINIMIZED && !std::exchange(output().isMinimized, true))
     application::enteredBackground();
   // SDL also reports "restored" when a maximized window gets smaller.
@@ -87,27 +88,27 @@ void leaveOrComeBack(Uint8 event) {
 }
 
 void handle(const SDL_Event& event) {
-  static bool isDown = false;
+  static bool isMouseDown = false;
   switch (event.type) {
     case SDL_QUIT: return director::end();
-    case SDL_WINDOWEVENT: return leaveOrComeBack(event.window.event);
+    case SDL_WINDOWEVENT: return handleWindowEvent(event.window.event);
     case SDL_MOUSEBUTTONDOWN:
       // On X11, SDL 3 reports the first finger as a mouse, too.
       if (event.button.button != SDL_BUTTON_LEFT || SDL_HasEvent(SDL_FINGERDOWN)) return;
-      isDown = true;
-      return touches::began(fingerAt(event.button.x, event.button.y, event));
+      isMouseDown = true;
+      return touches::began(touchFromMouse(event.button.x, event.button.y, event));
     case SDL_MOUSEMOTION:
-      if (isDown) touches::moved(fingerAt(event.motion.x, event.motion.y, event));
+      if (isMouseDown) touches::moved(touchFromMouse(event.motion.x, event.motion.y, event));
       return;
     case SDL_MOUSEBUTTONUP:
-      if (event.button.button != SDL_BUTTON_LEFT || !isDown) return;
-      isDown = false;
-      return touches::ended(fingerAt(event.button.x, event.button.y, event));
-    case SDL_FINGERDOWN: return touches::began(finger(event));
-    case SDL_FINGERMOTION: return touches::moved(finger(event));
-    case SDL_FINGERUP: return touches::ended(finger(event));
+      if (event.button.button != SDL_BUTTON_LEFT || !isMouseDown) return;
+      isMouseDown = false;
+      return touches::ended(touchFromMouse(event.button.x, event.button.y, event));
+    case SDL_FINGERDOWN: return touches::began(touchFromFinger(event));
+    case SDL_FINGERMOTION: return touches::moved(touchFromFinger(event));
+    case SDL_FINGERUP: return touches::ended(touchFromFinger(event));
     // SDL 3 sends this event if the touch was a gesture for the desktop.
-    case SDL_FINGERMOTION + 1: return touches::cancelled(finger(event));
+    case SDL_FINGERMOTION + 1: return touches::cancelled(touchFromFinger(event));
     case SDL_MOUSEWHEEL: return touches::wheel(toPoint(event.wheel.mouseX, event.wheel.mouseY), event.wheel.preciseY);
     default: return keyboard::handle(event);
   }
@@ -132,7 +133,7 @@ Viewport windowViewport() {
 }
 
 bool screen::open(application::Display display, const std::string& title, int width, int height) {
-  giveSdlLargePages();
+  useLargePagesInSdl();
   const bool inWindow = display == application::Display::window;
   if (!(inWindow ? openWindow(title, width, height) : openSurface(width, height))) {
     logLine("no screen of %d x %d: %s", width, height, SDL_GetError());
@@ -175,17 +176,17 @@ void screen::readInput() {
     // Buttons are asked once per frame whether they were tapped. So the next tap has to wait for the next frame.
     if (event.type == SDL_MOUSEBUTTONUP || event.type == SDL_FINGERUP) return;
   }
-  keyboard::endOfInput();
+  keyboard::finishInput();
 }
 
-bool screen::isSeen() { return output().window && !output().isMinimized; }
+bool screen::isVisible() { return output().window && !output().isMinimized; }
 
 Canvas& screen::canvas() {
   static Canvas canvas;
   return canvas;
 }
 
-void screen::show() {
+void screen::present() {
   flushCanvas();
   SDL_RenderPresent(output().renderer);
 }

@@ -71,7 +71,7 @@ SDL_Rect takeRoom(Page& page, int width, int height) {
 
 /// Adds a border that repeats the picture's edge. Otherwise the neighbouring picture would be visible at the edge
 /// when the picture is scaled.
-Pixels framed(const Pixels& pixels) {
+Pixels withBorder(const Pixels& pixels) {
   Pixels result(pixels.width + 2, pixels.height + 2);
   for (int y = 0; y < result.height; ++y) {
     const uint8_t* row = pixels.at(0, std::clamp(y - 1, 0, pixels.height - 1));
@@ -82,7 +82,7 @@ Pixels framed(const Pixels& pixels) {
   return result;
 }
 
-GpuTexture* onSharedPage(const Pixels& pixels) {
+GpuTexture* addToSharedPage(const Pixels& pixels) {
   const auto inSteps = [](int size) { return (size + 2 + roomStep - 1) / roomStep * roomStep; };
   const int width = inSteps(pixels.width);
   const int height = inSteps(pixels.height);
@@ -97,7 +97,7 @@ GpuTexture* onSharedPage(const Pixels& pixels) {
     if (!page) return nullptr;
     room = takeRoom(*page, width, height);
   }
-  const Pixels picture = framed(pixels);
+  const Pixels picture = withBorder(pixels);
   const SDL_Rect box{room.x, room.y, picture.width, picture.height};
   flushCanvas();  // collected boxes may still use the old picture in this room
   SDL_UpdateTexture(page->handle, &box, picture.rgba.data(), picture.width * 4);
@@ -106,7 +106,7 @@ GpuTexture* onSharedPage(const Pixels& pixels) {
   return new GpuTexture{page, page->handle, size, size, room.x + 1, room.y + 1, room};
 }
 
-GpuTexture* onOwnPage(const Pixels& pixels) {
+GpuTexture* addOwnPage(const Pixels& pixels) {
   Page* page = addPage(pixels.width, pixels.height, false);
   if (!page) return nullptr;
   SDL_UpdateTexture(page->handle, nullptr, pixels.rgba.data(), pixels.width * 4);
@@ -122,7 +122,7 @@ GpuTexturePtr makeGpuTexture(const Pixels& pixels) {
       std::max(pixels.width, pixels.height) <= longestShared && pixels.width * pixels.height <= largestShared;
   // Without a graphics card there are no draw calls to save, and clearing a shared page would take long.
   const bool isShared = isSmall && !output().isSoftware;
-  return GpuTexturePtr(isShared ? onSharedPage(pixels) : onOwnPage(pixels));
+  return GpuTexturePtr(isShared ? addToSharedPage(pixels) : addOwnPage(pixels));
 }
 
 void GpuTextureRelease::operator()(GpuTexture* texture) const {

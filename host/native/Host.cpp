@@ -78,7 +78,7 @@ JNIEXPORT void JNICALL Java_com_zupzup_VANTORELLE_NativeGame_openTextEntry(JNIEn
   textEntry::open(answerTo(env, answer), {.title = java::toText(env, title),
                                           .text = java::toText(env, text),
                                           .staysOpenOnTouch = staysOpenOnTouch == JNI_TRUE,
-                                          .longest = static_cast<size_t>(longest)});
+                                          .maxCharacters = static_cast<size_t>(longest)});
 }
 
 JNIEXPORT void JNICALL Java_com_zupzup_VANTORELLE_NativeGame_openChoice(JNIEnv* env, jclass, jstring title,
@@ -102,7 +102,7 @@ JNIEXPORT void JNICALL Java_com_zupzup_VANTORELLE_NativeGame_closeTextEntry(JNIE
 JNIEXPORT jboolean JNICALL Java_com_zupzup_VANTORELLE_NativeGame_frame(JNIEnv*, jclass) {
   if (host().tour && host().tour->advance() != Tour::State::playing) director::end();
   pace::beginFrame();
-  return application::frame();
+  return application::runFrame();
 }
 
 JNIEXPORT jint JNICALL Java_com_zupzup_VANTORELLE_NativeGame_finish(JNIEnv*, jclass) {

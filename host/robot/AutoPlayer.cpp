@@ -12,10 +12,10 @@
 #include "src/data/PlayState.h"
 #include "src/data/ZupGameData.h"
 #include "src/data/quests/QuestBook.h"
-#include "src/features/quests/goToWork.h"
+#include "src/features/quests/goalScreen.h"
 #include "src/play/balloons/CIconCollecting.h"
 #include "src/play/hud/QuestHud.h"
-#include "src/play/onMap.h"
+#include "src/play/objectsOnMap.h"
 #include "src/ui/PlayStage.h"
 #include "src/ui/lists/cUIScrollitem.h"
 #include "src/world/map/CIsometricMap.h"
@@ -233,9 +233,9 @@ void AutoPlayer::touchWanted() {
 
 /// Taps a coin or star over finished work. Returns false if there is none within reach.
 bool AutoPlayer::collect() {
-  for (const auto& bubble : onMap<CIconCollecting>()) {
+  for (const auto& bubble : objectsOnMap<CIconCollecting>()) {
     const finger::Buttons buttons = finger::buttonsOf(*bubble);
-    if (bubble->isAwaitingAnswer() || buttons.empty()) continue;
+    if (bubble->isAwaitingReply() || buttons.empty()) continue;
     const Point at = buttons.front()->toWindow().apply({20, 20});
     constexpr Rect besidesTheHud{60, 70, 320, 160};
     if (!besidesTheHud.contains(at)) continue;
@@ -253,7 +253,7 @@ bool AutoPlayer::openQuest() {
     constexpr Point nextPage{25, 70};
     const bool isOnPage = (place - 1) / QuestIcons::perPage == QuestHud::getInstance()->currentPage();
     if (isOnPage) openedSlot_ = slot;
-    finger::tap(isOnPage ? Point{25, QuestIcons::heightOf(place)} : nextPage);
+    finger::tap(isOnPage ? Point{25, QuestIcons::yOfPlace(place)} : nextPage);
     return true;
   };
   const auto openFirst = [&](const std::string& what, double every, auto&& isMeant) {
@@ -267,7 +267,7 @@ bool AutoPlayer::openQuest() {
   };
   const auto leadsToWork = [](int, const QuestData& quest) {
     return std::ranges::any_of(quest.goals, [](const QuestGoal& goal) {
-      return goal.exists() && !goal.isReached() && goToWork::isPossible(goal);
+      return goal.exists() && !goal.isReached() && goalScreen::exists(goal);
     });
   };
   return openFirst("done", 5, [](int slot, const QuestData&) { return quests().IsQuestOK(slot); }) ||

@@ -75,7 +75,7 @@ const cUIButton* wayToTheShop() {
 /// Whether the game may soon ask something, by itself or because of a server's reply.
 bool isAboutToAsk() {
   const GameScene* play = ZupUtility::getGameScene();
-  return play && (play->prompts()->isAboutToAsk() || Session::current().pendingRequests > 0);
+  return play && (play->prompts()->isPromptDue() || Session::current().pendingRequests > 0);
 }
 
 /// Closes messages until none has appeared for `seconds`. If `hearsAll` is true, also waits for questions that the
@@ -238,7 +238,7 @@ Step takePicture(const std::string& folder, const std::string& name) {
   return [=] {
     std::error_code error;
     std::filesystem::create_directories(folder, error);
-    return doneIf(director::picture().savePng(folder + "/" + name + ".png"));
+    return doneIf(director::renderPicture().savePng(folder + "/" + name + ".png"));
   };
 }
 

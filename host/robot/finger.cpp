@@ -18,7 +18,7 @@
 #include "src/play/effects/EffectAction.h"
 #include "src/play/hud/CabinetSigns.h"
 #include "src/play/hud/TrainingBubble.h"
-#include "src/play/onMap.h"
+#include "src/play/objectsOnMap.h"
 #include "src/play/touch/PeopleTouch.h"
 #include "src/play/touch/isUnder.h"
 #include "src/ui/PlayStage.h"
@@ -52,11 +52,11 @@ bool isAtWork(const GCharacter& person) { return person.Is_Clerk_Working() && pe
 
 template <class Kind>
 bool lies(Point window) {
-  return std::ranges::any_of(onMap<Kind>(), [=](const auto& one) { return isUnder(*one, window); });
+  return std::ranges::any_of(objectsOnMap<Kind>(), [=](const auto& one) { return isUnder(*one, window); });
 }
 
 auto earningsUnder(Point window) {
-  return std::ranges::count_if(onMap<CIconCollecting>(), [=](const auto& bubble) {
+  return std::ranges::count_if(objectsOnMap<CIconCollecting>(), [=](const auto& bubble) {
     return std::ranges::any_of(finger::buttonsOf(*bubble), [=](const auto* b) { return isUnder(*b, window); });
   });
 }
@@ -73,8 +73,8 @@ bool isDeliveryUnder(Point window) {
 bool isBalloonClear(Point window) {
   return !isEarningUnder(window) && !isDeliveryUnder(window) && !lies<EffectAction>(window);
 }
-bool isPhotoClear(Point window) { return isBalloonClear(window) && !whoseBalloonIsAt(window); }
-bool isFloorClear(Point window) { return isPhotoClear(window) && !lies<OverFurniture>(window); }
+bool isPhotoClear(Point window) { return isBalloonClear(window) && !personWithBalloonAt(window); }
+bool isFloorClear(Point window) { return isPhotoClear(window) && !lies<FurnitureBalloon>(window); }
 
 Target targetAt(Point window, IntPoint tile, bool isFree) {
   return {tile, PlayStage::mapLayer()->fromWindow(window), isFree};
@@ -105,17 +105,17 @@ Target reach(const GCharacter& person) {
   const auto* balloon = dynamic_cast<const Node*>(person.m_stateBalloon.get());
   if (balloon && !balloon->children().empty()) {
     const Target target = spotOn(*balloon->children().front(), person.m_currTile, [&](Point spot) {
-      return isBalloonClear(spot) && whoseBalloonIsAt(spot) == &person;
+      return isBalloonClear(spot) && personWithBalloonAt(spot) == &person;
     });
     if (target.isFree) return target;
   }
   const Point spot = PlayStage::mapLayer()->toWindow().apply(person.m_zupCharacter->position() + body);
-  return targetAt(spot, person.m_currTile, isFloorClear(spot) && whoStandsAt(spot) == &person);
+  return targetAt(spot, person.m_currTile, isFloorClear(spot) && personAt(spot) == &person);
 }
 
 /// Where to tap a clerk: on the star, which is visible even if somebody else stands in front of the clerk
 Target reachStar(const GCharacter& clerk) {
-  for (const auto& bubble : onMap<CIconCollecting>())
+  for (const auto& bubble : objectsOnMap<CIconCollecting>())
     for (const auto* star : finger::buttonsOf(*bubble))
       if (bubble->isOverClerk(clerk.m_clerkId))
         return spotOn(*star, clerk.m_currTile, [&](Point spot) {
@@ -150,7 +150,7 @@ bool hasOrdered(const Furniture& piece) { return isShelf(piece) && piece.state =
 bool isUpToPlayer(const Furniture& piece) { return isShelf(piece) && piece.state != Furniture::ordered; }
 /// Whether the piece sells something. Its earnings become visible after a tap.
 bool sells(const Furniture& piece) {
-  return std::ranges::any_of(onMap<CIconFurnitureStand>(),
+  return std::ranges::any_of(objectsOnMap<CIconFurnitureStand>(),
                              [&](const auto& bubble) { return bubble->isOf(piece) && !bubble->isVisible(); });
 }
 
@@ -163,7 +163,7 @@ Target reach(const Furniture& piece) {
     if (target.isFree) return target;
   }
   return spotOn(*piece.getIso_Sprite(), piece.tile(), [&](Point spot) {
-    return isFloorClear(spot) && !whoStandsAt(spot) && furnitureUnderFinger(spot) == &piece;
+    return isFloorClear(spot) && !personAt(spot) && furnitureUnderFinger(spot) == &piece;
   });
 }
 
@@ -177,7 +177,7 @@ std::optional<Target> anyPiece() {
 
 std::optional<Target> key() {
   constexpr IntPoint middleOfShop{9, 32};
-  for (const auto& reward : onMap<EffectAction>())
+  for (const auto& reward : objectsOnMap<EffectAction>())
     if (reward->waitsForTap()) return spotOn(*reward, middleOfShop, [](Point spot) { return !isEarningUnder(spot); });
   return {};
 }
@@ -186,7 +186,7 @@ std::optional<Target> key() {
 template <class Balloon>
 std::optional<Target> overFurniture() {
   std::vector<Target> targets;
-  for (const auto& balloon : onMap<Balloon>())
+  for (const auto& balloon : objectsOnMap<Balloon>())
     for (const auto& piece : CFurnitureMng::sharedMng()->getM_furnitureObjectIDList())
       if (balloon->isOver(*piece) && !balloon->children().empty())
         targets.push_back(spotOn(*balloon->children().front(), piece->tile(),

@@ -21,7 +21,7 @@ int64_t told = 0;  // the last time that was sent to the server, in seconds
 
 void pace::set(double newFactor) {
   factor = newFactor;
-  entrance::setLongestWait(0);  // the background threads would always be too late at this speed
+  entrance::setLongestDelay(0);  // the background threads would always be too late at this speed
   if (!gameClock::isFrozen()) gameClock::freeze(gameClock::wallMilliseconds());
 }
 

@@ -10,34 +10,34 @@ class TableRow;
 class Tables;
 struct Player;
 
-/// The job of a clerk. `master` is the clerk who stands for the player; there is only one in a shop.
-enum Job { without = 0, hair = 1, makeup = 2, nail = 3, master = 4, body = 5 };
+/// The job of a clerk. `shopMaster` is the clerk who stands for the player; there is only one in a shop.
+enum Job { withoutJob = 0, hair = 1, makeup = 2, nail = 3, shopMaster = 4, body = 5 };
 
 /// Clerks, in the form in which they are sent to the game and kept in the players' files: a list with these fields.
 namespace clerk {
 
-enum Field { id = 0, npc = 1, name = 2, job = 3, worn = 6, isLimited = 9, until = 10 };
+enum Field { id = 0, npc = 1, name = 2, job = 3, worn = 6, isLimited = 9, contractEnd = 10 };
 
 /// Returns a new clerk from a row of the table NPC.
-Json::Value hired(const TableRow& npc, int id, Job job);
+Json::Value create(const TableRow& npc, int id, Job job);
 /// Returns the shop master. `worn` has a pair [part of the body, item] for each piece of clothing.
-Json::Value owner(const std::string& name, int sex, Json::Value worn, int id);
+Json::Value createShopMaster(const std::string& name, int sex, Json::Value worn, int id);
 /// Adds the clerk's clothes to those that the player owns.
-void addClothesToPlayer(Player& player, const Json::Value& someone);
+void addClothesToPlayer(Player& player, const Json::Value& clerkEntry);
 /// Whether the clerk has work whose experience hasn't been collected yet.
 bool isBusy(const Player& player, int id);
 /// Gives the clerk work with this licence for a number of customers. Returns the work in the form in which it is sent
 /// to the game.
-const Json::Value& begin(Player& player, int id, const TableRow& licence, int customers, int bonusPercent = 0,
-                         std::time_t secondsAgo = 0);
+const Json::Value& startWork(Player& player, int id, const TableRow& licence, int customers, int bonusPercent = 0,
+                             std::time_t secondsAgo = 0);
 /// Returns the player's clerks. Before that it removes those whose contract is over and who have no work left.
-Json::Value& present(Player& player);
+Json::Value& currentClerks(Player& player);
 /// Returns the clerks that a shop of this level usually has, each with a job for which there is enough furniture.
 /// `newId` is called for the id of each clerk.
-Json::Value staffOf(const Tables& tables, int level, const std::function<int()>& newId);
+Json::Value usualStaff(const Tables& tables, int level, const std::function<int()>& newId);
 /// Returns the job that a licence of this kind (column Kind) needs.
 Job jobFor(int licenceKind);
 /// Returns some clothes for a woman (0) or a man (1).
-Json::Value anyClothes(const Tables& tables, int sex);
+Json::Value exampleClothes(const Tables& tables, int sex);
 
 }  // namespace clerk

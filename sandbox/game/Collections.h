@@ -7,4 +7,4 @@ struct Player;
 inline constexpr int friendsCollection = 13;
 
 /// Gives the player `count` things of each collection that is running today.
-void findThings(Player& player, int count);
+void addCollectionThings(Player& player, int count);

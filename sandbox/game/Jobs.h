@@ -7,7 +7,7 @@ struct Player;
 // Part-time jobs, which friends do for each other. `job` is a row of the table Trainning; grades are 1 to 5.
 
 /// Whether the player can learn the job, which takes at least one licence of the job's set.
-bool isOpen(const TableRow& job, const Player& owner);
+bool canLearnJob(const TableRow& job, const Player& owner);
 /// The player's grade in the job. It rises with each licence of the job's set.
 int gradeOf(const TableRow& job, const Player& owner);
 /// A neighbour's grade in the job. It rises with the neighbour's level.

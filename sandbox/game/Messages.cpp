@@ -9,30 +9,33 @@
 
 namespace {
 
-void write(Player& player, const char* book, const Json::Value& member) {
-  const std::string whom = std::to_string(number(member));
-  const Json::Value rows = messages::tooRecent(player);
-  if (std::ranges::any_of(rows, [&](const Json::Value& row) { return row[0] == whom; }))
-    throw Refusal(Refusal::wrong, "he was written to already");
-  player.file[book][whom] = stamp(player.now);
+void recordMessage(Player& player, const char* recipients, const Json::Value& member) {
+  const std::string memberKey = std::to_string(toNumber(member));
+  const Json::Value rows = messages::blockedRecipients(player);
+  if (std::ranges::any_of(rows, [&](const Json::Value& row) { return row[0] == memberKey; }))
+    throw Refusal(Refusal::invalid, "it is too soon for another message to this person");
+  player.file[recipients][memberKey] = timeStamp(player.now);
 }
 
 }  // namespace
 
-void messages::toPlayer(Player& player, const Json::Value& member) { write(player, "asked", member); }
-void messages::toNewcomer(Player& player, const Json::Value& member) { write(player, "invitations", member); }
+void messages::recordToPlayer(Player& player, const Json::Value& member) { recordMessage(player, "asked", member); }
+void messages::recordToNewcomer(Player& player, const Json::Value& member) {
+  recordMessage(player, "invitations", member);
+}
 
-Json::Value messages::tooRecent(const Player& player) {
+Json::Value messages::blockedRecipients(const Player& player) {
   enum { newcomer = 1, plays = 2 };
-  constexpr int wait = 31 * 24 * 60 * 60;
+  constexpr int waitSeconds = 31 * 24 * 60 * 60;
   Json::Value rows = list();
-  const auto add = [&](const char* book, int who, const auto& isRecent) {
-    const Json::Value& written = std::as_const(player.file)[book];
-    for (auto one = written.begin(); one != written.end(); ++one)
-      if (const std::string when = one->asString(); isRecent(when))
-        rows.append(list(one.name(), when.substr(0, day(player.now).size()), who));
+  const auto add = [&](const char* recipients, int kind, const auto& isRecent) {
+    const Json::Value& lastMessages = std::as_const(player.file)[recipients];
+    for (auto message = lastMessages.begin(); message != lastMessages.end(); ++message)
+      if (const std::string time = message->asString(); isRecent(time))
+        rows.append(list(message.name(), time.substr(0, dayStamp(player.now).size()), kind));
   };
-  add("invitations", newcomer, [&](const std::string& when) { return timeIn(when) + wait > player.now; });
-  add("asked", plays, [&](const std::string& when) { return when.starts_with(day(player.now)); });
+  add("invitations", newcomer,
+      [&](const std::string& time) { return parseTimeStamp(time) + waitSeconds > player.now; });
+  add("asked", plays, [&](const std::string& time) { return time.starts_with(dayStamp(player.now)); });
   return rows;
 }

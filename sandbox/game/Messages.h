@@ -9,10 +9,10 @@ struct Player;
 namespace messages {
 
 /// These refuse the request if it is too soon for another message.
-void toPlayer(Player& player, const Json::Value& member);
-void toNewcomer(Player& player, const Json::Value& member);
+void recordToPlayer(Player& player, const Json::Value& member);
+void recordToNewcomer(Player& player, const Json::Value& member);
 /// A row [member, day of the last message, 2 for a player of the game or 1 for others] for everybody to whom the
 /// player can't write yet.
-Json::Value tooRecent(const Player& player);
+Json::Value blockedRecipients(const Player& player);
 
 }  // namespace messages

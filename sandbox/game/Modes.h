@@ -8,18 +8,18 @@
 struct Player;
 
 /// The part of a reply that a mode fills in. GameServer adds the rest.
-struct Answer {
+struct ModeReply {
   Json::Value data = {};
   /// The player's new totals, such as gold and cash, or the time.
   Json::Value sdata = {};
   /// Further members of the reply, next to "data" and "sdata".
-  Json::Value more = {};
+  Json::Value extraMembers = {};
 };
 
 /// A function that carries out the requests of one mode. `data` is the request's member "data", or the whole request
 /// if it has none. If it is a list, the comment above the function shows its elements in brackets: [player, member].
-using Mode = Answer (*)(Player& player, const Json::Value& data);
-using Modes = std::unordered_map<std::string, Mode>;
+using ModeHandler = ModeReply (*)(Player& player, const Json::Value& data);
+using Modes = std::unordered_map<std::string, ModeHandler>;
 
 Modes accountModes();
 Modes shopModes();
@@ -28,7 +28,7 @@ Modes clerkModes();
 Modes workModes();
 Modes questModes();
 Modes friendModes();
-Modes guestModes();
+Modes visitorModes();
 Modes careModes();
 Modes partTimeModes();
 Modes boxModes();
@@ -40,4 +40,5 @@ Modes namedRequestModes();
 /// A coupon code that every player can use once.
 constexpr char welcomeCoupon[] = "WELCOME";
 
-inline Answer fine(Player&, const Json::Value&) { return {}; }
+/// For modes that change nothing on this server.
+inline ModeReply doNothing(Player&, const Json::Value&) { return {}; }

@@ -5,9 +5,9 @@
 #include "sandbox/game/Refusal.h"
 #include "sandbox/game/Tables.h"
 
-Money moneyOf(int number) {
+Money toMoney(int number) {
   const auto money = Money{number};
-  if (money < Money::nothing || money > Money::hearts) throw Refusal(Refusal::wrong, "nobody pays with that");
+  if (money < Money::nothing || money > Money::hearts) throw Refusal(Refusal::invalid, "unknown currency");
   return money;
 }
 
@@ -16,6 +16,6 @@ Price priceIn(Money money, const TableRow& row, const PriceColumns& columns) {
                        : money == Money::cash   ? columns.cash
                        : money == Money::hearts ? columns.hearts
                                                 : nullptr;
-  if (!column) throw Refusal(Refusal::wrong, "it isn't sold for that");
+  if (!column) throw Refusal(Refusal::invalid, "it isn't sold for this currency");
   return {money, std::atoll(row.text(column).c_str())};
 }

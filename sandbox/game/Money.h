@@ -7,11 +7,11 @@
 class TableRow;
 
 /// Converts a number from a request or a table. Refuses the request unless it is 0 (nothing), gold, cash or hearts.
-Money moneyOf(int number);
+Money toMoney(int number);
 
 struct Price {
   /// The amount if the price is in this currency, otherwise 0.
-  int64_t in(Money kind) const { return money == kind ? amount : 0; }
+  int64_t amountIn(Money kind) const { return money == kind ? amount : 0; }
 
   Money money = Money::nothing;
   int64_t amount = 0;

@@ -15,54 +15,54 @@
 
 namespace {
 
-constexpr Neighbour all[] = {
-    {101, 101, "캐서린", 50, 28, 0, "언제든지 놀러 오세요!", Neighbour::start},
-    {2001, 2001, "민지헤어", 5, 22, 0, "예쁜 머리는 저에게 맡기세요.", Neighbour::start},
-    {2002, 2002, "바버준", 9, 31, 1, "남자 머리 전문입니다.", Neighbour::start, 5},
-    {2003, 2003, "살롱드소라", 16, 26, 0, "서로 자주 들러요!", Neighbour::start, 0, true},
-    {2004, 2004, "해피네일", 4, 19, 0, "친구가 되어 주세요.", Neighbour::asks},
-    {2005, 2005, "뷰티하우스", 12, 35, 0, "새 친구를 찾고 있어요.", Neighbour::isRecommended},
-    {2007, 2007, "봄봄살롱", 3, 21, 0, "봄처럼 예쁘게 해 드릴게요.", Neighbour::isLater},
-    {2008, 2008, "곱슬곱슬유진", 6, 27, 0, "파마는 유진에게!", Neighbour::isLater},
-    {2009, 2009, "이발사형우", 8, 41, 1, "오늘도 깔끔하게!", Neighbour::isLater},
-    {2010, 2010, "체리네일", 10, 23, 0, "체리처럼 반짝이는 손끝.", Neighbour::isLater},
-    {2011, 2011, "달빛미용실", 11, 30, 0, "밤에도 열려 있어요.", Neighbour::isLater},
-    {2012, 2012, "스타일러진", 13, 25, 1, "스타일은 자신감!", Neighbour::isLater},
-    {2013, 2013, "라벤더하우스", 14, 33, 0, "향기로운 하루 되세요.", Neighbour::isLater},
-    {2014, 2014, "토끼공방", 15, 20, 0, "깡충깡충 놀러 오세요.", Neighbour::isLater},
-    {2015, 2015, "쿨컷민호", 17, 29, 1, "시원하게 잘라 드려요.", Neighbour::isLater},
-    {2016, 2016, "별이네샵", 18, 24, 0, "별이 쏟아지는 우리 샵!", Neighbour::isLater},
-    {2017, 2017, "코코메이크업", 19, 26, 0, "오늘의 주인공은 나!", Neighbour::isLater},
-    {2018, 2018, "풀잎스파", 20, 37, 0, "푹 쉬다 가세요.", Neighbour::isLater},
-    {2019, 2019, "하늘이발소", 21, 34, 1, "하늘만큼 높은 실력.", Neighbour::isLater},
-    {2020, 2020, "딸기우유", 22, 19, 0, "분홍색이 제일 좋아!", Neighbour::isLater},
-    {2021, 2021, "엘레강스미라", 23, 38, 0, "우아함은 디테일에서.", Neighbour::isLater, 0, true},
-    {2022, 2022, "선샤인", 24, 22, 0, "햇살 같은 미소로!", Neighbour::isLater},
-    {2023, 2023, "태닝보이", 25, 28, 1, "여름은 계속된다!", Neighbour::isLater},
-    {2024, 2024, "블루밍지아", 26, 31, 0, "꽃처럼 피어나는 하루.", Neighbour::isLater},
-    {2025, 2025, "고양이헤어", 27, 23, 0, "야옹, 어서 오세요.", Neighbour::isLater},
-    {2026, 2026, "젠틀맨준영", 28, 36, 1, "신사의 품격을 지켜 드립니다.", Neighbour::isLater},
-    {2027, 2027, "은하수뷰티", 29, 27, 0, "은하수를 건너오세요.", Neighbour::isLater},
-    {2028, 2028, "로즈가든", 34, 32, 0, "장미 향기가 가득해요.", Neighbour::isLater},
-    {2029, 2029, "오로라", 41, 29, 0, "빛나는 당신을 위해.", Neighbour::isLater},
-    {2030, 2030, "마스터강", 48, 45, 1, "기술은 배신하지 않는다.", Neighbour::isLater},
-    {2031, 2031, "솜사탕언니", 2, 20, 0, "같이 놀아요!", Neighbour::asks},
-    {2032, 2032, "새싹미용사", 1, 18, 1, "이제 막 시작했어요. 잘 부탁해요!", Neighbour::asks},
-    {2033, 2033, "네일요정하나", 8, 21, 0, "손끝까지 반짝반짝!", Neighbour::isUnknown},
-    {2034, 2034, "헤어공방도윤", 14, 29, 1, "커트는 예술이죠.", Neighbour::isUnknown},
-    {2006, 2006, "가위손태오", 7, 24, 1, "싹둑싹둑.", Neighbour::isRecommended},
+constexpr Neighbour allNeighbours[] = {
+    {101, 101, "캐서린", 50, 28, 0, "언제든지 놀러 오세요!", Neighbour::friendFromStart},
+    {2001, 2001, "민지헤어", 5, 22, 0, "예쁜 머리는 저에게 맡기세요.", Neighbour::friendFromStart},
+    {2002, 2002, "바버준", 9, 31, 1, "남자 머리 전문입니다.", Neighbour::friendFromStart, 5},
+    {2003, 2003, "살롱드소라", 16, 26, 0, "서로 자주 들러요!", Neighbour::friendFromStart, 0, true},
+    {2004, 2004, "해피네일", 4, 19, 0, "친구가 되어 주세요.", Neighbour::asksForFriendship},
+    {2005, 2005, "뷰티하우스", 12, 35, 0, "새 친구를 찾고 있어요.", Neighbour::recommended},
+    {2007, 2007, "봄봄살롱", 3, 21, 0, "봄처럼 예쁘게 해 드릴게요.", Neighbour::recommendedOrFriend},
+    {2008, 2008, "곱슬곱슬유진", 6, 27, 0, "파마는 유진에게!", Neighbour::recommendedOrFriend},
+    {2009, 2009, "이발사형우", 8, 41, 1, "오늘도 깔끔하게!", Neighbour::recommendedOrFriend},
+    {2010, 2010, "체리네일", 10, 23, 0, "체리처럼 반짝이는 손끝.", Neighbour::recommendedOrFriend},
+    {2011, 2011, "달빛미용실", 11, 30, 0, "밤에도 열려 있어요.", Neighbour::recommendedOrFriend},
+    {2012, 2012, "스타일러진", 13, 25, 1, "스타일은 자신감!", Neighbour::recommendedOrFriend},
+    {2013, 2013, "라벤더하우스", 14, 33, 0, "향기로운 하루 되세요.", Neighbour::recommendedOrFriend},
+    {2014, 2014, "토끼공방", 15, 20, 0, "깡충깡충 놀러 오세요.", Neighbour::recommendedOrFriend},
+    {2015, 2015, "쿨컷민호", 17, 29, 1, "시원하게 잘라 드려요.", Neighbour::recommendedOrFriend},
+    {2016, 2016, "별이네샵", 18, 24, 0, "별이 쏟아지는 우리 샵!", Neighbour::recommendedOrFriend},
+    {2017, 2017, "코코메이크업", 19, 26, 0, "오늘의 주인공은 나!", Neighbour::recommendedOrFriend},
+    {2018, 2018, "풀잎스파", 20, 37, 0, "푹 쉬다 가세요.", Neighbour::recommendedOrFriend},
+    {2019, 2019, "하늘이발소", 21, 34, 1, "하늘만큼 높은 실력.", Neighbour::recommendedOrFriend},
+    {2020, 2020, "딸기우유", 22, 19, 0, "분홍색이 제일 좋아!", Neighbour::recommendedOrFriend},
+    {2021, 2021, "엘레강스미라", 23, 38, 0, "우아함은 디테일에서.", Neighbour::recommendedOrFriend, 0, true},
+    {2022, 2022, "선샤인", 24, 22, 0, "햇살 같은 미소로!", Neighbour::recommendedOrFriend},
+    {2023, 2023, "태닝보이", 25, 28, 1, "여름은 계속된다!", Neighbour::recommendedOrFriend},
+    {2024, 2024, "블루밍지아", 26, 31, 0, "꽃처럼 피어나는 하루.", Neighbour::recommendedOrFriend},
+    {2025, 2025, "고양이헤어", 27, 23, 0, "야옹, 어서 오세요.", Neighbour::recommendedOrFriend},
+    {2026, 2026, "젠틀맨준영", 28, 36, 1, "신사의 품격을 지켜 드립니다.", Neighbour::recommendedOrFriend},
+    {2027, 2027, "은하수뷰티", 29, 27, 0, "은하수를 건너오세요.", Neighbour::recommendedOrFriend},
+    {2028, 2028, "로즈가든", 34, 32, 0, "장미 향기가 가득해요.", Neighbour::recommendedOrFriend},
+    {2029, 2029, "오로라", 41, 29, 0, "빛나는 당신을 위해.", Neighbour::recommendedOrFriend},
+    {2030, 2030, "마스터강", 48, 45, 1, "기술은 배신하지 않는다.", Neighbour::recommendedOrFriend},
+    {2031, 2031, "솜사탕언니", 2, 20, 0, "같이 놀아요!", Neighbour::asksForFriendship},
+    {2032, 2032, "새싹미용사", 1, 18, 1, "이제 막 시작했어요. 잘 부탁해요!", Neighbour::asksForFriendship},
+    {2033, 2033, "네일요정하나", 8, 21, 0, "손끝까지 반짝반짝!", Neighbour::foundByNickname},
+    {2034, 2034, "헤어공방도윤", 14, 29, 1, "커트는 예술이죠.", Neighbour::foundByNickname},
+    {2006, 2006, "가위손태오", 7, 24, 1, "싹둑싹둑.", Neighbour::recommended},
 };
 
 template <class T>
-const Neighbour* found(T Neighbour::*number, T wanted) {
-  const auto* neighbour = std::ranges::find(all, wanted, number);
-  return neighbour == std::end(all) ? nullptr : neighbour;
+const Neighbour* findNeighbour(T Neighbour::*number, T wanted) {
+  const auto* neighbour = std::ranges::find(allNeighbours, wanted, number);
+  return neighbour == std::end(allNeighbours) ? nullptr : neighbour;
 }
 
 /// The clothes that the neighbour wears on the photo.
 Json::Value clothesOf(const Neighbour& neighbour, const Tables& tables) {
-  Json::Value worn = clerk::anyClothes(tables, neighbour.sex);
-  const dolls::FriendLook* look = dolls::friendLook(neighbour.member);
+  Json::Value worn = clerk::exampleClothes(tables, neighbour.sex);
+  const dolls::FriendLook* look = dolls::friendLook(neighbour.memberNumber);
   if (!look) return worn;
   for (const auto& [part, item] : {std::pair{dolls::face, look->face},
                                    {dolls::hair, look->hair},
@@ -78,10 +78,10 @@ Json::Value clothesOf(const Neighbour& neighbour, const Tables& tables) {
 }
 
 Json::Value clerksOf(const Neighbour& neighbour, const Tables& tables) {
-  int id = neighbour.user * 100;
-  Json::Value clerks = list(clerk::owner(neighbour.name, neighbour.sex, clothesOf(neighbour, tables), id));
-  for (const Json::Value& someone : clerk::staffOf(tables, neighbour.level, [&] { return ++id; }))
-    clerks.append(someone);
+  int id = neighbour.userId * 100;
+  Json::Value clerks = list(clerk::createShopMaster(neighbour.name, neighbour.sex, clothesOf(neighbour, tables), id));
+  for (const Json::Value& clerkEntry : clerk::usualStaff(tables, neighbour.level, [&] { return ++id; }))
+    clerks.append(clerkEntry);
   return clerks;
 }
 
@@ -95,34 +95,34 @@ Json::Value licencesOf(const Neighbour& neighbour, const Tables& tables) {
 
 }  // namespace
 
-std::span<const Neighbour> neighbours() { return all; }
-const Neighbour* neighbourOfMember(int64_t member) { return found(&Neighbour::member, member); }
-const Neighbour* neighbourOfUser(int user) { return found(&Neighbour::user, user); }
+std::span<const Neighbour> neighbours() { return allNeighbours; }
+const Neighbour* neighbourOfMember(int64_t member) { return findNeighbour(&Neighbour::memberNumber, member); }
+const Neighbour* neighbourOfUser(int user) { return findNeighbour(&Neighbour::userId, user); }
 
 bool isDeliveryRestored(const Neighbour& neighbour, const Player& player) {
-  return std::as_const(player.file)["revived"][std::to_string(neighbour.member)] == day(player.now);
+  return std::as_const(player.file)["revived"][std::to_string(neighbour.memberNumber)] == dayStamp(player.now);
 }
 
-std::string photoOf(int64_t member, const Player& asker) {
-  return isBuiltInFriend(member) ? "" : asker.photos + "/" + std::to_string(member) + ".png";
+std::string photoAddressOf(int64_t member, const Player& asker) {
+  return isBuiltInFriend(member) ? "" : asker.photoAddress + "/" + std::to_string(member) + ".png";
 }
 
 Json::Value shopOf(const Neighbour& neighbour, const Player& visitor) {
   const int size = shopSizeAt(neighbour.level, visitor.tables);
-  Json::Value shop = furnished({size, neighbour.level, neighbour.sex == 1}, visitor.tables, visitor.now);
+  Json::Value shop = createFurnishedShop({size, neighbour.level, neighbour.sex == 1}, visitor.tables, visitor.now);
   // The delivery for a neighbour's cabinet is sent back every day, so that visitors can help by saving it.
-  const bool isHelped = isDeliveryRestored(neighbour, visitor);
+  const bool isRestored = isDeliveryRestored(neighbour, visitor);
   for (Json::Value& piece : shop["fitem"])
     if (piece["kind"].asInt() == furniture::cabinet) {
-      piece["state"] = isHelped ? delivered : sentBack;
+      piece["state"] = isRestored ? delivered : sentBack;
       piece["end"] = piece["end"].asInt64() - 24 * 60 * 60;
     }
-  Json::Value shown = shownShop(shop, visitor.now);
-  shown["user"] = ownerForVisitors(neighbour.user, neighbour.level, size);
-  shown["clerk"] = clerksOf(neighbour, visitor.tables);
-  shown["clerkwork"] = list();
-  shown["license"] = licencesOf(neighbour, visitor.tables);
-  shown["revivestatus"] = isHelped ? "1" : "0";
-  shown["gbnew"] = 0;
-  return shown;
+  Json::Value reply = shopForReply(shop, visitor.now);
+  reply["user"] = ownerForVisitors(neighbour.userId, neighbour.level, size);
+  reply["clerk"] = clerksOf(neighbour, visitor.tables);
+  reply["clerkwork"] = list();
+  reply["license"] = licencesOf(neighbour, visitor.tables);
+  reply["revivestatus"] = isRestored ? "1" : "0";
+  reply["gbnew"] = 0;
+  return reply;
 }

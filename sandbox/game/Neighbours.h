@@ -11,19 +11,20 @@ struct Player;
 /// A simulated player. Neighbours take the place of other people who play the game. What happens between them and a
 /// real player is kept in the real player's file.
 struct Neighbour {
-  enum At { start, asks, isRecommended, isLater, isUnknown };
+  enum FirstContact { friendFromStart, asksForFriendship, recommended, recommendedOrFriend, foundByNickname };
 
-  int64_t member;
-  int user;
+  int64_t memberNumber;
+  int userId;
   const char* name;
   int level;
   int age;
   int sex;  // 0 women, 1 men
   const char* greeting;
-  /// How the player meets the neighbour. `start`: they are friends from the beginning. `asks`: the neighbour sends a
-  /// friend request. `isRecommended`: the game recommends the neighbour. `isLater`: the same, but players who start
-  /// at the neighbour's level or above are friends already. `isUnknown`: the player has to search for the nickname.
-  At met;
+  /// How the player meets the neighbour. `friendFromStart`: they are friends from the beginning. `asksForFriendship`:
+  /// the neighbour sends a friend request. `recommended`: the game recommends the neighbour. `recommendedOrFriend`:
+  /// the same, but players who start at the neighbour's level or above are friends already. `foundByNickname`: the
+  /// player has to search for the nickname.
+  FirstContact firstContact;
   int daysAway = 0;
   /// Whether they became friends in another game. Secret guest book entries can only be written to such friends.
   bool cameFromOtherGame = false;
@@ -39,7 +40,7 @@ const Neighbour* neighbourOfUser(int user);
 bool isDeliveryRestored(const Neighbour& neighbour, const Player& player);
 /// The address of a member's photo. Empty for friends that are built into the game, because the game has their
 /// photos.
-std::string photoOf(int64_t member, const Player& asker);
+std::string photoAddressOf(int64_t member, const Player& asker);
 
 /// The neighbour's shop in the form of a reply to "finit".
 Json::Value shopOf(const Neighbour& neighbour, const Player& visitor);

@@ -13,15 +13,15 @@ namespace {
 const char* keyOf(Money money) {
   static constexpr std::array keys{"", "gold", "cash", "heart", "bmitem_qty", "goldkeys"};
   const auto index = static_cast<size_t>(money);
-  if (index == 0 || index >= keys.size()) throw Refusal(Refusal::wrong, "nobody pays with that");
+  if (index == 0 || index >= keys.size()) throw Refusal(Refusal::invalid, "unknown currency");
   return keys[index];
 }
 
 /// The game reads all totals except gold as 32-bit numbers. With a larger one, the player could no longer enter the
 /// shop.
-constexpr int64_t mostGold = 1'000'000'000'000'000, mostOfOthers = 1'000'000'000;
+constexpr int64_t maxGold = 1'000'000'000'000'000, maxOfOthers = 1'000'000'000;
 
-std::string written(std::time_t time, const char* format) {
+std::string formatTime(std::time_t time, const char* format) {
   std::tm parts{};
   localtime_r(&time, &parts);
   std::array<char, 16> text{};
@@ -31,42 +31,42 @@ std::string written(std::time_t time, const char* format) {
 
 }  // namespace
 
-int64_t Player::purse(Money money) const { return std::as_const(file)[keyOf(money)].asInt64(); }
+int64_t Player::balance(Money money) const { return std::as_const(file)[keyOf(money)].asInt64(); }
 
 void Player::pay(const Price& price) {
   if (price.amount == 0) return;
   const char* key = keyOf(price.money);
-  const int64_t has = purse(price.money);
-  if (price.amount < 0) throw Refusal(Refusal::wrong, "a price below 0");
-  if (price.amount > has)
-    throw Refusal(Refusal::tooDear,
-                  std::to_string(price.amount) + " " + key + " asked, " + std::to_string(has) + " there");
-  file[key] = has - price.amount;
+  const int64_t available = balance(price.money);
+  if (price.amount < 0) throw Refusal(Refusal::invalid, "the price is negative");
+  if (price.amount > available)
+    throw Refusal(Refusal::notEnoughMoney, "the price is " + std::to_string(price.amount) + " " + key +
+                                               ", the player has " + std::to_string(available));
+  file[key] = available - price.amount;
 }
 
 void Player::earn(Money money, int64_t amount) {
-  const int64_t most = money == Money::gold ? mostGold : mostOfOthers;
-  if (amount < 0 || amount > most) throw Refusal(Refusal::wrong, "nobody earns that");
-  file[keyOf(money)] = std::min(purse(money) + amount, most);
+  const int64_t maximum = money == Money::gold ? maxGold : maxOfOthers;
+  if (amount < 0 || amount > maximum) throw Refusal(Refusal::invalid, "the amount is out of range");
+  file[keyOf(money)] = std::min(balance(money) + amount, maximum);
 }
 
-void Player::learn(int64_t experience) {
-  if (experience < 0 || experience > mostOfOthers) throw Refusal(Refusal::wrong, "nobody learns that");
-  int64_t has = file["exp"].asInt64() + experience;
-  constexpr int highest = 60;
-  while (level() < highest) {
+void Player::addExperience(int64_t experience) {
+  if (experience < 0 || experience > maxOfOthers) throw Refusal(Refusal::invalid, "the experience is out of range");
+  int64_t total = file["exp"].asInt64() + experience;
+  constexpr int highestLevel = 60;
+  while (level() < highestLevel) {
     const TableRow* needed = tables.find("levelEXP", "level", level());
-    if (!needed || has < needed->number("expMAX")) break;
-    has -= needed->number("expMAX");
+    if (!needed || total < needed->number("expMAX")) break;
+    total -= needed->number("expMAX");
     file["level"] = level() + 1;
   }
-  file["exp"] = std::min(has, mostOfOthers);
+  file["exp"] = std::min(total, maxOfOthers);
 }
 
-void Player::prolong(const char* end, int minutes) {
-  const Json::Value& until = file[end];
-  const std::time_t start = until.isString() ? std::max(timeIn(until.asString()), now) : now;
-  file[end] = stamp(start + std::time_t{minutes} * 60);
+void Player::extendTime(const char* endKey, int minutes) {
+  const Json::Value& oldEnd = file[endKey];
+  const std::time_t start = oldEnd.isString() ? std::max(parseTimeStamp(oldEnd.asString()), now) : now;
+  file[endKey] = timeStamp(start + std::time_t{minutes} * 60);
 }
 
 Json::Value Player::totals(std::initializer_list<const char*> keys) const {
@@ -75,20 +75,21 @@ Json::Value Player::totals(std::initializer_list<const char*> keys) const {
   return totals;
 }
 
-int Player::owned(const char* kind, int what) const {
-  return std::as_const(file)[kind][std::to_string(what)].asInt();
+int Player::countOwned(const char* kind, int number) const {
+  return std::as_const(file)[kind][std::to_string(number)].asInt();
 }
 
-void Player::add(const char* kind, int what, int count) {
-  const int64_t left = int64_t{owned(kind, what)} + count;
-  constexpr int most = 1'000'000;
-  if (left < 0 || left > most)
-    throw Refusal(Refusal::wrong, "no " + std::to_string(-count) + " of " + kind + " " + std::to_string(what));
-  if (left == 0) file[kind].removeMember(std::to_string(what));
-  else file[kind][std::to_string(what)] = left;
+void Player::addOwned(const char* kind, int number, int count) {
+  const int64_t newCount = int64_t{countOwned(kind, number)} + count;
+  constexpr int maxCount = 1'000'000;
+  if (newCount < 0 || newCount > maxCount)
+    throw Refusal(Refusal::invalid,
+                  "the player can't have " + std::to_string(newCount) + " of " + kind + " " + std::to_string(number));
+  if (newCount == 0) file[kind].removeMember(std::to_string(number));
+  else file[kind][std::to_string(number)] = newCount;
 }
 
-Json::Value Player::owned(const char* kind) const {
+Json::Value Player::listOwned(const char* kind) const {
   Json::Value all = list();
   const Json::Value& things = std::as_const(file)[kind];
   for (auto thing = things.begin(); thing != things.end(); ++thing)
@@ -96,12 +97,12 @@ Json::Value Player::owned(const char* kind) const {
   return all;
 }
 
-int Player::ownedClothes(int part, int what) const {
-  return std::as_const(file)["clothes"][std::to_string(part)][std::to_string(what)].asInt();
+int Player::countClothes(int part, int type) const {
+  return std::as_const(file)["clothes"][std::to_string(part)][std::to_string(type)].asInt();
 }
 
-void Player::addClothes(int part, int what) {
-  file["clothes"][std::to_string(part)][std::to_string(what)] = ownedClothes(part, what) + 1;
+void Player::addClothes(int part, int type) {
+  file["clothes"][std::to_string(part)][std::to_string(type)] = countClothes(part, type) + 1;
 }
 
 int Player::newKey() {
@@ -110,17 +111,17 @@ int Player::newKey() {
   return key;
 }
 
-Json::Value timeOf(const Player& player) {
+Json::Value timeData(const Player& player) {
   Json::Value sdata;
-  sdata["dttm"] = stamp(player.now);
+  sdata["dttm"] = timeStamp(player.now);
   return sdata;
 }
 
-std::string stamp(std::time_t time) { return written(time, "%y%m%d%H%M%S"); }
-std::time_t timeIn(const std::string& stamp) {
+std::string timeStamp(std::time_t time) { return formatTime(time, "%y%m%d%H%M%S"); }
+std::time_t parseTimeStamp(const std::string& stamp) {
   std::tm parts{};
   parts.tm_isdst = -1;
   return strptime(stamp.c_str(), "%y%m%d%H%M%S", &parts) ? std::mktime(&parts) : 0;
 }
 
-std::string day(std::time_t time) { return written(time, "%y%m%d"); }
+std::string dayStamp(std::time_t time) { return formatTime(time, "%y%m%d"); }

@@ -7,7 +7,7 @@
 #include <optional>
 #include <string>
 
-/// The files of all players, by user id. When keep() returns, the new version of a file is safely on the disk. The
+/// The files of all players, by user id. When save() returns, the new version of a file is safely on the disk. The
 /// previous version stays next to it and is used if the new one can't be read.
 class Players {
  public:
@@ -15,21 +15,21 @@ class Players {
 
   /// The level at which new players begin, without the lessons. If it is nullopt, they begin at level 1 with the
   /// lessons.
-  std::optional<int> firstLevel;
+  std::optional<int> startLevel;
 
   /// The player with this account, or a new player without a name if the account is unknown.
-  Json::Value ofAccount(const std::string& account) const;
+  Json::Value fileOfAccount(const std::string& account) const;
   /// Null if there is no player with this id.
-  Json::Value ofUser(int id) const;
+  Json::Value fileOfUser(int id) const;
   /// Null if there is no such session, or if it is over.
-  Json::Value ofSession(const std::string& key) const;
-  void keep(const Json::Value& file);
+  Json::Value fileOfSession(const std::string& key) const;
+  void save(const Json::Value& file);
 
  private:
-  static constexpr const char *current = ".json", *previous = ".before";
-  std::filesystem::path pathOf(int id, const char* ending) const;
+  static constexpr const char *currentExtension = ".json", *previousExtension = ".before";
+  std::filesystem::path pathOf(int id, const char* extension) const;
   /// Loads the previous version of a file that can't be read.
-  void restore(int id);
+  void loadPrevious(int id);
 
   std::filesystem::path folder_;
   std::map<int, Json::Value> files_;

@@ -7,8 +7,8 @@
 /// that the request has changed so far is undone.
 struct Refusal : std::runtime_error {
   enum Code {
-    wrong = 1,  // for example if something doesn't exist, or if it is too early
-    tooDear = 2,
+    invalid = 1,  // for example if something doesn't exist, or if it is too early
+    notEnoughMoney = 2,
     noShop = 5,
     playsElsewhere = 6,
     deletedToday = 119,

@@ -19,7 +19,7 @@ namespace {
 using namespace furniture;
 
 /// For each kind of furniture, the column of the table levelCap that says how many pieces a level allows.
-constexpr std::pair<int, const char*> caps[] = {
+constexpr std::pair<int, const char*> capColumns[] = {
     {cut, "cut"},           {shampoo, "shampoo"}, {perm, "perm"},  {nail, "nail"},       {makeup, "makUp"},
     {cabinet, "capa"},      {stand, "seller"},    {sofa, "sofa"},  {massage, "massage"}, {tanning, "tanning"},
     {footcare, "footcare"}, {spa, "spa"},         {henna, "henna"}};
@@ -28,18 +28,19 @@ constexpr std::pair<int, const char*> caps[] = {
 class Catalogue {
  public:
   Catalogue(const Tables& tables, int level)
-      : tables_(tables), level_(level), cap_(tables.find("levelCap", "level", level)) {}
+      : tables_(tables), level_(level), levelCap_(tables.find("levelCap", "level", level)) {}
 
   /// Returns null if the level doesn't allow the piece, or no further one of its kind.
-  const TableRow* take(const plan::Place& place) {
-    const TableRow* item = place.what ? tables_.find("ShopItems", "ObjectNum", place.what) : best(place.kind);
-    if (!item || item->number("Level") > level_ || taken_[place.kind] >= most(place.kind)) return nullptr;
-    ++taken_[place.kind];
+  const TableRow* choosePiece(const plan::Place& place) {
+    const TableRow* item =
+        place.pieceNumber ? tables_.find("ShopItems", "ObjectNum", place.pieceNumber) : bestPiece(place.kind);
+    if (!item || item->number("Level") > level_ || pieceCounts_[place.kind] >= maxPieces(place.kind)) return nullptr;
+    ++pieceCounts_[place.kind];
     return item;
   }
 
  private:
-  const TableRow* best(int kind) const {
+  const TableRow* bestPiece(int kind) const {
     const TableRow* best = nullptr;
     for (const TableRow& row : tables_.rows("ShopItems"))
       if (row.number("kind") == kind && !row.number("view") && row.number("Level") <= level_ &&
@@ -48,15 +49,16 @@ class Catalogue {
     return best;
   }
 
-  int most(int kind) const {
-    const auto* cap = std::ranges::find(caps, kind, &std::pair<int, const char*>::first);
-    return cap == std::end(caps) || !cap_ ? std::numeric_limits<int>::max() : cap_->number(cap->second);
+  int maxPieces(int kind) const {
+    const auto* cap = std::ranges::find(capColumns, kind, &std::pair<int, const char*>::first);
+    return cap == std::end(capColumns) || !levelCap_ ? std::numeric_limits<int>::max()
+                                                     : levelCap_->number(cap->second);
   }
 
   const Tables& tables_;
   const int level_;
-  const TableRow* cap_;
-  std::map<int, int> taken_;
+  const TableRow* levelCap_;
+  std::map<int, int> pieceCounts_;
 };
 
 const plan::Look& lookOf(const Room& room) {
@@ -67,13 +69,13 @@ const plan::Look& lookOf(const Room& room) {
   return room.forMen && forMen.level >= look.level ? forMen : look;
 }
 
-int inside(int tiles, int size) { return tiles < 0 ? size + tiles : tiles; }
+int toTileIndex(int tiles, int size) { return tiles < 0 ? size + tiles : tiles; }
 
-bool has(int size, int from, int to) { return size >= from && size <= to; }
+bool isInRange(int size, int from, int to) { return size >= from && size <= to; }
 
 bool covers(std::span<const plan::Area> areas, int size, int right, int left) {
   return std::ranges::any_of(areas, [&](const plan::Area& area) {
-    return has(size, area.from, area.to) && right >= area.right && right < area.right + area.width &&
+    return isInRange(size, area.from, area.to) && right >= area.right && right < area.right + area.width &&
            left >= area.left && left < area.left + area.length;
   });
 }
@@ -88,18 +90,18 @@ int floorAt(const plan::Look& look, int size, int right, int left) {
 int shopSizeAt(int level, const Tables& tables) {
   constexpr int smallest = 6;
   const TableRow* cap = tables.find("levelCap", "level", level);
-  return std::min(smallest + (cap ? cap->number("expend") : 0), plan::always);
+  return std::min(smallest + (cap ? cap->number("expend") : 0), plan::largestSize);
 }
 
-Json::Value furnished(const Room& room, const Tables& tables, std::time_t now) {
-  Json::Value tiles = list(), pieces = list(), timed = list();
+Json::Value createFurnishedShop(const Room& room, const Tables& tables, std::time_t now) {
+  Json::Value tiles = list(), pieces = list(), timedPieces = list();
   const plan::Look& look = lookOf(room);
-  const auto build = [&](IntPoint tile, int direction) {
+  const auto addWall = [&](IntPoint tile, int direction) {
     pieces.append(list(tile.x, tile.y, look.wall, wall, 1, 0, direction));
   };
   for (int i = 0; i < room.size; ++i) {
-    build(grid::neighbour(grid::shopTile(0, i), grid::upLeft), 0);
-    build(grid::neighbour(grid::shopTile(i, 0), grid::upRight), 1);
+    addWall(grid::neighbour(grid::shopTile(0, i), grid::upLeft), 0);
+    addWall(grid::neighbour(grid::shopTile(i, 0), grid::upRight), 1);
     for (int j = 0; j < room.size; ++j) {
       const IntPoint tile = grid::shopTile(i, j);
       tiles.append(list(tile.x, tile.y, floorAt(look, room.size, i, j)));
@@ -107,57 +109,58 @@ Json::Value furnished(const Room& room, const Tables& tables, std::time_t now) {
   }
   Catalogue catalogue(tables, room.level);
   for (const plan::Place& place : plan::places) {
-    const TableRow* item = has(room.size, place.from, place.to) ? catalogue.take(place) : nullptr;
+    const TableRow* item = isInRange(room.size, place.from, place.to) ? catalogue.choosePiece(place) : nullptr;
     if (!item) continue;
-    const auto [x, y] = grid::shopTile(inside(place.right, room.size), inside(place.left, room.size));
-    const int what = item->number("ObjectNum");
-    pieces.append(list(x, y, what, place.kind, std::max(item->number("Tile"), 1), 0, place.isTurned ? 1 : 0));
+    const auto [x, y] = grid::shopTile(toTileIndex(place.right, room.size), toTileIndex(place.left, room.size));
+    const int number = item->number("ObjectNum");
+    pieces.append(list(x, y, number, place.kind, std::max(item->number("Tile"), 1), 0, place.isTurned ? 1 : 0));
     if (place.kind == cabinet || place.kind == stand)
-      timed.append(timedPiece(tables, static_cast<int>(timed.size()) + 1, what, place.kind, x, y, now));
+      timedPieces.append(
+          createTimedPiece(tables, static_cast<int>(timedPieces.size()) + 1, number, place.kind, x, y, now));
   }
   Json::Value shop;
-  shop["tmap"] = compact(tiles);
-  shop["fmap"] = compact(pieces);
-  shop["fitem"] = timed;
+  shop["tmap"] = toJsonLine(tiles);
+  shop["fmap"] = toJsonLine(pieces);
+  shop["fitem"] = timedPieces;
   return shop;
 }
 
-Json::Value timedPiece(const Tables& tables, int key, int what, int kind, int x, int y, std::time_t now) {
+Json::Value createTimedPiece(const Tables& tables, int key, int number, int kind, int x, int y, std::time_t now) {
   Json::Value piece;
   piece["key"] = key;
-  piece["what"] = what;
+  piece["what"] = number;
   piece["kind"] = kind;
   piece["x"] = x;
   piece["y"] = y;
   piece["state"] = idle;
   piece["value"] = 0;
-  piece["end"] = kind == stand ? now + tables.row("ShopItems", "ObjectNum", what).number("Time") : now;
+  piece["end"] = kind == stand ? now + tables.row("ShopItems", "ObjectNum", number).number("Time") : now;
   return piece;
 }
 
 Json::Value progressOf(const Json::Value& piece, std::time_t now) {
-  const int64_t left = piece["end"].asInt64() - now;
-  if (piece["kind"].asInt() == stand) return list(std::max<int64_t>(left, 0));
+  const int64_t secondsLeft = piece["end"].asInt64() - now;
+  if (piece["kind"].asInt() == stand) return list(std::max<int64_t>(secondsLeft, 0));
   const int state = piece["state"].asInt();
-  return list(state, piece["value"], state == idle ? 0 : left);
+  return list(state, piece["value"], state == idle ? 0 : secondsLeft);
 }
 
 bool wasSentBack(const Json::Value& piece, const Tables& tables, std::time_t now) {
   const int state = piece["state"].asInt();
   if (piece["kind"].asInt() != cabinet || (state != ordered && state != delivered)) return false;
-  const int itTook = tables.row("beautyMTRL", "num", piece["offer"].asInt()).number("Time");
-  return now - piece["end"].asInt64() > deliveryTimeout(itTook);
+  const int deliverySeconds = tables.row("beautyMTRL", "num", piece["offer"].asInt()).number("Time");
+  return now - piece["end"].asInt64() > deliveryTimeout(deliverySeconds);
 }
 
-Json::Value shownShop(const Json::Value& shop, std::time_t now) {
-  Json::Value shown;
-  shown["tmap"] = shop["tmap"];
-  shown["fmap"] = shop["fmap"];
-  shown["fitem"] = list();
+Json::Value shopForReply(const Json::Value& shop, std::time_t now) {
+  Json::Value reply;
+  reply["tmap"] = shop["tmap"];
+  reply["fmap"] = shop["fmap"];
+  reply["fitem"] = list();
   for (const Json::Value& piece : shop["fitem"])
-    shown["fitem"].append(
+    reply["fitem"].append(
         list(piece["key"], piece["what"], piece["kind"], piece["x"], piece["y"], progressOf(piece, now)));
-  return shown;
+  return reply;
 }
 
 Json::Value ownerForVisitors(int user, int level, int shopSize) {

@@ -18,11 +18,11 @@ int shopSizeAt(int level, const Tables& tables);
 
 /// Returns a new shop with the best furniture for its level. "tmap" contains the floor and "fmap" the furniture, as
 /// the map needs them. "fitem" lists the cabinets and sales stands, because the server measures their time.
-Json::Value furnished(const Room& room, const Tables& tables, std::time_t now);
+Json::Value createFurnishedShop(const Room& room, const Tables& tables, std::time_t now);
 
 /// Returns the part of a reply that describes a shop: "tmap" and "fmap" as text, and the progress of each cabinet and
 /// stand.
-Json::Value shownShop(const Json::Value& shop, std::time_t now);
+Json::Value shopForReply(const Json::Value& shop, std::time_t now);
 /// Returns the owner's row in a reply to visitors. It doesn't tell them what the owner has.
 Json::Value ownerForVisitors(int user, int level, int shopSize);
 /// Returns [state, value, seconds left] for a cabinet, and [seconds left] for a sales stand.
@@ -32,6 +32,6 @@ Json::Value progressOf(const Json::Value& piece, std::time_t now);
 bool wasSentBack(const Json::Value& piece, const Tables& tables, std::time_t now);
 
 /// Returns a new entry of "fitem" for a cabinet or a sales stand.
-Json::Value timedPiece(const Tables& tables, int key, int what, int kind, int x, int y, std::time_t now);
+Json::Value createTimedPiece(const Tables& tables, int key, int number, int kind, int x, int y, std::time_t now);
 
 enum CabinetState { idle = 0, ordered = 1, delivered = 2, sentBack = 3 };

@@ -9,14 +9,14 @@ namespace plan {
 
 using namespace furniture;
 
-inline constexpr int always = 18;  // the largest size of a shop, in tiles per side
+inline constexpr int largestSize = 18;  // the largest size of a shop, in tiles per side
 
 struct Place {
   int kind;
   int right, left;
-  int from, to = always;  // the smallest and the largest shop that have it
-  bool isTurned = false;  // its back is to the right wall; for pieces of two tiles, to the left wall
-  int what = 0;           // number of the piece; 0 for the best one of its kind
+  int from, to = largestSize;  // the smallest and the largest shop that have it
+  bool isTurned = false;       // its back is to the right wall; for pieces of two tiles, to the left wall
+  int pieceNumber = 0;         // number of the piece in the table of furniture; 0 for the best one of its kind
 };
 
 enum Decoration {
@@ -41,13 +41,13 @@ enum Decoration {
   fountain = 6023
 };
 
-constexpr Place turned(Kind kind, int right, int left, int from, int to = always) {
+constexpr Place turned(Kind kind, int right, int left, int from, int to = largestSize) {
   return {kind, right, left, from, to, true};
 }
-constexpr Place onWall(Decoration what, int right, int left, int from, int to = always) {
+constexpr Place onWall(Decoration what, int right, int left, int from, int to = largestSize) {
   return {wallDecoration, right, left, from, to, false, what};
 }
-constexpr Place onFloor(Decoration what, int right, int left, int from, int to = always) {
+constexpr Place onFloor(Decoration what, int right, int left, int from, int to = largestSize) {
   return {floorDecoration, right, left, from, to, false, what};
 }
 
@@ -175,7 +175,7 @@ inline constexpr Look looksForMen[] = {{1, 22022, 21063, 1000, 0}, {3, 1201, 210
 
 struct Area {
   int right, left, width, length;
-  int from, to = always;
+  int from, to = largestSize;
 };
 
 inline constexpr Area carpets[] = {

@@ -22,8 +22,8 @@ std::vector<int> TableRow::numbers(std::string_view key) const {
 }
 
 const std::vector<TableRow>& Tables::rows(const std::string& table) const {
-  const auto [place, isNew] = read_.try_emplace(table);
-  if (!isNew) return place->second;
+  const auto [loaded, isNew] = loadedTables_.try_emplace(table);
+  if (!isNew) return loaded->second;
   pugi::xml_document document;
   document.load_file((folder_ / (table + ".plist")).c_str());
   for (const auto& row : document.child("plist").child("array").children("dict")) {
@@ -32,9 +32,9 @@ const std::vector<TableRow>& Tables::rows(const std::string& table) const {
       const auto value = key.next_sibling();
       values.emplace(key.child_value(), std::string_view(value.name()) == "true" ? "1" : value.child_value());
     }
-    place->second.emplace_back(std::move(values));
+    loaded->second.emplace_back(std::move(values));
   }
-  return place->second;
+  return loaded->second;
 }
 
 const TableRow* Tables::find(const std::string& table, std::string_view key, int number) const {
@@ -46,5 +46,5 @@ const TableRow* Tables::find(const std::string& table, std::string_view key, int
 
 const TableRow& Tables::row(const std::string& table, std::string_view key, int number) const {
   if (const TableRow* found = find(table, key, number)) return *found;
-  throw Refusal(Refusal::wrong, table + " has no " + std::string(key) + " " + std::to_string(number));
+  throw Refusal(Refusal::invalid, table + " has no " + std::string(key) + " " + std::to_string(number));
 }

@@ -36,5 +36,5 @@ class Tables {
 
  private:
   std::filesystem::path folder_;
-  mutable std::map<std::string, std::vector<TableRow>> read_;
+  mutable std::map<std::string, std::vector<TableRow>> loadedTables_;
 };

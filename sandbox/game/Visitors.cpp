@@ -15,12 +15,12 @@
 namespace {
 
 /// A neighbour's own messages for guest books. Each visit uses the next one.
-struct Guest {
+struct NeighbourMessages {
   int64_t member;
-  std::vector<const char*> says;
+  std::vector<const char*> messages;
 };
 
-const std::vector<Guest> guests{
+const std::vector<NeighbourMessages> neighbourMessages{
     {2001,
      {"개업 축하해요! 자주 놀러 올게요.", "커튼 색이 정말 예뻐요. 저도 따라 해도 되죠?",
       "오늘 손님이 많네요! 점심은 꼭 챙겨 드세요 :)", "지난번에 알려 준 커트, 우리 손님들도 좋아해요!",
@@ -73,195 +73,199 @@ const std::vector<Guest> guests{
       "앞치마 매는 법 좀 알려 주세요. 자꾸 등에 제가 묶여요."}},
 };
 
-const std::vector<const char*> anybodySays{"놀러 왔다가 기분 좋게 돌아가요.",
-                                           "샵이 점점 예뻐지네요! 저 지난달에도 이렇게 말했죠? 진짜라서요.",
-                                           "소파에 앉았다가 한 시간이 지났어요. 소파한테 따질 거예요.",
-                                           "다음엔 친구도 데려올게요. 그 친구는 친구를 데려온대요.",
-                                           "따뜻하게 맞아 주셔서 고마워요. 쿠키도요. 쿠키가 특히요.",
-                                           "문을 밀었는데 안 열려서 당겼어요. 저만 그런 거 아니죠?",
-                                           "거울이 참 친절하네요. 우리 집 거울이랑 바꿀래요?",
-                                           "손님들 표정이 좋아서 저도 따라 웃다 가요.",
-                                           "오늘도 힘내세요. 힘이 남으면 우리 샵으로 조금 보내 주시고요!",
-                                           "비를 피하러 들어왔는데, 비가 그치고도 안 나갔어요.",
-                                           "점원분이 제 이름을 기억해 주셨어요. 하루 종일 좋았어요.",
-                                           "가구 하나 바뀐 거 맞죠? 다섯 번 돌아보고 찾았어요.",
-                                           "이 골목 오면 꼭 들르게 돼요. 오늘은 이 골목에 일부러 왔지만요.",
-                                           "커피 향, 샴푸 향, 꽃향기. 저 지금 무슨 냄새게요?",
-                                           "바쁘신 것 같아 조용히 보고 가요. 하트는 시끄럽게 두고요!",
-                                           "내일은 우리 샵 쉬는 날이에요. 그러니까 내일 또 올게요."};
+const std::vector<const char*> commonMessages{"놀러 왔다가 기분 좋게 돌아가요.",
+                                              "샵이 점점 예뻐지네요! 저 지난달에도 이렇게 말했죠? 진짜라서요.",
+                                              "소파에 앉았다가 한 시간이 지났어요. 소파한테 따질 거예요.",
+                                              "다음엔 친구도 데려올게요. 그 친구는 친구를 데려온대요.",
+                                              "따뜻하게 맞아 주셔서 고마워요. 쿠키도요. 쿠키가 특히요.",
+                                              "문을 밀었는데 안 열려서 당겼어요. 저만 그런 거 아니죠?",
+                                              "거울이 참 친절하네요. 우리 집 거울이랑 바꿀래요?",
+                                              "손님들 표정이 좋아서 저도 따라 웃다 가요.",
+                                              "오늘도 힘내세요. 힘이 남으면 우리 샵으로 조금 보내 주시고요!",
+                                              "비를 피하러 들어왔는데, 비가 그치고도 안 나갔어요.",
+                                              "점원분이 제 이름을 기억해 주셨어요. 하루 종일 좋았어요.",
+                                              "가구 하나 바뀐 거 맞죠? 다섯 번 돌아보고 찾았어요.",
+                                              "이 골목 오면 꼭 들르게 돼요. 오늘은 이 골목에 일부러 왔지만요.",
+                                              "커피 향, 샴푸 향, 꽃향기. 저 지금 무슨 냄새게요?",
+                                              "바쁘신 것 같아 조용히 보고 가요. 하트는 시끄럽게 두고요!",
+                                              "내일은 우리 샵 쉬는 날이에요. 그러니까 내일 또 올게요."};
 
 /// Returns the message that a neighbour leaves. Neighbours without own messages use the common ones. `turn` decides
 /// which one it is: it counts the visits of all neighbours together.
-const char* lineOf(const Neighbour& neighbour, int turn) {
-  const auto guest = std::ranges::find(guests, neighbour.member, &Guest::member);
-  const bool isKnown = guest != guests.end();
-  const std::vector<const char*>& says = isKnown ? guest->says : anybodySays;
-  const int all = static_cast<int>(std::ssize(neighbours())) - 1;
-  return says[static_cast<size_t>(isKnown ? turn / all : turn) % says.size()];
+const char* messageOf(const Neighbour& neighbour, int turn) {
+  const auto own = std::ranges::find(neighbourMessages, neighbour.memberNumber, &NeighbourMessages::member);
+  const bool hasOwnMessages = own != neighbourMessages.end();
+  const std::vector<const char*>& messages = hasOwnMessages ? own->messages : commonMessages;
+  const int visitingNeighbours = static_cast<int>(std::ssize(neighbours())) - 1;
+  return messages[static_cast<size_t>(hasOwnMessages ? turn / visitingNeighbours : turn) % messages.size()];
 }
 
 /// Adds an entry to the player's guest book. It is kept in the form in which it is sent to the game: [entry, member,
 /// name, photo, message, date, is secret].
-void write(Player& host, int64_t member, const Json::Value& name, const std::string& message, std::time_t when,
-           int isSecret = 0) {
-  constexpr Json::ArrayIndex mostLetters = 80;
+void addGuestBookEntry(Player& host, int64_t member, const Json::Value& name, const std::string& message,
+                       std::time_t time, int isSecret = 0) {
+  constexpr Json::ArrayIndex maxEntries = 80;
   Json::Value& book = host.file["guestbook"];
-  book.append(list(std::to_string(host.newKey()), std::to_string(member), name, "", message, stamp(when), isSecret));
-  Json::Value forgotten;
-  if (book.size() > mostLetters) book.removeIndex(0, &forgotten);
+  book.append(
+      list(std::to_string(host.newKey()), std::to_string(member), name, "", message, timeStamp(time), isSecret));
+  Json::Value removed;
+  if (book.size() > maxEntries) book.removeIndex(0, &removed);
   host.file["gbnew"] = 1;
 }
 
-enum Visit { member = 0, name, hearts, when, isTold };
+enum Visit { member = 0, name, hearts, when, isReported };
 
-void note(Player& host, int64_t guest, const std::string& itsName, int left, std::time_t time) {
-  constexpr Json::ArrayIndex remembered = 30;
+void recordVisit(Player& host, int64_t visitor, const std::string& visitorName, int heartCount, std::time_t time) {
+  constexpr Json::ArrayIndex maxVisits = 30;
   Json::Value& visits = host.file["callers"];
-  visits.append(list(std::to_string(guest), itsName, left, Json::Int64{time}, false));
-  Json::Value forgotten;
-  if (visits.size() > remembered) visits.removeIndex(0, &forgotten);
+  visits.append(list(std::to_string(visitor), visitorName, heartCount, Json::Int64{time}, false));
+  Json::Value removed;
+  if (visits.size() > maxVisits) visits.removeIndex(0, &removed);
 }
 
 /// Lets the next neighbour visit the shop. Returns the number of hearts that the neighbour leaves.
 int addNeighbourVisit(Player& host, std::time_t time) {
-  const auto guests = neighbours().subspan(1);  // all except the guide, who never visits
-  const int turn = host.file["callersInTurn"].asInt(), all = static_cast<int>(std::ssize(guests));
+  const auto visitors = neighbours().subspan(1);  // all except the guide, who never visits
+  const int turn = host.file["callersInTurn"].asInt(), visitorCount = static_cast<int>(std::ssize(visitors));
   host.file["callersInTurn"] = turn + 1;
-  const Neighbour& guest = guests[static_cast<size_t>(turn % all)];
-  const int left = 1 + turn % 3;
-  note(host, guest.member, guest.name, left, time);
+  const Neighbour& visitor = visitors[static_cast<size_t>(turn % visitorCount)];
+  const int heartCount = 1 + turn % 3;
+  recordVisit(host, visitor.memberNumber, visitor.name, heartCount, time);
   const bool isInAHurry = turn % 4 == 3;
-  if (!isInAHurry) write(host, guest.member, guest.name, lineOf(guest, turn), time);
-  return left;
+  if (!isInAHurry) addGuestBookEntry(host, visitor.memberNumber, visitor.name, messageOf(visitor, turn), time);
+  return heartCount;
 }
 
 /// [player]: Returns the last visitors since the previous request, at most ten and the latest first. Each has one row
 /// with the total of hearts from this visitor.
-Answer latest(Player& player, const Json::Value&) {
-  constexpr Json::ArrayIndex most = 10;
+ModeReply listLatestVisitors(Player& player, const Json::Value&) {
+  constexpr Json::ArrayIndex maxVisitors = 10;
   Json::Value& visits = player.file["callers"];
   Json::Value rows = list();
-  for (Json::ArrayIndex i = visits.size(); i-- > 0 && !visits[i][isTold].asBool();) {
+  for (Json::ArrayIndex i = visits.size(); i-- > 0 && !visits[i][isReported].asBool();) {
     Json::Value& visit = visits[i];
-    visit[isTold] = true;
-    const auto known = std::ranges::find_if(rows, [&](const Json::Value& row) { return row[0] == visit[member]; });
-    if (known != rows.end()) (*known)[3] = (*known)[3].asInt() + visit[hearts].asInt();
-    else if (rows.size() < most)
-      rows.append(list(visit[member], photoOf(number(visit[member]), player), visit[name], visit[hearts]));
+    visit[isReported] = true;
+    const auto found = std::ranges::find_if(rows, [&](const Json::Value& row) { return row[0] == visit[member]; });
+    if (found != rows.end()) (*found)[3] = (*found)[3].asInt() + visit[hearts].asInt();
+    else if (rows.size() < maxVisitors)
+      rows.append(list(visit[member], photoAddressOf(toNumber(visit[member]), player), visit[name], visit[hearts]));
   }
   return {.data = rows};
 }
 
 /// Returns a neighbour's guest book as this player sees it. It is kept in the player's file and begins with some
 /// entries by other neighbours.
-Json::Value& lettersTo(Player& player, const Neighbour& owner) {
-  Json::Value& book = player.file["letters"][std::to_string(owner.user)];
+Json::Value& guestBookOfNeighbour(Player& player, const Neighbour& owner) {
+  Json::Value& book = player.file["letters"][std::to_string(owner.userId)];
   if (!book.isNull()) return book;
-  constexpr std::time_t apart = 7 * 60 * 60;
-  const int letters = 3 + owner.user % 4 * 4;
-  const auto all = neighbours().subspan(1);
-  for (int i = 0; i < letters; ++i) {
-    const Neighbour& writer = all[static_cast<size_t>(i) % all.size()];
-    if (writer.user == owner.user) continue;
-    book.append(list(std::to_string(player.newKey()), std::to_string(writer.member), writer.name, "",
-                     lineOf(writer, i + owner.user), stamp(player.now - (letters - i) * apart), 0));
+  constexpr std::time_t secondsBetween = 7 * 60 * 60;
+  const int entryCount = 3 + owner.userId % 4 * 4;
+  const auto writers = neighbours().subspan(1);
+  for (int i = 0; i < entryCount; ++i) {
+    const Neighbour& writer = writers[static_cast<size_t>(i) % writers.size()];
+    if (writer.userId == owner.userId) continue;
+    book.append(list(std::to_string(player.newKey()), std::to_string(writer.memberNumber), writer.name, "",
+                     messageOf(writer, i + owner.userId), timeStamp(player.now - (entryCount - i) * secondsBetween),
+                     0));
   }
   return book;
 }
 
-Json::Value bookOf(Player& player, int owner) {
+Json::Value guestBookOf(Player& player, int owner) {
   if (owner == player.id()) return player.file["guestbook"];
-  if (const Neighbour* neighbour = neighbourOfUser(owner)) return lettersTo(player, *neighbour);
-  const Json::Value file = player.everybody ? player.everybody->ofUser(owner) : Json::Value();
-  if (file.isNull()) throw Refusal(Refusal::wrong, "nobody has that number");
+  if (const Neighbour* neighbour = neighbourOfUser(owner)) return guestBookOfNeighbour(player, *neighbour);
+  const Json::Value file = player.allPlayers ? player.allPlayers->fileOfUser(owner) : Json::Value();
+  if (file.isNull()) throw Refusal(Refusal::invalid, "no player has this number");
   return file["guestbook"];
 }
 
 /// Secret entries are only shown to the owner of the book and to the person who wrote them.
-bool isHidden(const Json::Value& letter, const Player& reader) {
+bool isHidden(const Json::Value& entry, const Player& reader) {
   enum Field { writer = 1, isSecret = 6 };
-  return smallNumber(letter[isSecret]) != 0 && number(letter[writer]) != reader.member();
+  return toSmallNumber(entry[isSecret]) != 0 && toNumber(entry[writer]) != reader.memberNumber();
 }
 
 /// [owner, page]
-Answer readBook(Player& player, const Json::Value& data) {
-  const int owner = smallNumber(data[0]);
-  Json::Value book = bookOf(player, owner);
-  if (owner != player.id()) removeWhere(book, [&](const Json::Value& letter) { return isHidden(letter, player); });
+ModeReply readGuestBook(Player& player, const Json::Value& data) {
+  const int owner = toSmallNumber(data[0]);
+  Json::Value book = guestBookOf(player, owner);
+  if (owner != player.id()) removeWhere(book, [&](const Json::Value& entry) { return isHidden(entry, player); });
   enum Field { writer = 1, photo = 3 };
-  constexpr int aPage = 10;
-  const int page = std::max(smallNumber(data[1]), 1);
-  Json::Value answer;
-  answer["totalcnt"] = book.size();
-  answer["list"] = list();
+  constexpr int entriesPerPage = 10;
+  const int page = std::max(toSmallNumber(data[1]), 1);
+  Json::Value reply;
+  reply["totalcnt"] = book.size();
+  reply["list"] = list();
   // The newest comes first.
-  for (int64_t i = int64_t{book.size()} - 1 - int64_t{page - 1} * aPage, n = 0; i >= 0 && n < aPage; --i, ++n) {
-    Json::Value letter = book[static_cast<Json::ArrayIndex>(i)];
-    letter[photo] = photoOf(number(letter[writer]), player);
-    answer["list"].append(letter);
+  for (int64_t i = int64_t{book.size()} - 1 - int64_t{page - 1} * entriesPerPage, n = 0; i >= 0 && n < entriesPerPage;
+       --i, ++n) {
+    Json::Value entry = book[static_cast<Json::ArrayIndex>(i)];
+    entry[photo] = photoAddressOf(toNumber(entry[writer]), player);
+    reply["list"].append(entry);
   }
   if (owner == player.id()) player.file["gbnew"] = 0;
-  return {.data = answer};
+  return {.data = reply};
 }
 
 /// [player, owner, is secret, message]
-Answer writeBook(Player& player, const Json::Value& data) {
-  const int owner = smallNumber(data[1]), isSecret = smallNumber(data[2]);
-  const std::string message = text(data[3]);
+ModeReply writeGuestBook(Player& player, const Json::Value& data) {
+  const int owner = toSmallNumber(data[1]), isSecret = toSmallNumber(data[2]);
+  const std::string message = toText(data[3]);
   const Neighbour* neighbour = neighbourOfUser(owner);
   if (owner == player.id() || neighbour) {
-    Json::Value& book = neighbour ? lettersTo(player, *neighbour) : player.file["guestbook"];
-    book.append(list(std::to_string(player.newKey()), std::to_string(player.member()), player.file["name"], "",
-                     message, stamp(player.now), isSecret));
+    Json::Value& book = neighbour ? guestBookOfNeighbour(player, *neighbour) : player.file["guestbook"];
+    book.append(list(std::to_string(player.newKey()), std::to_string(player.memberNumber()), player.file["name"], "",
+                     message, timeStamp(player.now), isSecret));
     return {};
   }
-  Json::Value file = player.everybody ? player.everybody->ofUser(owner) : Json::Value();
-  if (file.isNull()) throw Refusal(Refusal::wrong, "nobody has that number");
-  Player host{file, player.tables, player.now, player.photos};
-  write(host, player.member(), player.file["name"], message, player.now, isSecret);
-  player.everybody->keep(file);
+  Json::Value file = player.allPlayers ? player.allPlayers->fileOfUser(owner) : Json::Value();
+  if (file.isNull()) throw Refusal(Refusal::invalid, "no player has this number");
+  Player host{file, player.tables, player.now, player.photoAddress};
+  addGuestBookEntry(host, player.memberNumber(), player.file["name"], message, player.now, isSecret);
+  player.allPlayers->save(file);
   return {};
 }
 
 /// [player, entry]
-Answer tearOut(Player& player, const Json::Value& data) {
+ModeReply deleteEntry(Player& player, const Json::Value& data) {
   removeWhere(player.file["guestbook"],
-              [&](const Json::Value& letter) { return letter[0].asString() == text(data[1]); });
+              [&](const Json::Value& entry) { return entry[0].asString() == toText(data[1]); });
   return {};
 }
 
 }  // namespace
 
-void welcomeGuests(Player& player) {
+void addFirstVisits(Player& player) {
   // The hearts that these neighbours leave are part of what a new player begins with, so they aren't added here.
-  const int first = player.level() > 1 ? 6 : 2;
-  for (int i = first; i-- > 0;) addNeighbourVisit(player, player.now - i * 60);
+  const int visitCount = player.level() > 1 ? 6 : 2;
+  for (int i = visitCount; i-- > 0;) addNeighbourVisit(player, player.now - i * 60);
   player.file["lastCaller"] = Json::Int64{player.now};
 }
 
-void receiveGuests(Player& player) {
-  constexpr std::time_t untilTheNext = 3 * 60 * 60, mostAtOnce = 6;
-  std::time_t last = std::max(player.file["lastCaller"].asInt64(), int64_t{player.now - mostAtOnce * untilTheNext});
-  for (; last + untilTheNext <= player.now; last += untilTheNext)
-    player.earn(Money::hearts, addNeighbourVisit(player, last + untilTheNext));
-  player.file["lastCaller"] = Json::Int64{last};
+void addNewVisits(Player& player) {
+  constexpr std::time_t secondsBetween = 3 * 60 * 60, maxVisits = 6;
+  std::time_t lastVisit =
+      std::max(player.file["lastCaller"].asInt64(), int64_t{player.now - maxVisits * secondsBetween});
+  for (; lastVisit + secondsBetween <= player.now; lastVisit += secondsBetween)
+    player.earn(Money::hearts, addNeighbourVisit(player, lastVisit + secondsBetween));
+  player.file["lastCaller"] = Json::Int64{lastVisit};
 }
 
-void noteGuest(Player& host, int64_t guest, const std::string& itsName) {
-  constexpr int left = 1;
-  host.earn(Money::hearts, left);
-  note(host, guest, itsName, left, host.now);
+void addPlayerVisit(Player& host, int64_t visitor, const std::string& visitorName) {
+  constexpr int heartCount = 1;
+  host.earn(Money::hearts, heartCount);
+  recordVisit(host, visitor, visitorName, heartCount, host.now);
 }
 
-int guestsToday(const Player& player) {
+int countVisitorsToday(const Player& player) {
   return static_cast<int>(std::ranges::count_if(std::as_const(player.file)["callers"], [&](const Json::Value& visit) {
-    return day(visit[when].asInt64()) == day(player.now);
+    return dayStamp(visit[when].asInt64()) == dayStamp(player.now);
   }));
 }
 
-Modes guestModes() {
-  return {{"getlastvisitfriends", latest},
-          {"getguestbook", readBook},
-          {"setguestbook", writeBook},
-          {"delguestbook", tearOut}};
+Modes visitorModes() {
+  return {{"getlastvisitfriends", listLatestVisitors},
+          {"getguestbook", readGuestBook},
+          {"setguestbook", writeGuestBook},
+          {"delguestbook", deleteEntry}};
 }

@@ -9,11 +9,11 @@ struct Player;
 // Visitors of a player's shop. They leave hearts, and many of them write in the guest book.
 
 /// Adds the first visits of neighbours to a new player's shop.
-void welcomeGuests(Player& player);
+void addFirstVisits(Player& player);
 /// Adds the visits of neighbours since the last call, and the hearts that they have left. A neighbour comes every few
 /// hours, even if the player isn't playing. After a long absence, only the latest visits are added.
-void receiveGuests(Player& player);
+void addNewVisits(Player& player);
 /// Adds a visit of another real player.
-void noteGuest(Player& host, int64_t member, const std::string& name);
+void addPlayerVisit(Player& host, int64_t member, const std::string& name);
 
-int guestsToday(const Player& player);
+int countVisitorsToday(const Player& player);

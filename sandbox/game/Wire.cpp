@@ -47,20 +47,20 @@ void pack(Packer& packer, const Json::Value& value) {
 
 }  // namespace
 
-std::string packed(const Json::Value& value) {
+std::string toMessagePack(const Json::Value& value) {
   std::ostringstream bytes;
   Packer packer(bytes);
   pack(packer, value);
   return bytes.str();
 }
 
-std::string compact(const Json::Value& value) {
+std::string toJsonLine(const Json::Value& value) {
   Json::StreamWriterBuilder writer;
   writer["indentation"] = "";
   return Json::writeString(writer, value);
 }
 
-int64_t number(const Json::Value& value) {
+int64_t toNumber(const Json::Value& value) {
   if (value.isInt64()) return value.asInt64();
   if (value.isString()) {
     const std::string digits = value.asString();
@@ -68,16 +68,16 @@ int64_t number(const Json::Value& value) {
     const int64_t number = std::strtoll(digits.c_str(), &end, 10);
     if (!digits.empty() && !*end) return number;
   }
-  throw Refusal(Refusal::wrong, "a number is missing");
+  throw Refusal(Refusal::invalid, "a number is missing");
 }
 
-int smallNumber(const Json::Value& value) {
-  const int64_t large = number(value);
-  if (large < -1'000'000'000 || large > 1'000'000'000) throw Refusal(Refusal::wrong, "a number is too large");
+int toSmallNumber(const Json::Value& value) {
+  const int64_t large = toNumber(value);
+  if (large < -1'000'000'000 || large > 1'000'000'000) throw Refusal(Refusal::invalid, "a number is too large");
   return static_cast<int>(large);
 }
 
-std::string text(const Json::Value& value) {
+std::string toText(const Json::Value& value) {
   if (value.isString() || value.isIntegral()) return value.asString();
-  throw Refusal(Refusal::wrong, "a text is missing");
+  throw Refusal(Refusal::invalid, "a text is missing");
 }

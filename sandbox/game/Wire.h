@@ -7,17 +7,17 @@
 
 /// Converts a reply to MessagePack in a form that the game can read: without binary types, and with integers of more
 /// than 32 bits as text.
-std::string packed(const Json::Value& value);
+std::string toMessagePack(const Json::Value& value);
 
 /// Converts a value to JSON on a single line.
-std::string compact(const Json::Value& value);
+std::string toJsonLine(const Json::Value& value);
 
 /// Reads a number from a request. Some modes send numbers as text. Refuses the request if it is neither.
-int64_t number(const Json::Value& value);
-/// Like number(), but refuses numbers beyond a billion. For amounts and for numbers of table rows.
-int smallNumber(const Json::Value& value);
+int64_t toNumber(const Json::Value& value);
+/// Like toNumber(), but refuses numbers beyond a billion. For amounts and for numbers of table rows.
+int toSmallNumber(const Json::Value& value);
 /// Reads a text from a request. Also accepts a number and returns it as text.
-std::string text(const Json::Value& value);
+std::string toText(const Json::Value& value);
 
 template <class... T>
 Json::Value list(T&&... values) {

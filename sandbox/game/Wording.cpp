@@ -7,7 +7,7 @@
 
 namespace {
 
-struct Promise {
+struct PromisedParts {
   /// The promised part of "data". For a list this is the number of its elements. For an object these are the names of
   /// its members; if a member is a list of which only a part is promised, the number of elements follows, as in
   /// "user:14". Empty if all of "data" is promised.
@@ -16,8 +16,8 @@ struct Promise {
   std::string_view totals;
 };
 
-const Promise& promiseOf(const std::string& mode) {
-  static const std::map<std::string, Promise> promises{
+const PromisedParts& promisedPartsOf(const std::string& mode) {
+  static const std::map<std::string, PromisedParts> promises{
       {"init", {"sesskey user:14 tmap fmap fitem last_dttm friendreward gbnew buyflag orderexpand", "dttm"}},
       {"finit", {"user:13 tmap fmap fitem clerk clerkwork license gbnew", ""}},
       {"saveactivity", {"3", "gold cash level exp heart bmitem_qty"}},
@@ -80,43 +80,43 @@ const Promise& promiseOf(const std::string& mode) {
       {"getguestbook", {"totalcnt list", ""}},
       {"getranking", {"total myrank", ""}},
   };
-  static const Promise everythingButTotals{};
+  static const PromisedParts everythingButTotals{};
   const auto found = promises.find(mode);
   return found == promises.end() ? everythingButTotals : found->second;
 }
 
-Json::Value firstOf(const Json::Value& list, const std::string& count) {
+Json::Value firstElements(const Json::Value& list, const std::string& count) {
   if (!list.isArray() || count.empty()) return list;
   Json::Value first = list;
   first.resize(std::min(list.size(), static_cast<Json::ArrayIndex>(std::stoul(count))));
   return first;
 }
 
-Json::Value membersOf(const Json::Value& object, std::string_view promised) {
+Json::Value promisedMembers(const Json::Value& object, std::string_view promised) {
   Json::Value members(Json::objectValue);
   std::istringstream words{std::string(promised)};
   for (std::string word; words >> word;) {
     const size_t colon = std::min(word.find(':'), word.size());
     const std::string name = word.substr(0, colon), count = word.substr(std::min(colon + 1, word.size()));
-    if (object.isMember(name)) members[name] = firstOf(object[name], count);
+    if (object.isMember(name)) members[name] = firstElements(object[name], count);
   }
   return members;
 }
 
 /// Returns a copy of the value with numbers and empty lists as this wording has them.
 Json::Value convertTypes(const Json::Value& value, Wording wording) {
-  const bool areTexts = wording == Wording::texts;
-  if (value.isIntegral()) return areTexts ? Json::Value(value.asString()) : Json::Value(value.asDouble());
-  if (value.isArray() && value.empty() && !areTexts) return {};
-  Json::Value same = value;
+  const bool asTexts = wording == Wording::texts;
+  if (value.isIntegral()) return asTexts ? Json::Value(value.asString()) : Json::Value(value.asDouble());
+  if (value.isArray() && value.empty() && !asTexts) return {};
+  Json::Value converted = value;
   if (value.isArray() || value.isObject())
-    for (Json::Value& part : same) part = convertTypes(part, wording);
-  return same;
+    for (Json::Value& part : converted) part = convertTypes(part, wording);
+  return converted;
 }
 
 }  // namespace
 
-std::optional<Wording> wordingCalled(const std::string& name) {
+std::optional<Wording> parseWording(const std::string& name) {
   if (name == "plain") return Wording::plain;
   if (name == "texts") return Wording::texts;
   if (name == "doubles") return Wording::doubles;
@@ -125,13 +125,15 @@ std::optional<Wording> wordingCalled(const std::string& name) {
 
 Json::Value applyWording(const std::string& mode, const Json::Value& reply, Wording wording) {
   if (wording == Wording::plain) return reply;
-  const Promise& promise = promiseOf(mode);
-  Json::Value said = reply;
+  const PromisedParts& promise = promisedPartsOf(mode);
+  Json::Value worded = reply;
   if (const Json::Value& data = reply["data"]; !data.isNull() && !promise.data.empty())
-    said["data"] = data.isObject() ? membersOf(data, promise.data) : firstOf(data, std::string(promise.data));
-  said.removeMember("sdata");
-  if (reply["sdata"].isObject() && !promise.totals.empty()) said["sdata"] = membersOf(reply["sdata"], promise.totals);
-  for (const char* told : {"retCode", "db", "data", "sdata"})
-    if (said.isMember(told)) said[told] = convertTypes(said[told], wording);
-  return said;
+    worded["data"] =
+        data.isObject() ? promisedMembers(data, promise.data) : firstElements(data, std::string(promise.data));
+  worded.removeMember("sdata");
+  if (reply["sdata"].isObject() && !promise.totals.empty())
+    worded["sdata"] = promisedMembers(reply["sdata"], promise.totals);
+  for (const char* member : {"retCode", "db", "data", "sdata"})
+    if (worded.isMember(member)) worded[member] = convertTypes(worded[member], wording);
+  return worded;
 }

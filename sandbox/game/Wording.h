@@ -14,7 +14,7 @@ enum class Wording {
 };
 
 /// Returns the wording for a name on the command line, or nullopt if there is none.
-std::optional<Wording> wordingCalled(const std::string& name);
+std::optional<Wording> parseWording(const std::string& name);
 
 /// Returns the reply to a request of this mode in the given wording.
 Json::Value applyWording(const std::string& mode, const Json::Value& reply, Wording wording);

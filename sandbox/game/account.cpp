@@ -3,11 +3,9 @@
 #include <utility>
 
 #include "sandbox/game/Clerks.h"
-#include "sandbox/game/ClockRepair.h"
 #include "sandbox/game/Jobs.h"
 #include "sandbox/game/Modes.h"
 #include "sandbox/game/Neighbours.h"
-#include "sandbox/game/Newcomer.h"
 #include "sandbox/game/Player.h"
 #include "sandbox/game/Players.h"
 #include "sandbox/game/Refusal.h"
@@ -15,42 +13,44 @@
 #include "sandbox/game/Tables.h"
 #include "sandbox/game/Visitors.h"
 #include "sandbox/game/Wire.h"
+#include "sandbox/game/createShop.h"
+#include "sandbox/game/limitEndTimes.h"
 
 namespace {
 
 constexpr int gainsPerSave = 10;
 
 std::string randomText(const char* letters, size_t length) {
-  static std::random_device chance;
-  const std::string_view all = letters;
+  static std::random_device randomDevice;
+  const std::string_view characters = letters;
   std::string text;
-  while (text.size() < length) text += all[chance() % all.size()];
+  while (text.size() < length) text += characters[randomDevice() % characters.size()];
   return text;
 }
 
 std::string randomKey() { return randomText("0123456789abcdef", 32); }
 
-int unansweredJobs(const Player& player) {
-  int waiting = 0;
-  for (const Json::Value& request : player.file["jobsAsked"]) waiting += request["state"].asInt() == 1;
-  return waiting;
+int countUnansweredJobs(const Player& player) {
+  int count = 0;
+  for (const Json::Value& request : player.file["jobsAsked"]) count += request["state"].asInt() == 1;
+  return count;
 }
 
 /// The part of a reply that describes a player's shop: its furniture, the owner's totals and some counts.
-Json::Value home(const Player& player) {
+Json::Value basicShopData(const Player& player) {
   const Json::Value& file = player.file;
   // Everybody who has a shop has played before.
-  constexpr int returns = 1;
-  Json::Value data = shownShop(file, player.now);
+  constexpr int hasPlayedBefore = 1;
+  Json::Value data = shopForReply(file, player.now);
   data["user"] = list(player.id(), file["gold"], file["cash"], file["level"], file["exp"], file["shopsize"], 0,
-                      returns, 0, file["popularity"], file["bmitem_qty"], 0, 0, file["heart"]);
+                      hasPlayedBefore, 0, file["popularity"], file["bmitem_qty"], 0, 0, file["heart"]);
   data["gbnew"] = file["gbnew"];
-  data["tordercnt"] = std::to_string(unansweredJobs(player));
-  data["todaycnt"] = std::to_string(guestsToday(player));
+  data["tordercnt"] = std::to_string(countUnansweredJobs(player));
+  data["todaycnt"] = std::to_string(countVisitorsToday(player));
   return data;
 }
 
-void notePlay(Player& player) { player.file["lastplayed"] = stamp(player.now); }
+void recordLastPlayed(Player& player) { player.file["lastplayed"] = timeStamp(player.now); }
 
 /// Returns the member number of the friend who has saved the player's deliveries, or 0. This happens if a delivery
 /// was sent back while the player was away, but only at low levels: later, players can order deliveries that wait for
@@ -62,117 +62,117 @@ int64_t friendWithDelivery(const Player& player) {
       file["fitem"], [&](const Json::Value& piece) { return wasSentBack(piece, player.tables, player.now); });
   if (!isHelpNeeded || player.level() > lastLevelOfHelp) return 0;
   const auto friends = neighbours().subspan(1);
-  const auto keeper = std::ranges::find_if(
-      friends, [&](const Neighbour& other) { return file["friends"].isMember(std::to_string(other.member)); });
-  return keeper == friends.end() ? 0 : keeper->member;
+  const auto helper = std::ranges::find_if(
+      friends, [&](const Neighbour& other) { return file["friends"].isMember(std::to_string(other.memberNumber)); });
+  return helper == friends.end() ? 0 : helper->memberNumber;
 }
 
-Answer enter(Player& player, const Json::Value&) {
+ModeReply enterGame(Player& player, const Json::Value&) {
   Json::Value& file = player.file;
-  if (!file.isMember("name")) throw Refusal(Refusal::noShop, "a new player");
-  if (file["hasLeft"].asBool()) throw Refusal(Refusal::hasLeft, "he left the game");
+  if (!file.isMember("name")) throw Refusal(Refusal::noShop, "the player has no shop yet");
+  if (file["hasLeft"].asBool()) throw Refusal(Refusal::hasLeft, "the player has left the game");
   // The new key ends the player's session on any other device.
   file["sesskey"] = randomKey();
   // The game protects gains that it hasn't saved yet with these keys. So they have to stay the same in the next
   // session.
   if (!file.isMember("savekeys")) file["savekeys"] = list(randomKey(), randomKey(), gainsPerSave);
   limitEndTimes(player);
-  receiveGuests(player);
-  Json::Value data = home(player);
+  addNewVisits(player);
+  Json::Value data = basicShopData(player);
   data["sesskey"] = file["sesskey"];
   data["sakey"] = file["savekeys"];
   data["last_dttm"] = file[file.isMember("lastplayed") ? "lastplayed" : "lastseen"];
-  if (const int64_t keeper = friendWithDelivery(player)) data["reviveinfo"] = list(std::to_string(keeper), "");
+  if (const int64_t helper = friendWithDelivery(player)) data["reviveinfo"] = list(std::to_string(helper), "");
   data["invitecnt"] = list(file["invited"], 0);
-  for (const char* same : {"friendreward", "buyflag", "orderexpand"}) data[same] = file[same];
+  for (const char* key : {"friendreward", "buyflag", "orderexpand"}) data[key] = file[key];
   // There is news on the first visit of a day. New players and beginners get none, because they have enough to read.
   constexpr int firstLevelWithNews = 5;
-  const std::string lastDay = text(file["lastseen"]).substr(0, day(player.now).size());
-  const bool isAnotherDay = !lastDay.empty() && lastDay != day(player.now);
+  const std::string lastDay = toText(file["lastseen"]).substr(0, dayStamp(player.now).size());
+  const bool isAnotherDay = !lastDay.empty() && lastDay != dayStamp(player.now);
   if (isAnotherDay) addMissingJobRequests(player);
   file["hasNews"] = isAnotherDay && player.level() >= firstLevelWithNews;
-  file["lastseen"] = stamp(player.now);
-  notePlay(player);
-  Json::Value more;
-  more["db"] = 1;
-  return {.data = data, .sdata = timeOf(player), .more = more};
+  file["lastseen"] = timeStamp(player.now);
+  recordLastPlayed(player);
+  Json::Value extraMembers;
+  extraMembers["db"] = 1;
+  return {.data = data, .sdata = timeData(player), .extraMembers = extraMembers};
 }
 
 /// [account, nickname, sex, [[part of the body, item]], 2]
-Answer create(Player& player, const Json::Value& data) {
-  if (player.file.isMember("name")) throw Refusal(Refusal::wrong, "he has a shop already");
+ModeReply createAccount(Player& player, const Json::Value& data) {
+  if (player.file.isMember("name")) throw Refusal(Refusal::invalid, "the player has a shop already");
   Json::Value worn = list();
   for (const Json::Value& piece : data[3])
-    if (smallNumber(piece[1]) > 0) worn.append(piece);
-  openShop(player, text(data[1]), smallNumber(data[2]), worn);
+    if (toSmallNumber(piece[1]) > 0) worn.append(piece);
+  createShop(player, toText(data[1]), toSmallNumber(data[2]), worn);
   return {};
 }
 
-Answer newGuest(Player&, const Json::Value&) {
+ModeReply createGuestAccount(Player&, const Json::Value&) {
   // Only digits, because the account is also the guest's member number. It is long enough to be unique.
   return {.data = list("9" + randomText("0123456789", 14))};
 }
 
-Answer leave(Player& player, const Json::Value&) {
+ModeReply leaveGame(Player& player, const Json::Value&) {
   player.file["hasLeft"] = true;
   return {};
 }
 
-Answer comeBack(Player& player, const Json::Value&) {
+ModeReply rejoinGame(Player& player, const Json::Value&) {
   player.file.removeMember("hasLeft");
   return {};
 }
 
-/// Returns what home() returns, and the clerks, their work and the licences.
-Json::Value wholeShop(Player& owner) {
-  Json::Value shop = home(owner);
-  shop["clerk"] = clerk::present(owner);
+/// Returns what basicShopData() returns, and the clerks, their work and the licences.
+Json::Value fullShopData(Player& owner) {
+  Json::Value shop = basicShopData(owner);
+  shop["clerk"] = clerk::currentClerks(owner);
   shop["clerkwork"] = owner.file["work"];
-  shop["license"] = owner.owned("licences");
+  shop["license"] = owner.listOwned("licences");
   return shop;
 }
 
 /// The file of another player, or null if there is none.
-Json::Value fileOf(int64_t member, const Player& asker) {
-  const Json::Value file = asker.everybody ? asker.everybody->ofAccount(std::to_string(member)) : Json::Value();
+Json::Value fileOfMember(int64_t member, const Player& asker) {
+  const Json::Value file = asker.allPlayers ? asker.allPlayers->fileOfAccount(std::to_string(member)) : Json::Value();
   return file.isMember("name") ? file : Json::Value();
 }
 
 /// Returns the shop of another real player, and records the visit in the owner's file.
-Json::Value shopOf(int64_t member, const Player& visitor) {
-  Json::Value file = fileOf(member, visitor);
-  if (file.isNull()) throw Refusal(Refusal::wrong, "nobody has that number");
-  Player owner{file, visitor.tables, visitor.now, visitor.photos};
-  noteGuest(owner, visitor.member(), visitor.file["name"].asString());
-  visitor.everybody->keep(file);
-  Json::Value shop = wholeShop(owner);
+Json::Value visitRealPlayer(int64_t member, const Player& visitor) {
+  Json::Value file = fileOfMember(member, visitor);
+  if (file.isNull()) throw Refusal(Refusal::invalid, "no player has this number");
+  Player owner{file, visitor.tables, visitor.now, visitor.photoAddress};
+  addPlayerVisit(owner, visitor.memberNumber(), visitor.file["name"].asString());
+  visitor.allPlayers->save(file);
+  Json::Value shop = fullShopData(owner);
   shop["user"] = ownerForVisitors(owner.id(), owner.level(), file["shopsize"].asInt());
   shop["gbnew"] = 0;
   return shop;
 }
 
 /// [player, member whose shop to show]
-Answer visit(Player& player, const Json::Value& data) {
-  const int64_t member = number(data[1]);
+ModeReply visitShop(Player& player, const Json::Value& data) {
+  const int64_t member = toNumber(data[1]);
   if (const Neighbour* neighbour = neighbourOfMember(member)) return {.data = shopOf(*neighbour, player)};
-  if (member != player.member()) return {.data = shopOf(member, player)};
-  receiveGuests(player);
-  return {.data = wholeShop(player)};
+  if (member != player.memberNumber()) return {.data = visitRealPlayer(member, player)};
+  addNewVisits(player);
+  return {.data = fullShopData(player)};
 }
 
-Answer time(Player& player, const Json::Value&) {
-  notePlay(player);
-  return {.data = list(stamp(player.now))};
+ModeReply getTime(Player& player, const Json::Value&) {
+  recordLastPlayed(player);
+  return {.data = list(timeStamp(player.now))};
 }
 
 /// [player, gold, experience, [["0", "0"]], beauty products, hearts]: Adds what the player has earned since the last
 /// save.
-Answer saveGains(Player& player, const Json::Value& data) {
-  notePlay(player);
-  player.earn(Money::gold, number(data[1]));
-  player.learn(number(data[2]));
-  player.earn(Money::beautyMaterials, number(data[4]));
-  player.earn(Money::hearts, number(data[5]));
+ModeReply saveGains(Player& player, const Json::Value& data) {
+  recordLastPlayed(player);
+  player.earn(Money::gold, toNumber(data[1]));
+  player.addExperience(toNumber(data[2]));
+  player.earn(Money::beautyMaterials, toNumber(data[4]));
+  player.earn(Money::hearts, toNumber(data[5]));
   Json::Value& keys = player.file["savekeys"];
   keys[1] = randomKey();
   return {.data = list(0, keys[1], gainsPerSave), .sdata = player.allTotals()};
@@ -180,71 +180,71 @@ Answer saveGains(Player& player, const Json::Value& data) {
 
 /// The player's profile. It ends with the numbers of today's visitors, of friends, of common friends, of friend
 /// requests and of guest book entries.
-Json::Value cardOf(const Player& player) {
-  constexpr int usualAge = 20;
+Json::Value profileOf(const Player& player) {
+  constexpr int defaultAge = 20;
   const Json::Value& file = std::as_const(player.file);
   const int friends = static_cast<int>(file["friends"].size());
-  return list(player.id(), std::to_string(player.member()), file["name"], "",
-              file["age"].isInt() ? file["age"] : usualAge, file["sex"],
-              file["greeting"].isString() ? file["greeting"] : "", player.level(), day(player.now),
-              guestsToday(player), friends, friends, file["requests"].size(), file["guestbook"].size());
+  return list(player.id(), std::to_string(player.memberNumber()), file["name"], "",
+              file["age"].isInt() ? file["age"] : defaultAge, file["sex"],
+              file["greeting"].isString() ? file["greeting"] : "", player.level(), dayStamp(player.now),
+              countVisitorsToday(player), friends, friends, file["requests"].size(), file["guestbook"].size());
 }
 
 /// [member]
-Answer profile(Player& player, const Json::Value& data) {
-  const int64_t member = number(data[0]);
-  if (member == player.member()) return {.data = cardOf(player)};
+ModeReply getProfile(Player& player, const Json::Value& data) {
+  const int64_t member = toNumber(data[0]);
+  if (member == player.memberNumber()) return {.data = profileOf(player)};
   const Neighbour* neighbour = neighbourOfMember(member);
   if (!neighbour) {
-    Json::Value file = fileOf(member, player);
-    return {.data = file.isNull() ? list() : cardOf({file, player.tables, player.now, player.photos})};
+    Json::Value file = fileOfMember(member, player);
+    return {.data = file.isNull() ? list() : profileOf({file, player.tables, player.now, player.photoAddress})};
   }
   // A neighbour is a friend of the player and of all the player's other friends.
-  constexpr int usualGuests = 2;
+  constexpr int usualVisitors = 2;
   const Json::Value& file = std::as_const(player.file);
   const int friends = static_cast<int>(file["friends"].size());
-  const Json::Value& letters = file["letters"][std::to_string(neighbour->user)];
-  return {.data = list(neighbour->user, std::to_string(member), neighbour->name, photoOf(member, player),
-                       neighbour->age, neighbour->sex, neighbour->greeting, neighbour->level, day(player.now),
-                       usualGuests, friends, friends - 1, 0, letters.size())};
+  const Json::Value& guestBook = file["letters"][std::to_string(neighbour->userId)];
+  return {.data = list(neighbour->userId, std::to_string(member), neighbour->name, photoAddressOf(member, player),
+                       neighbour->age, neighbour->sex, neighbour->greeting, neighbour->level, dayStamp(player.now),
+                       usualVisitors, friends, friends - 1, 0, guestBook.size())};
 }
 
 /// [player, age, sex, greeting, level]
-Answer saveProfile(Player& player, const Json::Value& data) {
-  const int age = smallNumber(data[1]), sex = smallNumber(data[2]);
-  if (age < 0 || age > 99 || sex < 0 || sex > 1) throw Refusal(Refusal::wrong, "nobody is like that");
+ModeReply saveProfile(Player& player, const Json::Value& data) {
+  const int age = toSmallNumber(data[1]), sex = toSmallNumber(data[2]);
+  if (age < 0 || age > 99 || sex < 0 || sex > 1) throw Refusal(Refusal::invalid, "invalid age or sex");
   player.file["age"] = age;
   player.file["sex"] = sex;
-  player.file["greeting"] = text(data[3]);
+  player.file["greeting"] = toText(data[3]);
   return {};
 }
 
 /// [player, picture]
-Answer savePhoto(Player&, const Json::Value& data) {
-  if (text(data[1]).empty()) throw Refusal(Refusal::wrong, "no picture");
+ModeReply savePhoto(Player&, const Json::Value& data) {
+  if (toText(data[1]).empty()) throw Refusal(Refusal::invalid, "no picture");
   return {.data = list(1)};
 }
 
 /// Returns one option for each kind of push message: 1 if the player doesn't want it. New players get all messages.
-Answer pushOptions(Player& player, const Json::Value&) {
-  const Json::Value& kept = player.file["push"];
-  return {.data = kept.isArray() ? kept : list(0, 0, 0, 0)};
+ModeReply getPushOptions(Player& player, const Json::Value&) {
+  const Json::Value& options = player.file["push"];
+  return {.data = options.isArray() ? options : list(0, 0, 0, 0)};
 }
 
 /// [player, four options]
-Answer setPushOptions(Player& player, const Json::Value& data) {
+ModeReply setPushOptions(Player& player, const Json::Value& data) {
   player.file["push"] = list(data[1], data[2], data[3], data[4]);
   return {};
 }
 
 /// [player, reward]: The player has opened the link of a notice that has a reward. Each reward is given once.
-Answer promotion(Player& player, const Json::Value& data) {
-  const std::string which = text(data[1]);
-  const int reward = smallNumber(data[1]);
+ModeReply rewardNotice(Player& player, const Json::Value& data) {
+  const std::string rewardKey = toText(data[1]);
+  const int reward = toSmallNumber(data[1]);
   if (reward < 1 || !player.tables.find("notice", "reward_type", reward))
-    throw Refusal(Refusal::wrong, "no notice pays that");
-  if (!player.file["promotions"].isMember(which)) player.earn(Money::gold, 1000);
-  player.file["promotions"][which] = true;
+    throw Refusal(Refusal::invalid, "no notice has this reward");
+  if (!player.file["promotions"].isMember(rewardKey)) player.earn(Money::gold, 1000);
+  player.file["promotions"][rewardKey] = true;
   return {.sdata = player.totals({"gold", "cash"})};
 }
 
@@ -252,22 +252,22 @@ Answer promotion(Player& player, const Json::Value& data) {
 
 Modes accountModes() {
   return {
-      {"init", enter},
-      {"addaccount", create},
-      {"getguestid", newGuest},
-      {"exitgame", leave},
-      {"rejoingame", comeBack},
-      {"finit", visit},
-      {"rdate", time},
+      {"init", enterGame},
+      {"addaccount", createAccount},
+      {"getguestid", createGuestAccount},
+      {"exitgame", leaveGame},
+      {"rejoingame", rejoinGame},
+      {"finit", visitShop},
+      {"rdate", getTime},
       {"saveactivity", saveGains},
-      {"getuserprofile", profile},
+      {"getuserprofile", getProfile},
       {"saveuserprofile", saveProfile},
       {"saveuserphoto", savePhoto},
-      {"getpushoption", pushOptions},
+      {"getpushoption", getPushOptions},
       {"setpushoption", setPushOptions},
-      {"savepushtoken", fine},
-      {"pushclerkwork", fine},
-      {"givecafejoin", fine},
-      {"crosscash", promotion},
+      {"savepushtoken", doNothing},
+      {"pushclerkwork", doNothing},
+      {"givecafejoin", doNothing},
+      {"crosscash", rewardNotice},
   };
 }

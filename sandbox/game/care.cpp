@@ -12,69 +12,77 @@ namespace {
 std::span<const Neighbour> helpers() { return neighbours().subspan(1, 2); }
 
 bool isThanked(const Neighbour& helper, const Player& player) {
-  return std::as_const(player.file)["thanked"][std::to_string(helper.user)] == day(player.now);
+  return std::as_const(player.file)["thanked"][std::to_string(helper.userId)] == dayStamp(player.now);
 }
 
 bool hasCaredFor(const Neighbour& owner, const Player& player) {
-  return std::as_const(player.file)["cared"][std::to_string(owner.member)] == day(player.now);
+  return std::as_const(player.file)["cared"][std::to_string(owner.memberNumber)] == dayStamp(player.now);
 }
 
 /// [player or friend]: Returns who has looked after this shop today. In the player's own shop, helpers whom the
 /// player has thanked are left out.
-Answer carers(Player& player, const Json::Value& data) {
-  const Neighbour* owner = neighbourOfUser(smallNumber(data[0]));
+ModeReply listHelpers(Player& player, const Json::Value& data) {
+  const Neighbour* owner = neighbourOfUser(toSmallNumber(data[0]));
   Json::Value rows = list();
   for (const Neighbour& helper : helpers())
     if (owner ? owner != &helper : !isThanked(helper, player))
-      rows.append(list(std::to_string(helper.member), helper.user, photoOf(helper.member, player)));
+      rows.append(
+          list(std::to_string(helper.memberNumber), helper.userId, photoAddressOf(helper.memberNumber, player)));
   if (owner && hasCaredFor(*owner, player))
-    rows.append(list(std::to_string(player.member()), player.id(), photoOf(player.member(), player)));
+    rows.append(
+        list(std::to_string(player.memberNumber()), player.id(), photoAddressOf(player.memberNumber(), player)));
   return {.data = rows};
 }
 
 /// [player, friend, "1" at a cabinet]: The player looks after a friend's shop and gets a reward, once a day for each
 /// friend.
-Answer care(Player& player, const Json::Value& data) {
+ModeReply careForShop(Player& player, const Json::Value& data) {
   enum { gold = 1, material = 2 };
-  const Neighbour* neighbour = neighbourOfUser(smallNumber(data[1]));
-  if (!neighbour) throw Refusal(Refusal::wrong, "nobody has that number");
-  if (hasCaredFor(*neighbour, player)) throw Refusal(Refusal::wrong, "he has been looked after today");
-  const std::string member = std::to_string(neighbour->member);
-  player.file["cared"][member] = day(player.now);
-  if (player.file["friends"].isMember(member)) player.file["friends"][member]["cared"] = day(player.now);
-  const bool isCabinet = smallNumber(data[2]) == 1;
+  const Neighbour* neighbour = neighbourOfUser(toSmallNumber(data[1]));
+  if (!neighbour) throw Refusal(Refusal::invalid, "no player has this number");
+  if (hasCaredFor(*neighbour, player))
+    throw Refusal(Refusal::invalid, "the player has looked after this shop already today");
+  const std::string member = std::to_string(neighbour->memberNumber);
+  player.file["cared"][member] = dayStamp(player.now);
+  if (player.file["friends"].isMember(member)) player.file["friends"][member]["cared"] = dayStamp(player.now);
+  const bool isCabinet = toSmallNumber(data[2]) == 1;
   const int amount = isCabinet ? 1 : 100;
   player.earn(isCabinet ? Money::beautyMaterials : Money::gold, amount);
-  return {.data = list(0, list(list(isCabinet ? int{material} : int{gold}, 0, amount))), .sdata = timeOf(player)};
+  return {.data = list(0, list(list(isCabinet ? int{material} : int{gold}, 0, amount))), .sdata = timeData(player)};
 }
 
 /// [player, [[care, 1 for beauty products or 0 for gold]]]: The player thanks the helpers and gets a reward for each.
 /// If one of them is refused, there is no reward at all.
-Answer thankCarers(Player& player, const Json::Value& data) {
+ModeReply thankHelpers(Player& player, const Json::Value& data) {
   Json::Value rows = list();
-  for (const Json::Value& one : data[1]) {
-    const Neighbour* helper = neighbourOfUser(smallNumber(one[0]));
-    if (!helper || isThanked(*helper, player)) throw Refusal(Refusal::wrong, "nobody is to be thanked for that");
-    player.file["thanked"][std::to_string(helper->user)] = day(player.now);
-    const bool isMaterial = smallNumber(one[1]) == 1;
+  for (const Json::Value& entry : data[1]) {
+    const Neighbour* helper = neighbourOfUser(toSmallNumber(entry[0]));
+    if (!helper || isThanked(*helper, player))
+      throw Refusal(Refusal::invalid, "not a helper, or thanked already today");
+    player.file["thanked"][std::to_string(helper->userId)] = dayStamp(player.now);
+    const bool isMaterial = toSmallNumber(entry[1]) == 1;
     player.earn(isMaterial ? Money::beautyMaterials : Money::gold, isMaterial ? 1 : 100);
-    rows.append(list(one[0], one[1], isMaterial ? 1 : 100));
+    rows.append(list(entry[0], entry[1], isMaterial ? 1 : 100));
   }
   return {.data = list(rows)};
 }
 
 /// [player, friend]: The player saves a delivery for the friend's cabinet. The game adds the reward itself and saves
 /// it later.
-Answer revive(Player& player, const Json::Value& data) {
-  const Neighbour* neighbour = neighbourOfUser(smallNumber(data[1]));
-  if (!neighbour) throw Refusal(Refusal::wrong, "nobody has that number");
-  if (isDeliveryRestored(*neighbour, player)) throw Refusal(Refusal::wrong, "it has been brought back already");
-  player.file["revived"][std::to_string(neighbour->member)] = day(player.now);
+ModeReply restoreDelivery(Player& player, const Json::Value& data) {
+  const Neighbour* neighbour = neighbourOfUser(toSmallNumber(data[1]));
+  if (!neighbour) throw Refusal(Refusal::invalid, "no player has this number");
+  if (isDeliveryRestored(*neighbour, player))
+    throw Refusal(Refusal::invalid, "this delivery was saved already today");
+  player.file["revived"][std::to_string(neighbour->memberNumber)] = dayStamp(player.now);
   return {};
 }
 
 }  // namespace
 
 Modes careModes() {
-  return {{"getcare", carers}, {"setcare", care}, {"getcarereward", thankCarers}, {"revivemtrlshelf", revive}};
+  return {{"getcare", listHelpers},
+          {"setcare", careForShop},
+          {"getcarereward", thankHelpers},
+          {"revivemtrlshelf", restoreDelivery}};
 }

@@ -10,7 +10,7 @@
 #include "sandbox/game/Tables.h"
 #include "sandbox/game/Wire.h"
 
-Json::Value clerk::hired(const TableRow& npc, int id, Job job) {
+Json::Value clerk::create(const TableRow& npc, int id, Job job) {
   Json::Value worn = list();
   const std::vector<int> clothes = npc.numbers("npc_cloth");
   for (size_t part = 0; part < clothes.size(); ++part)
@@ -18,58 +18,59 @@ Json::Value clerk::hired(const TableRow& npc, int id, Job job) {
   return list(id, npc.number("npc_id"), npc.text("nickname"), job, npc.number("gender"), list(), worn, 0, "", 0, "");
 }
 
-Json::Value clerk::owner(const std::string& name, int sex, Json::Value worn, int id) {
-  constexpr int nobodysNumber = -1;
-  return list(id, nobodysNumber, name, master, sex, list(), std::move(worn), 0, "", 0, "");
+Json::Value clerk::createShopMaster(const std::string& name, int sex, Json::Value worn, int id) {
+  constexpr int noNpc = -1;
+  return list(id, noNpc, name, shopMaster, sex, list(), std::move(worn), 0, "", 0, "");
 }
 
-void clerk::addClothesToPlayer(Player& player, const Json::Value& someone) {
-  for (const Json::Value& piece : someone[worn]) player.addClothes(smallNumber(piece[0]), smallNumber(piece[1]));
+void clerk::addClothesToPlayer(Player& player, const Json::Value& clerkEntry) {
+  for (const Json::Value& piece : clerkEntry[worn])
+    player.addClothes(toSmallNumber(piece[0]), toSmallNumber(piece[1]));
 }
 
 namespace {
 
 // The columns of the table JoblevelCap, in the order of Job
-constexpr std::array trades{"", "hair", "makeup", "nail", "", "body"};
+constexpr std::array levelColumns{"", "hair", "makeup", "nail", "", "body"};
 
 /// The level from which on clerks can learn the job.
-int levelFor(const Tables& tables, Job job) {
+int levelNeededFor(const Tables& tables, Job job) {
   int level = 0;
-  for (const TableRow& levels : tables.rows("JoblevelCap"))
-    if (levels.has(trades[job])) level = levels.number(trades[job]);
+  for (const TableRow& row : tables.rows("JoblevelCap"))
+    if (row.has(levelColumns[job])) level = row.number(levelColumns[job]);
   return level;
 }
 
 /// The number of clerks with this job for whom a level allows enough furniture.
-int roomFor(const TableRow& cap, Job job) {
+int countWorkplaces(const TableRow& cap, Job job) {
   static const std::map<Job, std::vector<const char*>> workplaces{
       {hair, {"cut", "shampoo", "perm"}},
       {makeup, {"makUp"}},
       {nail, {"nail"}},
       {body, {"massage", "tanning", "footcare", "spa", "henna"}}};
-  int room = 0;
-  for (const char* kind : workplaces.at(job)) room += cap.number(kind);
-  return room;
+  int places = 0;
+  for (const char* kind : workplaces.at(job)) places += cap.number(kind);
+  return places;
 }
 
 }  // namespace
 
-Json::Value clerk::staffOf(const Tables& tables, int level, const std::function<int()>& newId) {
-  constexpr std::array wanted{hair, hair, makeup, nail, body, hair, body, hair, body, hair, hair};
+Json::Value clerk::usualStaff(const Tables& tables, int level, const std::function<int()>& newId) {
+  constexpr std::array jobOrder{hair, hair, makeup, nail, body, hair, body, hair, body, hair, hair};
   const TableRow* cap = tables.find("levelCap", "level", level);
   if (!cap) return list();
   // At level 1 one place stays free, because the player hires a clerk in the lessons.
-  constexpr int beforeLessons = 2;
-  const auto most = static_cast<size_t>(level == 1 ? beforeLessons : cap->number("Npc"));
-  std::map<Job, int> employed;
+  constexpr int clerksBeforeLessons = 2;
+  const auto maxClerks = static_cast<size_t>(level == 1 ? clerksBeforeLessons : cap->number("Npc"));
+  std::map<Job, int> clerksWithJob;
   Json::Value staff = list();
   for (const TableRow& npc : tables.rows("NPC")) {
-    const bool staysForGood = npc.has("npc_id") && !npc.number("kind");
-    if (!staysForGood || npc.number("levelcap") > level || staff.size() >= most) continue;
-    Job job = wanted[staff.size() % wanted.size()];
-    if (employed[job] >= roomFor(*cap, job)) job = hair;
-    ++employed[job];
-    staff.append(hired(npc, newId(), job));
+    const bool isPermanent = npc.has("npc_id") && !npc.number("kind");
+    if (!isPermanent || npc.number("levelcap") > level || staff.size() >= maxClerks) continue;
+    Job job = jobOrder[staff.size() % jobOrder.size()];
+    if (clerksWithJob[job] >= countWorkplaces(*cap, job)) job = hair;
+    ++clerksWithJob[job];
+    staff.append(create(npc, newId(), job));
   }
   return staff;
 }
@@ -79,66 +80,66 @@ Job clerk::jobFor(int licenceKind) {
   return licenceKind < static_cast<int>(jobs.size()) ? jobs[static_cast<size_t>(licenceKind)] : body;
 }
 
-Json::Value clerk::anyClothes(const Tables& tables, int sex) {
+Json::Value clerk::exampleClothes(const Tables& tables, int sex) {
   const TableRow* npc = tables.find("NPC", "gender", sex);
-  return npc ? hired(*npc, 0, without)[worn] : list();
+  return npc ? create(*npc, 0, withoutJob)[worn] : list();
 }
 
-Json::Value& clerk::present(Player& player) {
-  removeWhere(player.file["clerks"], [&](const Json::Value& someone) {
-    const bool isOver = someone[isLimited].asInt() && someone[until].asString() <= stamp(player.now);
-    return isOver && !isBusy(player, someone[id].asInt());
+Json::Value& clerk::currentClerks(Player& player) {
+  removeWhere(player.file["clerks"], [&](const Json::Value& clerkEntry) {
+    const bool isOver = clerkEntry[isLimited].asInt() && clerkEntry[contractEnd].asString() <= timeStamp(player.now);
+    return isOver && !isBusy(player, clerkEntry[id].asInt());
   });
   return player.file["clerks"];
 }
 
 namespace {
 
-Json::Value& clerkOf(Player& player, int id) {
-  for (Json::Value& someone : player.file["clerks"])
-    if (someone[clerk::id].asInt() == id) return someone;
-  throw Refusal(Refusal::wrong, "no clerk " + std::to_string(id));
+Json::Value& findClerk(Player& player, int id) {
+  for (Json::Value& clerkEntry : player.file["clerks"])
+    if (clerkEntry[clerk::id].asInt() == id) return clerkEntry;
+  throw Refusal(Refusal::invalid, "no clerk with the id " + std::to_string(id));
 }
 
-Answer clerks(Player& player, const Json::Value&) { return {.data = clerk::present(player)}; }
+ModeReply listClerks(Player& player, const Json::Value&) { return {.data = clerk::currentClerks(player)}; }
 
 /// [player, npc, money, is special, days]
-Answer hire(Player& player, const Json::Value& data) {
-  const TableRow& npc = player.tables.row("NPC", "npc_id", smallNumber(data[1]));
-  const int who = npc.number("npc_id");
-  if (npc.number("levelcap") > player.level()) throw Refusal(Refusal::wrong, "the player's level is too low");
-  Json::Value& clerks = clerk::present(player);
-  if (std::ranges::any_of(clerks, [&](const Json::Value& other) { return other[clerk::npc].asInt() == who; }))
-    throw Refusal(Refusal::wrong, "he works here already");
+ModeReply hire(Player& player, const Json::Value& data) {
+  const TableRow& npc = player.tables.row("NPC", "npc_id", toSmallNumber(data[1]));
+  const int npcId = npc.number("npc_id");
+  if (npc.number("levelcap") > player.level()) throw Refusal(Refusal::invalid, "the player's level is too low");
+  Json::Value& clerks = clerk::currentClerks(player);
+  if (std::ranges::any_of(clerks, [&](const Json::Value& other) { return other[clerk::npc].asInt() == npcId; }))
+    throw Refusal(Refusal::invalid, "this clerk is hired already");
 
-  player.pay(priceIn(moneyOf(npc.number("cost_type")), npc, {"cost_gold", "cost_cash"}));
-  Json::Value newcomer = clerk::hired(npc, player.newKey(), without);
+  player.pay(priceIn(toMoney(npc.number("cost_type")), npc, {"cost_gold", "cost_cash"}));
+  Json::Value newClerk = clerk::create(npc, player.newKey(), withoutJob);
   std::string until;
   if (npc.number("kind")) {
-    constexpr int aDay = 24 * 60 * 60;
-    until = stamp(player.now + std::time_t{npc.number("Time")} * aDay);
-    newcomer[clerk::isLimited] = 1;
-    newcomer[clerk::until] = until;
+    constexpr int secondsPerDay = 24 * 60 * 60;
+    until = timeStamp(player.now + std::time_t{npc.number("Time")} * secondsPerDay);
+    newClerk[clerk::isLimited] = 1;
+    newClerk[clerk::contractEnd] = until;
   } else {
-    clerk::addClothesToPlayer(player, newcomer);
+    clerk::addClothesToPlayer(player, newClerk);
   }
-  clerks.append(newcomer);
+  clerks.append(newClerk);
   return {.data = list(0, 0, 0, 0, 0, 0, 0, 0, 0, until)};
 }
 
 /// [player, clerk, job]
-Answer changeJob(Player& player, const Json::Value& data) {
-  Json::Value& someone = clerkOf(player, smallNumber(data[1]));
-  const int job = smallNumber(data[2]);
-  if (job < without || job > body || job == master || someone[clerk::job].asInt() == master)
-    throw Refusal(Refusal::wrong, "that is not for him");
-  if (levelFor(player.tables, static_cast<Job>(job)) > player.level())
-    throw Refusal(Refusal::wrong, "the player's level is too low");
-  someone[clerk::job] = job;
+ModeReply changeJob(Player& player, const Json::Value& data) {
+  Json::Value& clerkEntry = findClerk(player, toSmallNumber(data[1]));
+  const int job = toSmallNumber(data[2]);
+  if (job < withoutJob || job > body || job == shopMaster || clerkEntry[clerk::job].asInt() == shopMaster)
+    throw Refusal(Refusal::invalid, "this clerk can't have this job");
+  if (levelNeededFor(player.tables, static_cast<Job>(job)) > player.level())
+    throw Refusal(Refusal::invalid, "the player's level is too low");
+  clerkEntry[clerk::job] = job;
   return {};
 }
 
-Answer clothes(Player& player, const Json::Value&) {
+ModeReply listClothes(Player& player, const Json::Value&) {
   Json::Value all = list();
   const Json::Value& parts = player.file["clothes"];
   for (auto part = parts.begin(); part != parts.end(); ++part)
@@ -147,39 +148,39 @@ Answer clothes(Player& player, const Json::Value&) {
   return {.data = all};
 }
 
-const TableRow& clothesRow(const Tables& tables, int part, int what) {
+const TableRow& clothesRow(const Tables& tables, int part, int type) {
   // For each kind of the table CharacItems, the part of the body: face, top, bottom, one-piece, shoes, hat, hair.
   static constexpr std::array partOfKind{0, 9, 10, 9, 6, 2, 1};
   for (const TableRow& row : tables.rows("CharacItems")) {
     const auto kind = static_cast<size_t>(row.number("Kind"));
-    if (kind < partOfKind.size() && partOfKind[kind] == part && row.number("Type") == what) return row;
+    if (kind < partOfKind.size() && partOfKind[kind] == part && row.number("Type") == type) return row;
   }
-  throw Refusal(Refusal::wrong, "no clothes " + std::to_string(what));
+  throw Refusal(Refusal::invalid, "no clothes of type " + std::to_string(type));
 }
 
 /// [player, gold, cash, {"trade": [[part, item, is new, money, is new]], "equip": [[clerk, [[part, item]]]]}]
-Answer dress(Player& player, const Json::Value& data) {
+ModeReply saveClothes(Player& player, const Json::Value& data) {
   for (const Json::Value& trade : data[3]["trade"]) {
-    const int part = smallNumber(trade[0]), what = smallNumber(trade[1]);
-    const bool isBought = smallNumber(trade[2]) == 1;
+    const int part = toSmallNumber(trade[0]), type = toSmallNumber(trade[1]);
+    const bool isBought = toSmallNumber(trade[2]) == 1;
     if (!isBought) {
-      if (!player.ownedClothes(part, what)) throw Refusal(Refusal::wrong, "the player doesn't own these clothes");
+      if (!player.countClothes(part, type)) throw Refusal(Refusal::invalid, "the player doesn't own these clothes");
       continue;
     }
-    const TableRow& row = clothesRow(player.tables, part, what);
-    if (row.number("Level") > player.level()) throw Refusal(Refusal::wrong, "the player's level is too low");
+    const TableRow& row = clothesRow(player.tables, part, type);
+    if (row.number("Level") > player.level()) throw Refusal(Refusal::invalid, "the player's level is too low");
     if (const bool isFree = !row.number("price") && !row.number("cash"); !isFree) {
-      const Price price = priceIn(moneyOf(smallNumber(trade[3])), row, {"price", "cash"});
-      if (price.amount < 0) throw Refusal(Refusal::wrong, "it isn't sold for that");
+      const Price price = priceIn(toMoney(toSmallNumber(trade[3])), row, {"price", "cash"});
+      if (price.amount < 0) throw Refusal(Refusal::invalid, "it isn't sold for this currency");
       player.pay(price);
     }
-    player.addClothes(part, what);
+    player.addClothes(part, type);
   }
-  for (const Json::Value& dressed : data[3]["equip"]) {
+  for (const Json::Value& outfit : data[3]["equip"]) {
     Json::Value worn = list();
-    for (const Json::Value& piece : dressed[1])
-      if (smallNumber(piece[1]) > 0) worn.append(piece);
-    clerkOf(player, smallNumber(dressed[0]))[clerk::worn] = worn;
+    for (const Json::Value& piece : outfit[1])
+      if (toSmallNumber(piece[1]) > 0) worn.append(piece);
+    findClerk(player, toSmallNumber(outfit[0]))[clerk::worn] = worn;
   }
   return {};
 }
@@ -188,7 +189,8 @@ Answer dress(Player& player, const Json::Value& data) {
 
 Modes clerkModes() {
   return {
-      {"myclerk", clerks},  {"myclerkhire", hire}, {"myclerkjob", changeJob},   {"myclothes", clothes},
-      {"myclerkdp", dress}, {"myclerkgift", fine}, {"myclerkrewardlike", fine},
+      {"myclerk", listClerks},          {"myclerkhire", hire},      {"myclerkjob", changeJob},
+      {"myclothes", listClothes},       {"myclerkdp", saveClothes}, {"myclerkgift", doNothing},
+      {"myclerkrewardlike", doNothing},
   };
 }

@@ -12,183 +12,189 @@
 
 namespace {
 
-const Neighbour& userOf(const Json::Value& user) {
-  if (const Neighbour* neighbour = neighbourOfUser(smallNumber(user))) return *neighbour;
-  throw Refusal(Refusal::wrong, "nobody has that number");
+const Neighbour& neighbourWithUserId(const Json::Value& user) {
+  if (const Neighbour* neighbour = neighbourOfUser(toSmallNumber(user))) return *neighbour;
+  throw Refusal(Refusal::invalid, "no player has this number");
 }
 
 /// Returns the friend's entry in the player's file. Refuses the request if the two aren't friends.
-Json::Value& friendOf(Player& player, const Neighbour& neighbour) {
+Json::Value& friendEntryOf(Player& player, const Neighbour& neighbour) {
   Json::Value& friends = player.file["friends"];
-  const std::string member = std::to_string(neighbour.member);
-  if (!friends.isMember(member)) throw Refusal(Refusal::wrong, "they are no friends");
+  const std::string member = std::to_string(neighbour.memberNumber);
+  if (!friends.isMember(member)) throw Refusal(Refusal::invalid, "the two aren't friends");
   return friends[member];
 }
 
-std::string timeOf(const Json::Value& value) { return value.isString() ? value.asString() : "0"; }
+std::string timeStampOrZero(const Json::Value& value) { return value.isString() ? value.asString() : "0"; }
 
-Answer friends(Player& player, const Json::Value&) {
-  const Json::Value& known = player.file["friends"];
-  constexpr int atATime = 4;
+ModeReply listFriends(Player& player, const Json::Value&) {
+  const Json::Value& ownFriends = player.file["friends"];
+  constexpr int maxRecommended = 4;
   Json::Value rows = list(), recommended = list();
   const auto isStranger = [](const Neighbour& neighbour) {
-    return neighbour.met == Neighbour::isRecommended || neighbour.met == Neighbour::isLater;
+    return neighbour.firstContact == Neighbour::recommended ||
+           neighbour.firstContact == Neighbour::recommendedOrFriend;
   };
   for (const Neighbour& neighbour : neighbours()) {
-    const std::string member = std::to_string(neighbour.member);
-    if (known.isMember(member)) {
-      const Json::Value& one = known[member];
-      rows.append(list(member, neighbour.user, neighbour.level, one["friendship"].asInt(), 0, timeOf(one["visited"]),
-                       0, one["isFavourite"].asInt(), timeOf(one["cared"]), photoOf(neighbour.member, player),
+    const std::string member = std::to_string(neighbour.memberNumber);
+    if (ownFriends.isMember(member)) {
+      const Json::Value& entry = ownFriends[member];
+      rows.append(list(member, neighbour.userId, neighbour.level, entry["friendship"].asInt(), 0,
+                       timeStampOrZero(entry["visited"]), 0, entry["isFavourite"].asInt(),
+                       timeStampOrZero(entry["cared"]), photoAddressOf(neighbour.memberNumber, player),
                        neighbour.name, neighbour.level * 100, 0, neighbour.cameFromOtherGame ? 1 : 0,
                        neighbour.daysAway));
-    } else if (isStranger(neighbour) && recommended.size() < atATime) {
-      recommended.append(
-          list(member, neighbour.user, neighbour.level, photoOf(neighbour.member, player), neighbour.name));
+    } else if (isStranger(neighbour) && recommended.size() < maxRecommended) {
+      recommended.append(list(member, neighbour.userId, neighbour.level,
+                              photoAddressOf(neighbour.memberNumber, player), neighbour.name));
     }
   }
   Json::Value data;
   data["friends"] = rows;
-  data["pirko"] = messages::tooRecent(player);
+  data["pirko"] = messages::blockedRecipients(player);
   data["recommand"] = recommended;
   return {.data = data};
 }
 
 Json::Value shortRow(const Neighbour& neighbour, const Player& player) {
-  return list(std::to_string(neighbour.member), neighbour.user, neighbour.name, photoOf(neighbour.member, player),
-              neighbour.level);
+  return list(std::to_string(neighbour.memberNumber), neighbour.userId, neighbour.name,
+              photoAddressOf(neighbour.memberNumber, player), neighbour.level);
 }
 
-Answer requests(Player& player, const Json::Value&) {
+ModeReply listFriendRequests(Player& player, const Json::Value&) {
   Json::Value rows = list();
   for (const Json::Value& member : player.file["requests"])
-    if (const Neighbour* neighbour = neighbourOfMember(number(member))) rows.append(shortRow(*neighbour, player));
+    if (const Neighbour* neighbour = neighbourOfMember(toNumber(member))) rows.append(shortRow(*neighbour, player));
   return {.data = rows};
 }
 
 /// [player, member]
-Answer addFriend(Player& player, const Json::Value& data) {
-  const Neighbour* neighbour = neighbourOfMember(number(data[1]));
-  if (!neighbour) throw Refusal(Refusal::wrong, "nobody has that number");
-  const std::string member = std::to_string(neighbour->member), today = day(player.now);
-  if (player.file["friendsDeleted"][member] == today) throw Refusal(Refusal::deletedToday, "he was deleted today");
-  if (player.file["friends"].isMember(member)) throw Refusal(Refusal::wrong, "they are friends already");
+ModeReply addFriend(Player& player, const Json::Value& data) {
+  const Neighbour* neighbour = neighbourOfMember(toNumber(data[1]));
+  if (!neighbour) throw Refusal(Refusal::invalid, "no player has this number");
+  const std::string member = std::to_string(neighbour->memberNumber), today = dayStamp(player.now);
+  if (player.file["friendsDeleted"][member] == today)
+    throw Refusal(Refusal::deletedToday, "this friend was deleted today");
+  if (player.file["friends"].isMember(member)) throw Refusal(Refusal::invalid, "they are friends already");
   player.file["friends"][member]["since"] = today;
   removeWhere(player.file["requests"], [&](const Json::Value& other) { return other == member; });
   return {.data = shortRow(*neighbour, player)};
 }
 
 /// [player, user]
-Answer deleteFriend(Player& player, const Json::Value& data) {
-  const Neighbour& neighbour = userOf(data[1]);
-  friendOf(player, neighbour);
-  const std::string member = std::to_string(neighbour.member);
+ModeReply deleteFriend(Player& player, const Json::Value& data) {
+  const Neighbour& neighbour = neighbourWithUserId(data[1]);
+  friendEntryOf(player, neighbour);
+  const std::string member = std::to_string(neighbour.memberNumber);
   player.file["friends"].removeMember(member);
-  player.file["friendsDeleted"][member] = day(player.now);
+  player.file["friendsDeleted"][member] = dayStamp(player.now);
   return {};
 }
 
-Answer addFavourite(Player& player, const Json::Value& data) {
-  friendOf(player, userOf(data[1]))["isFavourite"] = 1;
+ModeReply addFavourite(Player& player, const Json::Value& data) {
+  friendEntryOf(player, neighbourWithUserId(data[1]))["isFavourite"] = 1;
   return {};
 }
 
-Answer removeFavourite(Player& player, const Json::Value& data) {
-  friendOf(player, userOf(data[1]))["isFavourite"] = 0;
+ModeReply removeFavourite(Player& player, const Json::Value& data) {
+  friendEntryOf(player, neighbourWithUserId(data[1]))["isFavourite"] = 0;
   return {};
 }
 
 /// [player, part of a nickname]
-Answer find(Player& player, const Json::Value& data) {
+ModeReply findByNickname(Player& player, const Json::Value& data) {
   Json::Value rows = list();
   for (const Neighbour& neighbour : neighbours())
-    if (std::string_view(neighbour.name).find(text(data[1])) != std::string_view::npos)
-      rows.append(list(std::to_string(neighbour.member), photoOf(neighbour.member, player), neighbour.level,
-                       neighbour.sex, neighbour.name));
+    if (std::string_view(neighbour.name).find(toText(data[1])) != std::string_view::npos)
+      rows.append(list(std::to_string(neighbour.memberNumber), photoAddressOf(neighbour.memberNumber, player),
+                       neighbour.level, neighbour.sex, neighbour.name));
   return {.data = rows};
 }
 
 /// [player, user]: The first visit of each day brings hearts, and things for the collections.
-Answer visited(Player& player, const Json::Value& data) {
-  Json::Value& one = friendOf(player, userOf(data[1]));
-  const std::string last = timeOf(one["visited"]), now = stamp(player.now);
-  const bool isFirst = !last.starts_with(day(player.now));
-  const int hearts = isFirst ? 3 : 0, found = isFirst ? 20 : 0;
+ModeReply recordVisit(Player& player, const Json::Value& data) {
+  Json::Value& entry = friendEntryOf(player, neighbourWithUserId(data[1]));
+  const std::string lastVisit = timeStampOrZero(entry["visited"]), now = timeStamp(player.now);
+  const bool isFirst = !lastVisit.starts_with(dayStamp(player.now));
+  const int hearts = isFirst ? 3 : 0, foundThings = isFirst ? 20 : 0;
   player.earn(Money::hearts, hearts);
-  findThings(player, found);
-  one["visited"] = now;
-  return {.data = list(0, 0, 0, 0, hearts, now, isFirst ? friendsCollection : 0, found)};
+  addCollectionThings(player, foundThings);
+  entry["visited"] = now;
+  return {.data = list(0, 0, 0, 0, hearts, now, isFirst ? friendsCollection : 0, foundThings)};
 }
 
 /// [player, user]: The player has cleaned a friend's whole shop. Once a day, this brings friendship and things for
 /// the collections.
-Answer cleaned(Player& player, const Json::Value& data) {
-  Json::Value& one = friendOf(player, userOf(data[1]));
-  constexpr int found = 10;
-  const int gained = one["cleaned"] == day(player.now) ? 0 : 5;
-  if (gained) findThings(player, found);
-  one["cleaned"] = day(player.now);
-  one["friendship"] = one["friendship"].asInt() + gained;
-  return {.data = list(gained, 0, stamp(player.now))};
+ModeReply recordCleaning(Player& player, const Json::Value& data) {
+  Json::Value& entry = friendEntryOf(player, neighbourWithUserId(data[1]));
+  constexpr int foundThings = 10;
+  const int friendship = entry["cleaned"] == dayStamp(player.now) ? 0 : 5;
+  if (friendship) addCollectionThings(player, foundThings);
+  entry["cleaned"] = dayStamp(player.now);
+  entry["friendship"] = entry["friendship"].asInt() + friendship;
+  return {.data = list(friendship, 0, timeStamp(player.now))};
 }
 
 /// Returns the ranking of the player and all neighbours.
-Answer ranking(Player& player, const Json::Value&) {
-  struct Place {
+ModeReply getRanking(Player& player, const Json::Value&) {
+  struct RankedPlayer {
     int64_t member;
     std::string name;
     int level, sex;
   };
-  std::multimap<int64_t, Place, std::greater<>> places;
-  constexpr int64_t aLevel = 1'000'000;
+  std::multimap<int64_t, RankedPlayer, std::greater<>> places;
+  constexpr int64_t pointsPerLevel = 1'000'000;
   for (const Neighbour& other : neighbours())
-    places.emplace(other.level * aLevel, Place{other.member, other.name, other.level, other.sex});
-  const int64_t own = player.level() * aLevel + player.file["exp"].asInt64();
-  places.emplace(own,
-                 Place{player.member(), player.file["name"].asString(), player.level(), player.file["sex"].asInt()});
+    places.emplace(other.level * pointsPerLevel,
+                   RankedPlayer{other.memberNumber, other.name, other.level, other.sex});
+  const int64_t ownPoints = player.level() * pointsPerLevel + player.file["exp"].asInt64();
+  places.emplace(ownPoints, RankedPlayer{player.memberNumber(), player.file["name"].asString(), player.level(),
+                                         player.file["sex"].asInt()});
   Json::Value data;
   data["total"] = list();
-  for (const auto& [experience, who] : places) {
+  for (const auto& [points, person] : places) {
     const std::string rank = std::to_string(data["total"].size() + 1);
-    data["total"].append(list(rank, std::to_string(experience), std::to_string(who.member), who.name,
-                              std::to_string(who.level), std::to_string(who.sex), photoOf(who.member, player)));
-    if (who.member == player.member()) data["myrank"] = list(rank, experience);
+    data["total"].append(list(rank, std::to_string(points), std::to_string(person.member), person.name,
+                              std::to_string(person.level), std::to_string(person.sex),
+                              photoAddressOf(person.member, player)));
+    if (person.member == player.memberNumber()) data["myrank"] = list(rank, points);
   }
   return {.data = data};
 }
 
 /// [player, member]: The player has invited somebody to the game and gets beauty products for it.
-Answer invited(Player& player, const Json::Value& data) {
+ModeReply recordInvitation(Player& player, const Json::Value& data) {
   constexpr int beautyMaterials = 3, amount = 2;
-  messages::toNewcomer(player, data[1]);
+  messages::recordToNewcomer(player, data[1]);
   player.file["invited"] = player.file["invited"].asInt() + 1;
   player.earn(Money::beautyMaterials, amount);
   return {.data = list(beautyMaterials, 0, amount)};
 }
 
 /// [player, step]: Gives the reward for a number of friends (steps 1 to 3) or of invitations (steps 4 to 9).
-Answer rewardFriends(Player& player, const Json::Value& data) {
+ModeReply rewardFriends(Player& player, const Json::Value& data) {
   static constexpr std::array goals{20, 40, 60, 5, 10, 15, 20, 30, 40};
   constexpr int friendSteps = 3;
-  const int step = smallNumber(data[1]);
-  Json::Value& taken = player.file["friendreward"];
-  if (step < 1 || step > std::ssize(goals) || std::ranges::count(taken, Json::Value(step)))
-    throw Refusal(Refusal::wrong, "that step is worth nothing");
+  const int step = toSmallNumber(data[1]);
+  Json::Value& rewardedSteps = player.file["friendreward"];
+  if (step < 1 || step > std::ssize(goals) || std::ranges::count(rewardedSteps, Json::Value(step)))
+    throw Refusal(Refusal::invalid, "there is no reward for this step, or it was given already");
   // The guide doesn't count, because every player has this friend from the beginning.
   const int reached =
       step <= friendSteps ? static_cast<int>(player.file["friends"].size()) - 1 : player.file["invited"].asInt();
-  if (reached < goals[step - 1]) throw Refusal(Refusal::wrong, "there are too few of them yet");
-  taken.append(step);
+  if (reached < goals[step - 1]) throw Refusal(Refusal::invalid, "the goal isn't reached yet");
+  rewardedSteps.append(step);
   player.earn(Money::cash, step);
   return {.data = list(step, step), .sdata = player.totals({"cash"})};
 }
 
 /// [player, nickname]: The player says who recommended the game. This is possible once.
-Answer recommend(Player& player, const Json::Value& data) {
-  const std::string name = text(data[1]);
+ModeReply nameRecommender(Player& player, const Json::Value& data) {
+  const std::string name = toText(data[1]);
   const bool isKnown =
       std::ranges::any_of(neighbours(), [&](const Neighbour& neighbour) { return neighbour.name == name; });
-  if (!isKnown || player.file.isMember("ledBy")) throw Refusal(Refusal::wrong, "nobody to thank");
+  if (!isKnown || player.file.isMember("ledBy"))
+    throw Refusal(Refusal::invalid, "unknown nickname, or somebody was named before");
   player.file["ledBy"] = name;
   player.earn(Money::cash, 5);
   return {.data = list(5)};
@@ -196,16 +202,16 @@ Answer recommend(Player& player, const Json::Value& data) {
 
 /// Returns who has come to the game because of the player and hasn't been rewarded yet. Here this is always the same
 /// neighbour.
-Answer recommendedBy(Player& player, const Json::Value&) {
+ModeReply listRecommendedPlayers(Player& player, const Json::Value&) {
   const Neighbour& newcomer = neighbours().back();
   if (player.file["hasBeenThanked"].asBool()) return {.data = list()};
-  return {.data = list(list(1, std::to_string(newcomer.member), newcomer.name, 1))};
+  return {.data = list(list(1, std::to_string(newcomer.memberNumber), newcomer.name, 1))};
 }
 
-/// [player, reward]: Gives the reward for a person whom recommendedBy() has returned.
-Answer rewardRecommendation(Player& player, const Json::Value& data) {
+/// [player, reward]: Gives the reward for a person whom listRecommendedPlayers() has returned.
+ModeReply rewardRecommendation(Player& player, const Json::Value& data) {
   Json::Value& hasBeenThanked = player.file["hasBeenThanked"];
-  if (number(data[1]) != 1 || hasBeenThanked.asBool()) throw Refusal(Refusal::wrong, "there is no such reward");
+  if (toNumber(data[1]) != 1 || hasBeenThanked.asBool()) throw Refusal(Refusal::invalid, "there is no such reward");
   hasBeenThanked = true;
   player.earn(Money::cash, 10);
   return {.data = list(10)};
@@ -215,20 +221,20 @@ Answer rewardRecommendation(Player& player, const Json::Value& data) {
 
 Modes friendModes() {
   return {
-      {"friends", friends},
-      {"getaddedfriends", requests},
+      {"friends", listFriends},
+      {"getaddedfriends", listFriendRequests},
       {"addfriend", addFriend},
       {"delfriend", deleteFriend},
       {"setfavoritefriend", addFavourite},
       {"delfavoritefriend", removeFavourite},
-      {"findnickname", find},
-      {"fvisit", visited},
-      {"fallclean", cleaned},
-      {"getranking", ranking},
-      {"setinvitefriend", invited},
+      {"findnickname", findByNickname},
+      {"fvisit", recordVisit},
+      {"fallclean", recordCleaning},
+      {"getranking", getRanking},
+      {"setinvitefriend", recordInvitation},
       {"setfriendreward", rewardFriends},
-      {"recmddo", recommend},
-      {"recmdlist", recommendedBy},
+      {"recmddo", nameRecommender},
+      {"recmdlist", listRecommendedPlayers},
       {"recmdreward", rewardRecommendation},
   };
 }

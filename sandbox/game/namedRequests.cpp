@@ -13,59 +13,59 @@
 // "return", which is "OK" or names an error.
 namespace {
 
-Answer okay(Json::Value data = {}, Json::Value more = {}) {
+ModeReply okReply(Json::Value data = {}, Json::Value more = {}) {
   more["return"] = "OK";
-  return {.data = std::move(data), .more = std::move(more)};
+  return {.data = std::move(data), .extraMembers = std::move(more)};
 }
 
-Answer accept(Player&, const Json::Value&) { return okay(Json::objectValue); }
+ModeReply acceptWithoutEffect(Player&, const Json::Value&) { return okReply(Json::objectValue); }
 
-Answer orders(Player& player, const Json::Value& request) {
+ModeReply listOrders(Player& player, const Json::Value& request) {
   Json::Value more;
-  more["CallType"] = text(request["CallType"]);
-  more["servertime"] = stamp(player.now);
-  return okay(list(), more);
+  more["CallType"] = toText(request["CallType"]);
+  more["servertime"] = timeStamp(player.now);
+  return okReply(list(), more);
 }
 
 /// Buys wings. "fitem_cd" is the number of the offer, which decides how long they last.
-Answer buyWings(Player& player, const Json::Value& request) {
-  const auto* wings = std::ranges::find(wingOffers, smallNumber(request["fitem_cd"]), &WingOffer::code);
-  if (wings == wingOffers.end()) throw Refusal(Refusal::wrong, "no such wings");
-  if (player.purse(Money::cash) < wings->cash) {
+ModeReply buyWings(Player& player, const Json::Value& request) {
+  const auto* wings = std::ranges::find(wingOffers, toSmallNumber(request["fitem_cd"]), &WingOffer::code);
+  if (wings == wingOffers.end()) throw Refusal(Refusal::invalid, "unknown offer of wings");
+  if (player.balance(Money::cash) < wings->cash) {
     Json::Value more;
     more["return"] = "NOT_ENOUGH_CASH";
-    return {.more = more};
+    return {.extraMembers = more};
   }
   player.pay({Money::cash, wings->cash});
-  player.keepWings(wings->hours * 60);
+  player.extendWings(wings->hours * 60);
   Json::Value data = player.totals({"gold", "cash"});
-  data["fitem_cd"] = text(request["fitem_cd"]);
-  return okay(data);
+  data["fitem_cd"] = toText(request["fitem_cd"]);
+  return okReply(data);
 }
 
 /// Adds a point of friendship for each user in the list.
-Answer addFriendship(Player& player, const Json::Value& request) {
+ModeReply addFriendship(Player& player, const Json::Value& request) {
   Json::Value users, rows = list();
-  std::istringstream(text(request["receive_ids"])) >> users;
+  std::istringstream(toText(request["receive_ids"])) >> users;
   for (const Json::Value& user : users) {
-    const Neighbour* neighbour = neighbourOfUser(smallNumber(user));
-    if (!neighbour || !player.file["friends"].isMember(std::to_string(neighbour->member))) continue;
-    Json::Value& friendship = player.file["friends"][std::to_string(neighbour->member)]["friendship"];
+    const Neighbour* neighbour = neighbourOfUser(toSmallNumber(user));
+    if (!neighbour || !player.file["friends"].isMember(std::to_string(neighbour->memberNumber))) continue;
+    Json::Value& friendship = player.file["friends"][std::to_string(neighbour->memberNumber)]["friendship"];
     friendship = friendship.asInt() + 1;
-    rows.append(list(neighbour->user, friendship));
+    rows.append(list(neighbour->userId, friendship));
   }
-  return okay(rows);
+  return okReply(rows);
 }
 
-Answer rename(Player& player, const Json::Value& request) {
-  player.file["name"] = text(request["nickname"]);
-  return okay();
+ModeReply changeNickname(Player& player, const Json::Value& request) {
+  player.file["name"] = toText(request["nickname"]);
+  return okReply();
 }
 
 /// Returns the player's name and totals, and whether there is news.
-Answer owner(Player& player, const Json::Value&) {
+ModeReply getOwner(Player& player, const Json::Value&) {
   const Json::Value& file = std::as_const(player.file);
-  const std::string size = text(file["shopsize"]);
+  const std::string size = toText(file["shopsize"]);
   Json::Value user = player.totals({"gold", "cash", "level", "exp"});
   user["qz_user_id"] = player.id();
   user["nickname"] = file["name"];
@@ -75,66 +75,66 @@ Answer owner(Player& player, const Json::Value&) {
   user["hsize"] = size + '^' + size;
   Json::Value data;
   data["user"] = user;
-  data["sdate"] = stamp(player.now);
+  data["sdate"] = timeStamp(player.now);
   data["bitem"] = list(list(file["wingsUntil"]));
   data["cityno"] = 0;
-  // The first time, the news is the coupon, which the game gets from news() instead.
+  // The first time, the news is the coupon, which the game gets from getNews() instead.
   data["eventpromotion"] = file["hasNews"].asBool() && file["knowsCoupon"].asBool() ? 1 : 0;
-  return okay(data);
+  return okReply(data);
 }
 
 /// Rows [0 for a message, 0, 0, title, text, link]
-Answer news(Player& player, const Json::Value&) {
+ModeReply getNews(Player& player, const Json::Value&) {
   Json::Value rows = list();
   Json::Value& file = player.file;
-  if (!file["hasNews"].asBool() || file["knowsCoupon"].asBool()) return okay(rows);
+  if (!file["hasNews"].asBool() || file["knowsCoupon"].asBool()) return okReply(rows);
   file["knowsCoupon"] = true;
   const std::string where = "캐시상점 → 쿠폰 입력: " + std::string(welcomeCoupon);
   rows.append(list(0, 0, 0, "환영 선물이 기다려요!", where, ""));
-  return okay(rows);
+  return okReply(rows);
 }
 
-Answer letters(Player&, const Json::Value&) {
+ModeReply listLetters(Player&, const Json::Value&) {
   Json::Value data;
   data["li"] = list();
-  return okay(data);
+  return okReply(data);
 }
 
-Answer inviteReward(Player& player, const Json::Value&) {
+ModeReply getInviteReward(Player& player, const Json::Value&) {
   Json::Value data = player.totals({"cash"});
   data["pirkocash"] = 0;
   data["pirkoreward"] = 0;
-  return okay(data);
+  return okReply(data);
 }
 
-Answer clothingMaterials(Player&, const Json::Value&) {
+ModeReply listClothingMaterials(Player&, const Json::Value&) {
   Json::Value data;
   data["mlist"] = list();
   data["mtoday"] = list(0, 0, 0);
   data["cleancnt"] = 0;
-  return okay(data);
+  return okReply(data);
 }
 
 }  // namespace
 
 Modes namedRequestModes() {
   return {
-      {"uinfo", owner},
-      {"getsystemalert", news},
-      {"gblist", letters},
-      {"addpushoption", accept},
-      {"infodevicetoken", accept},
-      {"orderlist", orders},
+      {"uinfo", getOwner},
+      {"getsystemalert", getNews},
+      {"gblist", listLetters},
+      {"addpushoption", acceptWithoutEffect},
+      {"infodevicetoken", acceptWithoutEffect},
+      {"orderlist", listOrders},
       {"purchasefitem", buyWings},
       {"addlikerate", addFriendship},
-      {"setusernm", rename},
-      {"setpirkoreward", inviteReward},
-      {"mmylist", clothingMaterials},
-      {"confirmlevelup", accept},
-      {"saveap", accept},
-      {"getfslot", accept},
-      {"hangerlist", accept},
-      {"vset", accept},
-      {"orderablelicenses", accept},
+      {"setusernm", changeNickname},
+      {"setpirkoreward", getInviteReward},
+      {"mmylist", listClothingMaterials},
+      {"confirmlevelup", acceptWithoutEffect},
+      {"saveap", acceptWithoutEffect},
+      {"getfslot", acceptWithoutEffect},
+      {"hangerlist", acceptWithoutEffect},
+      {"vset", acceptWithoutEffect},
+      {"orderablelicenses", acceptWithoutEffect},
   };
 }

@@ -10,9 +10,9 @@
 
 namespace {
 
-enum State { waits = 1, accepted = 2 };
+enum State { waiting = 1, accepted = 2 };
 
-constexpr int anHour = 60 * 60;
+constexpr int secondsPerHour = 60 * 60;
 
 /// Whether a friend offers this job to the player. Both have to be at the job's level, so that beginners don't earn
 /// as much as advanced players.
@@ -21,26 +21,26 @@ bool isOffered(const TableRow& job, const Neighbour& owner, const Player& worker
 }
 
 /// [player or friend]: Returns the jobs in the shop of this person, with their grades.
-Answer jobs(Player& player, const Json::Value& data) {
-  const Neighbour* neighbour = neighbourOfUser(smallNumber(data[0]));
-  Json::Value all = list();
+ModeReply listJobs(Player& player, const Json::Value& data) {
+  const Neighbour* neighbour = neighbourOfUser(toSmallNumber(data[0]));
+  Json::Value rows = list();
   for (const TableRow& job : player.tables.rows("Trainning")) {
-    const int which = job.number("TrainningNum");
-    if (neighbour && isOffered(job, *neighbour, player)) all.append(list(which, gradeOf(job, *neighbour)));
-    if (!neighbour && player.owned("jobs", which)) all.append(list(which, gradeOf(job, player)));
+    const int jobNumber = job.number("TrainningNum");
+    if (neighbour && isOffered(job, *neighbour, player)) rows.append(list(jobNumber, gradeOf(job, *neighbour)));
+    if (!neighbour && player.countOwned("jobs", jobNumber)) rows.append(list(jobNumber, gradeOf(job, player)));
   }
-  return {.data = all};
+  return {.data = rows};
 }
 
 /// [player, job]
-Answer learn(Player& player, const Json::Value& data) {
-  const TableRow& job = player.tables.row("Trainning", "TrainningNum", smallNumber(data[1]));
-  const int which = job.number("TrainningNum");
-  if (player.owned("jobs", which) || !isOpen(job, player))
-    throw Refusal(Refusal::wrong, "that job cannot be offered");
+ModeReply learnJob(Player& player, const Json::Value& data) {
+  const TableRow& job = player.tables.row("Trainning", "TrainningNum", toSmallNumber(data[1]));
+  const int jobNumber = job.number("TrainningNum");
+  if (player.countOwned("jobs", jobNumber) || !canLearnJob(job, player))
+    throw Refusal(Refusal::invalid, "the player has this job already, or no licence for it");
   const int price = job.number("Price"), money = job.number("Pricetype");
-  player.pay({moneyOf(money), price});
-  player.add("jobs", which);
+  player.pay({toMoney(money), price});
+  player.addOwned("jobs", jobNumber);
   addJobRequest(job, player);
   return {.data = list(price, gradeOf(job, player), money)};
 }
@@ -49,7 +49,7 @@ Answer learn(Player& player, const Json::Value& data) {
 /// job.
 Json::Value rowForOwner(const Json::Value& request, const Json::Value& asker, const std::string& member,
                         const std::string& photo) {
-  const Json::Value end = request["state"].asInt() == waits ? "" : request["end"];
+  const Json::Value end = request["state"].asInt() == waiting ? "" : request["end"];
   return list(request["id"], request["user"], request["job"], request["state"], 0, "", "", end, asker, photo,
               request["kind"], request["value"], member);
 }
@@ -67,108 +67,109 @@ Json::Value withPay(Json::Value request, const Player& player) {
 }
 
 /// [player or friend]: Returns the job requests that this person has sent, and those that the person has received.
-Answer requests(Player& player, const Json::Value& data) {
+ModeReply listRequests(Player& player, const Json::Value& data) {
   Json::Value sent = list(), received = list();
-  if (const Neighbour* owner = neighbourOfUser(smallNumber(data[0]))) {
-    for (const Json::Value& one : player.file["jobsSent"])
-      if (one["user"].asInt() == owner->user)
-        received.append(rowForOwner(one, player.file["name"], std::to_string(player.member()), ""));
+  if (const Neighbour* owner = neighbourOfUser(toSmallNumber(data[0]))) {
+    for (const Json::Value& request : player.file["jobsSent"])
+      if (request["user"].asInt() == owner->userId)
+        received.append(rowForOwner(request, player.file["name"], std::to_string(player.memberNumber()), ""));
     return {.data = list(sent, received)};
   }
-  for (const Json::Value& one : player.file["jobsSent"])
-    sent.append(
-        list(one["id"], one["user"], one["job"], one["state"], 0, 0, "", one["end"], one["kind"], one["value"]));
-  for (const Json::Value& one : player.file["jobsAsked"]) {
-    const Neighbour* asker = neighbourOfUser(one["user"].asInt());
+  for (const Json::Value& request : player.file["jobsSent"])
+    sent.append(list(request["id"], request["user"], request["job"], request["state"], 0, 0, "", request["end"],
+                     request["kind"], request["value"]));
+  for (const Json::Value& request : player.file["jobsAsked"]) {
+    const Neighbour* asker = neighbourOfUser(request["user"].asInt());
     if (!asker) continue;  // a neighbour who no longer exists
-    received.append(rowForOwner(withPay(one, player), asker->name, std::to_string(asker->member),
-                                photoOf(asker->member, player)));
+    received.append(rowForOwner(withPay(request, player), asker->name, std::to_string(asker->memberNumber),
+                                photoAddressOf(asker->memberNumber, player)));
   }
   return {.data = list(sent, received, list())};
 }
 
-Json::Value& requestOf(Json::Value& requests, const Json::Value& id) {
+Json::Value& findRequest(Json::Value& requests, const Json::Value& id) {
   for (Json::Value& request : requests)
-    if (request["id"].asString() == text(id)) return request;
-  throw Refusal(Refusal::wrong, "there is no such request");
+    if (request["id"].asString() == toText(id)) return request;
+  throw Refusal(Refusal::invalid, "there is no such request");
 }
 
-void forget(Json::Value& requests, const Json::Value& id) {
-  removeWhere(requests, [which = text(id)](const Json::Value& request) { return request["id"].asString() == which; });
+void removeRequest(Json::Value& requests, const Json::Value& id) {
+  removeWhere(requests,
+              [requestId = toText(id)](const Json::Value& request) { return request["id"].asString() == requestId; });
 }
 
 /// [player, friend, job, kind of reward, reward, hours, nickname, picture]: The player asks a friend for a job.
 /// Friends always accept at once.
-Answer ask(Player& player, const Json::Value& data) {
-  const Neighbour* owner = neighbourOfUser(smallNumber(data[1]));
-  const TableRow& job = player.tables.row("Trainning", "TrainningNum", smallNumber(data[2]));
-  if (!owner || !isOffered(job, *owner, player)) throw Refusal(Refusal::wrong, "he has no such job");
-  constexpr int atOnce = 15;
+ModeReply askForJob(Player& player, const Json::Value& data) {
+  const Neighbour* owner = neighbourOfUser(toSmallNumber(data[1]));
+  const TableRow& job = player.tables.row("Trainning", "TrainningNum", toSmallNumber(data[2]));
+  if (!owner || !isOffered(job, *owner, player)) throw Refusal(Refusal::invalid, "the friend doesn't offer this job");
+  constexpr int maxRequests = 15;
   Json::Value& sent = player.file["jobsSent"];
-  if (static_cast<int>(sent.size()) >= atOnce + player.file["orderexpand"].asInt())
-    throw Refusal(Refusal::wrong, "too many requests");
-  if (std::ranges::any_of(sent, [&](const Json::Value& other) { return other["user"].asInt() == owner->user; }))
-    throw Refusal(Refusal::wrong, "he has been asked for a job already");
-  const int usual = payOf(job, gradeOf(job, *owner));
+  if (static_cast<int>(sent.size()) >= maxRequests + player.file["orderexpand"].asInt())
+    throw Refusal(Refusal::invalid, "too many requests");
+  if (std::ranges::any_of(sent, [&](const Json::Value& other) { return other["user"].asInt() == owner->userId; }))
+    throw Refusal(Refusal::invalid, "this friend was asked for a job already");
+  const int usualPay = payOf(job, gradeOf(job, *owner));
   Json::Value request;
   request["id"] = std::to_string(player.newKey());
-  request["user"] = owner->user;
+  request["user"] = owner->userId;
   request["job"] = job.number("TrainningNum");
   request["state"] = accepted;
   request["kind"] = job.number("RewardType");
   // The game asks for twice the usual reward if the player has offered to help in the messenger.
-  request["value"] = smallNumber(data[4]) > usual ? 2 * usual : usual;
-  request["end"] = stamp(player.now + std::time_t{job.number("Time")} * anHour);
+  request["value"] = toSmallNumber(data[4]) > usualPay ? 2 * usualPay : usualPay;
+  request["end"] = timeStamp(player.now + std::time_t{job.number("Time")} * secondsPerHour);
   sent.append(request);
   return {};
 }
 
 /// [player, friend, request]
-Answer accept(Player& player, const Json::Value& data) {
-  Json::Value& request = requestOf(player.file["jobsAsked"], data[2]);
-  if (request["state"].asInt() != waits) throw Refusal(Refusal::wrong, "he has been told already");
+ModeReply acceptRequest(Player& player, const Json::Value& data) {
+  Json::Value& request = findRequest(player.file["jobsAsked"], data[2]);
+  if (request["state"].asInt() != waiting) throw Refusal(Refusal::invalid, "this request was answered already");
   request["state"] = accepted;
-  request["end"] = stamp(player.now + std::time_t{jobOf(player, request).number("Time")} * anHour);
+  request["end"] = timeStamp(player.now + std::time_t{jobOf(player, request).number("Time")} * secondsPerHour);
   return {.data = list(0, 0, request["id"], request["end"])};
 }
 
-Answer refuse(Player& player, const Json::Value& data) {
-  forget(player.file["jobsAsked"], data[2]);
+ModeReply refuseRequest(Player& player, const Json::Value& data) {
+  removeRequest(player.file["jobsAsked"], data[2]);
   return {.data = list(0, 0, data[2])};
 }
 
 /// Removes a request whose work is finished, and returns it.
-Json::Value takeDone(Player& player, const char* requests, const Json::Value& id) {
-  const Json::Value request = requestOf(player.file[requests], id);
-  if (request["state"].asInt() != accepted || request["end"].asString() > stamp(player.now))
-    throw Refusal(Refusal::wrong, "the work isn't done");
-  forget(player.file[requests], id);
+Json::Value takeFinishedRequest(Player& player, const char* requests, const Json::Value& id) {
+  const Json::Value request = findRequest(player.file[requests], id);
+  if (request["state"].asInt() != accepted || request["end"].asString() > timeStamp(player.now))
+    throw Refusal(Refusal::invalid, "the work isn't finished");
+  removeRequest(player.file[requests], id);
   return request;
 }
 
-Answer pay(Player& player, const Json::Value& request) {
+ModeReply payReward(Player& player, const Json::Value& request) {
   const int value = request["value"].asInt();
   const bool isGold = request["kind"].asInt() == 0;
   if (isGold) player.earn(Money::gold, value);
-  else player.learn(value);
+  else player.addExperience(value);
   return {.data = list(0, isGold ? value : 0, isGold ? 0 : value)};
 }
 
 /// [player, [[friend, request, kind of reward, reward]]]: The player has finished work in a friend's shop and gets
 /// the reward.
-Answer paid(Player& player, const Json::Value& data) {
-  return pay(player, takeDone(player, "jobsSent", data[1][0][1]));
+ModeReply finishOwnWork(Player& player, const Json::Value& data) {
+  return payReward(player, takeFinishedRequest(player, "jobsSent", data[1][0][1]));
 }
 
 /// [player, [[request, kind of reward, reward]]]: A friend has finished work in the player's shop. The player gets
 /// the reward.
-Answer finished(Player& player, const Json::Value& data) {
-  const Json::Value request = withPay(takeDone(player, "jobsAsked", data[1][0][0]), player);
+ModeReply finishFriendsWork(Player& player, const Json::Value& data) {
+  const Json::Value request = withPay(takeFinishedRequest(player, "jobsAsked", data[1][0][0]), player);
   addJobRequest(jobOf(player, request), player);
-  return pay(player, request);
+  return payReward(player, request);
 }
 
-Answer buyRequestSlot(Player& player, const Json::Value&) {
+ModeReply buyRequestSlot(Player& player, const Json::Value&) {
   player.pay({Money::cash, player.tables.row("alba_expand", "no", 1).number("cost")});
   player.file["orderexpand"] = player.file["orderexpand"].asInt() + 1;
   return {.data = list(player.file["orderexpand"]), .sdata = player.totals({"cash"})};
@@ -178,8 +179,14 @@ Answer buyRequestSlot(Player& player, const Json::Value&) {
 
 Modes partTimeModes() {
   return {
-      {"mytlicense", jobs},      {"tlicenselearn", learn},       {"trainingorderlist", requests},
-      {"trainingorder", ask},    {"trainingaccept", accept},     {"trainingrefuse", refuse},
-      {"trainingreceipt", paid}, {"trainingcomplete", finished}, {"expandorder", buyRequestSlot},
+      {"mytlicense", listJobs},
+      {"tlicenselearn", learnJob},
+      {"trainingorderlist", listRequests},
+      {"trainingorder", askForJob},
+      {"trainingaccept", acceptRequest},
+      {"trainingrefuse", refuseRequest},
+      {"trainingreceipt", finishOwnWork},
+      {"trainingcomplete", finishFriendsWork},
+      {"expandorder", buyRequestSlot},
   };
 }

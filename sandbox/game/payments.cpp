@@ -13,23 +13,23 @@
 namespace {
 
 /// Finds the table row for a product, whose name is `prefix` and the number of the row, counted from 1.
-const TableRow& sold(const Tables& tables, const std::string& table, std::string_view prefix,
-                     const std::string& product) {
+const TableRow& findProduct(const Tables& tables, const std::string& table, std::string_view prefix,
+                            const std::string& product) {
   size_t number = 0;
   const char* end = product.data() + product.size();
   if (product.starts_with(prefix)) std::from_chars(product.data() + prefix.size(), end, number);
   const auto& rows = tables.rows(table);
-  if (number < 1 || number > rows.size()) throw Refusal(Refusal::wrong, "no such product: " + product);
+  if (number < 1 || number > rows.size()) throw Refusal(Refusal::invalid, "no such product: " + product);
   return rows[number - 1];
 }
 
-const TableRow& cashOf(const Player& player, const std::string& product) {
-  return sold(player.tables, "Cash", "prismelle.item.", product);
+const TableRow& findCashPack(const Player& player, const std::string& product) {
+  return findProduct(player.tables, "Cash", "prismelle.item.", product);
 }
 
 /// [player, "bs101" to "bs106"]
-Answer buyGold(Player& player, const Json::Value& data) {
-  const TableRow& pack = sold(player.tables, "Gold", "bs10", text(data[1]));
+ModeReply buyGold(Player& player, const Json::Value& data) {
+  const TableRow& pack = findProduct(player.tables, "Gold", "bs10", toText(data[1]));
   player.pay({Money::cash, pack.number("Cash")});
   player.earn(Money::gold, pack.number("Gold"));
   return {.sdata = player.totals({"gold", "cash"})};
@@ -37,29 +37,29 @@ Answer buyGold(Player& player, const Json::Value& data) {
 
 /// [player, product, price]: Returns a key for the payment. The game sends it back once the player has paid in the
 /// store: see finishPayment().
-Answer startPayment(Player& player, const Json::Value& data) {
-  const std::string product = text(data[1]);
-  cashOf(player, product);
+ModeReply startPayment(Player& player, const Json::Value& data) {
+  const std::string product = toText(data[1]);
+  findCashPack(player, product);
   static std::random_device chance;
   const std::string key = std::to_string(player.newKey()) + "-" + std::to_string(chance());
   player.file["payments"][key] = product;
   return {.data = list(key)};
 }
 
-constexpr int aDay = 24 * 60;  // in minutes
+constexpr int minutesPerDay = 24 * 60;  // in minutes
 
 /// Gives up to three additional things that an offer contains.
 void addGoods(Player& player, const TableRow& offer) {
   enum { cash = 0, furniture = 1, material = 2, hearts = 3, goldKeys = 8, cleaning = 9 };
-  for (const std::string item : {"1", "2", "3"}) {
-    const int target = offer.number("target" + item), amount = offer.number("value" + item);
-    switch (offer.number("type" + item)) {
+  for (const std::string suffix : {"1", "2", "3"}) {
+    const int target = offer.number("target" + suffix), amount = offer.number("value" + suffix);
+    switch (offer.number("type" + suffix)) {
       case cash: player.earn(Money::cash, amount); break;
-      case furniture: player.add("furniture", target, amount); break;
-      case material: player.add("materials", target, amount); break;
+      case furniture: player.addOwned("furniture", target, amount); break;
+      case material: player.addOwned("materials", target, amount); break;
       case hearts: player.earn(Money::hearts, amount); break;
       case goldKeys: player.earn(Money::goldKeys, amount); break;
-      case cleaning: player.keepClean(amount * aDay); break;
+      case cleaning: player.extendCleaning(amount * minutesPerDay); break;
     }
   }
 }
@@ -82,30 +82,30 @@ void addMonthBonus(Player& player) {
 /// sales.cpp). Neighbours have no cash.
 void givePresent(Player& player, int64_t receiver, int cash) {
   const Neighbour* neighbour = neighbourOfMember(receiver);
-  Json::Value other = player.everybody ? player.everybody->ofAccount(std::to_string(receiver)) : Json::Value();
+  Json::Value other = player.allPlayers ? player.allPlayers->fileOfAccount(std::to_string(receiver)) : Json::Value();
   if (neighbour) player.file["thanks"].append(list(std::to_string(receiver), neighbour->name));
   if (neighbour || other["name"].isNull()) return;
   player.file["thanks"].append(list(std::to_string(receiver), other["name"]));
   other["gifts"].append(list(player.file["name"], std::to_string(cash)));
-  player.everybody->keep(other);
+  player.allPlayers->save(other);
 }
 
 /// [player, product, key, receiver or 0, is it a daily offer, number of the offer, five texts from the store]:
 /// Completes a payment. A real server would ask the store whether the payment is genuine. If this request is refused,
 /// the game sends it again at its next start.
-Answer finishPayment(Player& player, const Json::Value& data) {
-  const std::string product = text(data[1]), key = text(data[2]), used = "used";
+ModeReply finishPayment(Player& player, const Json::Value& data) {
+  const std::string product = toText(data[1]), key = toText(data[2]), used = "used";
   Json::Value& payments = player.file["payments"];
   // The game repeats this request until it gets a reply.
   if (payments[key] == used) return {.sdata = player.totals({"cash", "heart"})};
-  if (payments[key] != product) throw Refusal(Refusal::wrong, "that payment is unknown");
+  if (payments[key] != product) throw Refusal(Refusal::invalid, "unknown payment key");
   payments[key] = used;
-  const int64_t receiver = number(data[3]);
-  const int cash = cashOf(player, product).number("Cash");
+  const int64_t receiver = toNumber(data[3]);
+  const int cash = findCashPack(player, product).number("Cash");
   receiver ? givePresent(player, receiver, cash) : player.earn(Money::cash, cash);
-  if (smallNumber(data[4])) addDailyItems(player, smallNumber(data[5]));
+  if (toSmallNumber(data[4])) addDailyItems(player, toSmallNumber(data[5]));
   player.file["buyflag"] = 1;
-  const std::string month = day(player.now).substr(0, 4);
+  const std::string month = dayStamp(player.now).substr(0, 4);
   if (player.file["monthPaid"] != month) addMonthBonus(player);
   player.file["monthPaid"] = month;
   return {.sdata = player.totals({"cash", "heart"})};
@@ -113,12 +113,12 @@ Answer finishPayment(Player& player, const Json::Value& data) {
 
 /// Like finishPayment(), for the offer to players who have never paid before. It also brings gold keys and a day of
 /// automatic cleaning, even if another payment was completed in the meantime.
-Answer finishFirstPayment(Player& player, const Json::Value& data) {
-  const Answer answer = finishPayment(player, data);
+ModeReply finishFirstPayment(Player& player, const Json::Value& data) {
+  const ModeReply answer = finishPayment(player, data);
   if (!std::exchange(player.file["hasFirstPresents"], true).asBool()) {
     constexpr int keys = 10;
     player.earn(Money::goldKeys, keys);
-    player.keepClean(aDay);
+    player.extendCleaning(minutesPerDay);
   }
   return answer;
 }

@@ -32,6 +32,6 @@ enum Kind {
 };
 
 /// The kind of furniture that a licence needs. The index is the kind of the licence.
-inline constexpr Kind ofLicence[] = {cut, perm, cut, nail, makeup, massage, tanning, footcare, spa, henna};
+inline constexpr Kind kindForLicence[] = {cut, perm, cut, nail, makeup, massage, tanning, footcare, spa, henna};
 
 }  // namespace furniture

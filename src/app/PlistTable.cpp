@@ -11,7 +11,7 @@ namespace {
 /// parse_embed_pcdata stores texts in their elements. Otherwise the document would need twice the memory.
 constexpr unsigned options = pugi::parse_default | pugi::parse_embed_pcdata;
 
-pugi::xml_node elementFrom(pugi::xml_node node) {
+pugi::xml_node nextElement(pugi::xml_node node) {
   while (node.type() != pugi::node_element && node) node = node.next_sibling();
   return node;
 }
@@ -24,12 +24,12 @@ const char* textOf(const pugi::xml_node& value) {
 
 /// Returns the index of the key in `keys`, and adds it there if it is new. `expected` is checked first, because most
 /// rows have their keys in the same order.
-size_t placeOf(std::string_view key, std::vector<std::string_view>& keys, size_t expected) {
+size_t indexOf(std::string_view key, std::vector<std::string_view>& keys, size_t expected) {
   if (expected < keys.size() && keys[expected] == key) return expected;
   const auto found = std::ranges::find(keys, key);
-  const size_t place = found - keys.begin();
+  const size_t index = found - keys.begin();
   if (found == keys.end()) keys.push_back(key);
-  return place;
+  return index;
 }
 
 }  // namespace
@@ -46,22 +46,22 @@ PlistTable PlistTable::read(const std::string& path) {
   PlistTable table;
   table.path = path;
   auto dict = document->child("plist").child("array").child("dict");
-  for (; dict; dict = elementFrom(dict.next_sibling())) {
-    Texts& texts = table.rows.emplace_back(table.keys.size());
+  for (; dict; dict = nextElement(dict.next_sibling())) {
+    RowValues& values = table.rows.emplace_back(table.keys.size());
     // Keys and values alternate. If a key occurs twice, the first one counts.
     size_t expected = 0;
-    for (auto key = elementFrom(dict.first_child()); key;) {
-      const auto value = elementFrom(key.next_sibling());
-      const size_t place = placeOf(key.child_value(), table.keys, expected);
-      if (place >= texts.size()) texts.resize(place + 1);
-      if (!texts[place]) texts[place] = textOf(value);
-      expected = place + 1;
-      key = elementFrom(value.next_sibling());
+    for (auto key = nextElement(dict.first_child()); key;) {
+      const auto value = nextElement(key.next_sibling());
+      const size_t index = indexOf(key.child_value(), table.keys, expected);
+      if (index >= values.size()) values.resize(index + 1);
+      if (!values[index]) values[index] = textOf(value);
+      expected = index + 1;
+      key = nextElement(value.next_sibling());
     }
   }
   // If the text had to be converted to UTF-8, the result is in the document, which has to be kept then.
-  if (parsed.encoding == pugi::encoding_utf8) table.texts = std::make_shared<std::string>(std::move(*bytes));
-  else table.texts = document;
+  if (parsed.encoding == pugi::encoding_utf8) table.textStorage = std::make_shared<std::string>(std::move(*bytes));
+  else table.textStorage = document;
   return table;
 }
 

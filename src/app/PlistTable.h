@@ -7,11 +7,11 @@
 
 #include "src/app/Row.h"
 
-/// The content of a table file. `keys` and `rows` point to the texts in memory, which `texts` keeps alive. All copies
-/// of the table share them.
+/// The content of a table file. `keys` and `rows` point to the texts in memory, which `textStorage` keeps alive. All
+/// copies of the table share them.
 struct PlistTable {
   /// The values of a row, in the order of `keys`. A missing value is null, or is left out at the end.
-  using Texts = std::vector<const char*>;
+  using RowValues = std::vector<const char*>;
 
   /// If the file is missing or damaged, the table has no rows, and an error is logged.
   static PlistTable read(const std::string& path);
@@ -19,6 +19,6 @@ struct PlistTable {
 
   std::string path;
   std::vector<std::string_view> keys;
-  std::vector<Texts> rows;
-  std::shared_ptr<const void> texts;
+  std::vector<RowValues> rows;
+  std::shared_ptr<const void> textStorage;
 };

@@ -7,9 +7,9 @@ struct Season {
 
   /// `day` is YYMMDD.
   constexpr bool includes(int day) const {
-    constexpr int aYear = 10000;
-    if (start >= aYear || end >= aYear) return start <= day && day <= end;
-    const int date = day % aYear;
+    constexpr int yearUnit = 10000;
+    if (start >= yearUnit || end >= yearUnit) return start <= day && day <= end;
+    const int date = day % yearUnit;
     return start <= end ? start <= date && date <= end : start <= date || date <= end;
   }
 };

@@ -86,7 +86,7 @@ std::string MakeEngineStringIOS(const char* format, ...) {
 
 std::string IntToStr(int number) { return std::to_string(number); }
 
-float StrToFloat(const std::string& text) { return numberIn(text); }
+float StrToFloat(const std::string& text) { return leadingNumber(text); }
 
 size_t hex2byte(const std::string& text, std::span<uint8_t> out) {
   size_t count = 0;

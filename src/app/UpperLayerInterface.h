@@ -1,8 +1,8 @@
 #pragma once
 
-/// Lets a lower floor call a higher one, which it must not include. (A floor is a folder of src; see README.md.) The
-/// lower floor declares an interface, and the higher floor defines the only object that implements it. In this
-/// example, the first and the last line are in the lower floor:
+/// Lets a lower layer call a higher one, which it must not include. (A layer is a folder of src; see README.md.) The
+/// lower layer declares an interface, and the higher layer defines the only object that implements it. In this
+/// example, the first and the last line are in the lower layer:
 ///
 ///   class QuestScreens : public UpperLayerInterface<QuestScreens> { ... virtual void OpenReward(int slot) = 0; };
 ///   class QuestWindows : public QuestScreens { ... } windows;

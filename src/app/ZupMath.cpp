@@ -14,7 +14,7 @@ const auto sines = [] {
   return table;
 }();
 
-int around(int degree) { return (degree % 360 + 360) % 360; }
+int tableIndexOf(int degree) { return (degree % 360 + 360) % 360; }
 
 }  // namespace
 
@@ -25,8 +25,8 @@ ZupMath* ZupMath::sharedMath() {
 
 int ZupMath::randomWithMinMax(int min, int max) const { return max > min ? min + chance::next() % (max - min) : min; }
 
-double ZupMath::getSin(int degree) const { return sines[around(degree)]; }
+double ZupMath::getSin(int degree) const { return sines[tableIndexOf(degree)]; }
 
-double ZupMath::getCos(int degree) const { return sines[around(degree + 90)]; }
+double ZupMath::getCos(int degree) const { return sines[tableIndexOf(degree + 90)]; }
 
 float ZupMath::getDistance(Point a, Point b) const { return std::hypot(a.x - b.x, a.y - b.y); }

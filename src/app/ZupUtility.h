@@ -59,6 +59,7 @@ int64_t getCurrentTimeSecond();
 /// Converts a server time to seconds, to compare it with another one. The device's time zone doesn't matter. Returns
 /// 0 if the text is too short.
 int64_t calcTotalSec(const std::string& serverTime);
+/// The seconds from the first server time to the second.
 int calcDateTimeInterval(const std::string& first, const std::string& second);
 /// The device's date as the tables write it, the number YYMMDD.
 int getToday();
@@ -68,6 +69,7 @@ constexpr bool isRetinaDisplay() { return true; }
 Size getScreenSize();
 float getWindowSizeWidth();
 float getWindowSizeHeight();
+/// The same as touches::add().
 void addTargetedDelegateSafely(Node* delegate, int priority, bool swallows);
 
 // ZupUtilitySprites.cpp: pictures by name. If ".png" is missing at the end of a name, it is added. The variants for
@@ -88,12 +90,14 @@ Particles* particleWithFile(const std::string& name);
 // ZupUtilityRects.cpp: the areas of sprites. If the sprite is null, its area is empty and contains no point.
 /// The area of the sprite, in the coordinates of its parent.
 Rect getRect(const Node* sprite);
-/// Like getRect() above, but if the width or the height of the sprite is below `least` points before scaling, the
-/// area gets this width or height, around the same middle.
-Rect getRect(const Node* sprite, float least);
+/// Like getRect() above, but if the width or the height of the sprite is below `smallestSide` points before scaling,
+/// the area gets this width or height, around the same middle.
+Rect getRect(const Node* sprite, float smallestSide);
 /// Like getRect(), but corrected for screens that squeeze the picture.
 Rect getRectInScale(const Node* sprite);
+/// The area of the node, counted from its own bottom-left corner, with this many points added on each side.
 Rect getBoundingBox(const Node* node, float extraWidth, float extraHeight);
+/// Whether the sprite is visible and contains this point. `point` is in the coordinates of the sprite's parent.
 bool PtInRect(const Node* sprite, Point point);
 /// Whether a point of the window is on the sprite, or at most 5 points beside it.
 bool PtInRectToSpace(const Node* sprite, Point windowPoint);

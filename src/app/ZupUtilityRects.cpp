@@ -22,11 +22,11 @@ Rect ZupUtility::getRect(const Node* sprite) {
   return sprite ? boxAt(sprite->position(), *sprite, {sprite->scaleX(), sprite->scaleY()}) : Rect{};
 }
 
-Rect ZupUtility::getRect(const Node* sprite, float least) {
+Rect ZupUtility::getRect(const Node* sprite, float smallestSide) {
   if (!sprite) return {};
   const Rect rect = getRect(sprite);
-  const Size missing{least > sprite->size().width ? least - rect.width : 0,
-                     least > sprite->size().height ? least - rect.height : 0};
+  const Size missing{smallestSide > sprite->size().width ? smallestSide - rect.width : 0,
+                     smallestSide > sprite->size().height ? smallestSide - rect.height : 0};
   return grown(rect, missing);
 }
 

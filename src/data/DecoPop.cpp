@@ -18,13 +18,13 @@ int DecoPop::getLevelFor(int points) {
 }
 
 int DecoPop::getMaxPopularPoint(int extra) {
-  const int64_t all = points().furniture + points().clothes + extra;
-  return static_cast<int>(std::clamp<int64_t>(all, 0, getPopPointMax()));
+  const int64_t total = points().furniture + points().clothes + extra;
+  return static_cast<int>(std::clamp<int64_t>(total, 0, getPopPointMax()));
 }
 
 int DecoPop::getPopPointPercent() {
-  const int64_t most = getPopPointMax();
-  return most ? static_cast<int>(int64_t{100} * getCurrentPopPoint() / most) : 0;
+  const int64_t maximum = getPopPointMax();
+  return maximum ? static_cast<int>(int64_t{100} * getCurrentPopPoint() / maximum) : 0;
 }
 
 DecoPop::Points& DecoPop::points() {

@@ -19,7 +19,7 @@ class DecoPop {
   struct Points {
     int64_t furniture = 0;
     int64_t clothes = 0;
-    int changes = 0;  // counts changes of the decoration; the panel with the points plays an animation after each
+    int changeCount = 0;  // counts changes of the decoration; the panel with the points plays an animation after each
   };
   static Points& points();
 };

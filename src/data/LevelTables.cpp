@@ -22,7 +22,7 @@ int valueAt(int level, std::span<const Step> steps) {
 }
 
 template <size_t size>
-int entry(const std::array<int, size>& table, int index) {
+int nearestEntry(const std::array<int, size>& table, int index) {
   return table[std::clamp<int>(index, 0, size - 1)];
 }
 
@@ -66,7 +66,7 @@ int LevelTables::getTotalAPLimitWithLevel(int level) { return valueAt(level, apL
 
 int LevelTables::getAddAPWaitTime(int level) { return valueAt(std::max(level, 0), apWaits); }
 
-int LevelTables::getAddAPinterval(int level) { return entry(apIntervals, level); }
+int LevelTables::getAddAPinterval(int level) { return nearestEntry(apIntervals, level); }
 
 int LevelTables::getMachineLimit(int level) { return countUpTo(level, machineLevels); }
 
@@ -76,13 +76,13 @@ int LevelTables::getDressRoomLimit(int level) { return countUpTo(level, dressRoo
 
 int LevelTables::getHangerLimit(int level) { return countUpTo(level, hangerLevels); }
 
-int LevelTables::getLevelMachine(int slot) { return entry(machineLevels, slot); }
+int LevelTables::getLevelMachine(int slot) { return nearestEntry(machineLevels, slot); }
 
-int LevelTables::getLevelMannequin(int slot) { return entry(mannequinLevels, slot); }
+int LevelTables::getLevelMannequin(int slot) { return nearestEntry(mannequinLevels, slot); }
 
-int LevelTables::getLevelDressRoom(int slot) { return entry(dressRoomLevels, slot); }
+int LevelTables::getLevelDressRoom(int slot) { return nearestEntry(dressRoomLevels, slot); }
 
-int LevelTables::getLevelHanger(int slot) { return entry(hangerLevels, slot); }
+int LevelTables::getLevelHanger(int slot) { return nearestEntry(hangerLevels, slot); }
 
 int LevelTables::getLevelUpPopupState(int level) {
   if (level <= 1) return 0;
@@ -98,7 +98,7 @@ int LevelTables::getLevelUpPopupState(int level) {
 }
 
 int LevelTables::getDPGameLevelExpTable(int level) {
-  return entry(std::array{0, 3, 14, 24, 32, 39, 47, 54, 63, 71, 81}, level);
+  return nearestEntry(std::array{0, 3, 14, 24, 32, 39, 47, 54, 63, 71, 81}, level);
 }
 
 int LevelTables::getDPGameRewardExp(int level) { return level < 1 ? 0 : 400 + 80 * (std::min(level, 10) - 1); }

@@ -3,18 +3,24 @@
 /// Limits and rewards that depend on the player's level, from 0 to 60, or on a friendship. A level outside a table
 /// counts as the nearest one in it.
 struct LevelTables {
+  // Action points. The limit is the sum of the first two. After each wait time, one point is added for each interval
+  // in it; both are in milliseconds.
   static int getAPLimit(int level);
   static int getTotalAPLimitWithLevel(int level);
   static int getAddAPWaitTime(int level);
   static int getAddAPinterval(int level);
+
+  // How many of these the shop may have at a level
   static int getMachineLimit(int level);
   static int getMannequinLimit(int level);
   static int getDressRoomLimit(int level);
   static int getHangerLimit(int level);
+  // The level from which the shop may have one more. `slot` is the number that it has already.
   static int getLevelMachine(int slot);
   static int getLevelMannequin(int slot);
   static int getLevelDressRoom(int slot);
   static int getLevelHanger(int slot);
+
   /// Flags for getLevelUpPopupState(): which panel announces a new level, and which new items it lists.
   enum LevelUpContent {
     plainPanel = 1,
@@ -28,11 +34,16 @@ struct LevelTables {
     shopExtension = 256
   };
   static int getLevelUpPopupState(int level);
+
+  // The coordination game: the experience that leads to the next level, and the rewards
   static int getDPGameLevelExpTable(int level);
   static int getDPGameRewardExp(int level);
   static int getDPGameRewardGold(int level);
+
+  // The level of a friendship, from 1 to 4, and its name
   static int getViralFriendLevel(int closeness);
   static const char* getViralFriendLevelName(int closeness);
+  // Clothes orders: the friendship points that they bring, paid with gold or with cash, and how long they take
   static int getOrderManageViral(int type, int step);
   static int getOrderManageCashViral(int type, int step);
   static int getOrderManageTime(int type);

@@ -4,7 +4,7 @@
 #include <utility>
 
 #include "engine/Settings.h"
-#include "src/app/PerPlayer.h"
+#include "src/app/ClearAtSignOut.h"
 #include "src/app/ZupUtility.h"
 #include "src/data/PlayState.h"
 #include "src/data/ZupGameData.h"
@@ -13,11 +13,11 @@
 
 namespace {
 
-const PerPlayer news([] { LevelUpManager::getInstance()->forgetPlayer(); });
+const ClearAtSignOut atSignOut([] { LevelUpManager::getInstance()->forgetPlayer(); });
 
 /// Names of two settings on this device: the last level that was announced, and the last level that the player had.
-std::string announcedLevelKey() { return player().ownKey("TOLD_LEVEL"); }
-std::string reachedLevelKey() { return player().ownKey("REACHED_LEVEL"); }
+std::string announcedLevelKey() { return player().settingKey("TOLD_LEVEL"); }
+std::string reachedLevelKey() { return player().settingKey("REACHED_LEVEL"); }
 
 }  // namespace
 
@@ -32,27 +32,27 @@ bool LevelUpManager::isShopUncovered() {
 }
 
 void LevelUpManager::setM_bLevelUp(bool isPending) {
-  if (isPending) levelIsReached(true);
-  else due_.clear();
+  if (isPending) queueAnnouncements(true);
+  else dueAnnouncements_.clear();
 }
 
 void LevelUpManager::announceMissedLevels() {
   const int level = player().getM_level();
-  const int noted = settings::getInt(announcedLevelKey(), level);
-  const int told = noted > 0 ? std::min(noted, level) : level;  // the setting may be damaged
+  const int storedLevel = settings::getInt(announcedLevelKey(), level);
+  const int announcedLevel = storedLevel > 0 ? std::min(storedLevel, level) : level;  // the setting may be damaged
   // Levels that the player reached on another device may have been announced there, so only the newest one is
   // announced here.
-  markAnnounced(level <= settings::getInt(reachedLevelKey()) ? told : std::max(told, level - 1));
+  markAnnounced(level <= settings::getInt(reachedLevelKey()) ? announcedLevel : std::max(announcedLevel, level - 1));
   settings::setInt(announcedLevelKey(), lastLevel_);
-  levelIsReached(true);
+  queueAnnouncements(true);
 }
 
-void LevelUpManager::levelIsConfirmed() { levelIsReached(false); }
+void LevelUpManager::onLevelConfirmed() { queueAnnouncements(false); }
 
-void LevelUpManager::levelIsReached(bool isEarned) {
+void LevelUpManager::queueAnnouncements(bool isEarned) {
   const int level = player().getM_level();
   if (lastLevel_ == 0) lastLevel_ = level - 1;
-  while (lastLevel_ < level) due_.push_back({++lastLevel_, isEarned});
+  while (lastLevel_ < level) dueAnnouncements_.push_back({++lastLevel_, isEarned});
   settings::setInt(reachedLevelKey(), level);
   settings::flush();
 }
@@ -76,17 +76,18 @@ void LevelUpManager::LevelUp_update(float seconds) {
 }
 
 void LevelUpManager::checkCollection() {
-  constexpr int levelBefore = 3;
+  constexpr int levelBeforeCollections = 3;
   const int today = ZupUtility::getToday();
-  if (player().getM_level() <= levelBefore || std::exchange(collectionsCheckedOn_, today) == today) return;
+  if (player().getM_level() <= levelBeforeCollections || std::exchange(lastCollectionCheckDay_, today) == today)
+    return;
   const auto running = CollectDataManager::getInstance()->getListCollect();
   const int newest = running.empty() ? 0 : running.back()->num;
-  if (std::exchange(collection_, newest) != newest) LevelUpNotices::current().showCollection(newest);
+  if (std::exchange(shownCollection_, newest) != newest) LevelUpNotices::current().showCollection(newest);
 }
 
 void LevelUpManager::checkDailyBonus() {
-  constexpr int levelBefore = 5;
-  if (player().getM_level() > levelBefore) player().checkDailyBonus();
+  constexpr int levelBeforeBonus = 5;
+  if (player().getM_level() > levelBeforeBonus) player().checkDailyBonus();
 }
 
 void LevelUpManager::showDeferredNotice() {
@@ -99,17 +100,17 @@ void LevelUpManager::showDeferredNotice() {
 }
 
 void LevelUpManager::announceLevel(float seconds) {
-  constexpr float patience = 0.5f;
+  constexpr float secondsToWait = 0.5f;
   pendingSeconds_ += seconds;
-  if (pendingSeconds_ < patience) return;
+  if (pendingSeconds_ < secondsToWait) return;
   pendingSeconds_ = 0;
   if (!isShopUncovered()) return;
 
-  const News news = due_.front();
-  due_.erase(due_.begin());
-  prepareNotice(news.level);
-  settings::setInt(announcedLevelKey(), news.level);
+  const Announcement announcement = dueAnnouncements_.front();
+  dueAnnouncements_.erase(dueAnnouncements_.begin());
+  prepareNotice(announcement.level);
+  settings::setInt(announcedLevelKey(), announcement.level);
   settings::flush();  // the phone may end the game at any time
-  if (news.isEarned) LevelUpNotices::current().showLevel();
+  if (announcement.isEarned) LevelUpNotices::current().showEarnedLevel();
   else LevelUpNotices::current().showConfirmedLevel();
 }

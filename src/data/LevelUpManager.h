@@ -16,7 +16,7 @@ class LevelUpNotices : public UpperLayerInterface<LevelUpNotices> {
   /// Tells the player that this friend has kept beauty products that were about to be sent back.
   virtual void showKeptDeliveries(int64_t member) = 0;
   /// Announces a level that was earned in play, and saves what was earned.
-  virtual void showLevel() = 0;
+  virtual void showEarnedLevel() = 0;
   /// Announces a level that the server has raised the player to.
   virtual void showConfirmedLevel() = 0;
 
@@ -38,14 +38,14 @@ class LevelUpManager {
   /// Called with true when experience has led to a new level. False cancels the announcements that are still due.
   void setM_bLevelUp(bool isPending);
   /// Called when the server has raised the player's level.
-  void levelIsConfirmed();
+  void onLevelConfirmed();
   /// Called when a session starts. Announces levels that the player reached earlier if the game ended before it could
   /// announce them.
   void announceMissedLevels();
   /// Marks this level and all lower ones as announced.
   void markAnnounced(int level) { lastLevel_ = level; }
   /// Whether a level is still to be announced. Other notices wait until that is done.
-  bool isAnnouncementDue() const { return !due_.empty(); }
+  bool isAnnouncementDue() const { return !dueAnnouncements_.empty(); }
   void LevelUp_update(float seconds);
   /// Called when the player leaves, because the next one has his own notices.
   void forgetPlayer() { *this = {}; }
@@ -59,19 +59,19 @@ class LevelUpManager {
 
  private:
   LevelUpManager() = default;
-  void levelIsReached(bool isEarned);
+  void queueAnnouncements(bool isEarned);
   void checkCollection();
   void checkDailyBonus();
   static void showDeferredNotice();
   void announceLevel(float seconds);
 
-  struct News {
+  struct Announcement {
     int level;
     bool isEarned;
   };
-  std::vector<News> due_;
-  int lastLevel_ = 0;  // the highest level that was announced or is in `due_`
+  std::vector<Announcement> dueAnnouncements_;
+  int lastLevel_ = 0;  // the highest level that was announced or is in `dueAnnouncements_`
   float pendingSeconds_ = 0;
-  int collectionsCheckedOn_ = 0;  // the day of the last check, YYMMDD
-  int collection_ = 0;
+  int lastCollectionCheckDay_ = 0;  // the day of the last check, YYMMDD
+  int shownCollection_ = 0;
 };

@@ -4,7 +4,7 @@
 #include <map>
 #include <tuple>
 
-#include "src/app/PerPlayer.h"
+#include "src/app/ClearAtSignOut.h"
 #include "src/data/PlayState.h"
 #include "src/data/Shop.h"
 
@@ -12,8 +12,8 @@ namespace {
 
 using Licences = LicenseManager::List;
 
-constexpr size_t wholeSet = 5;
-constexpr int most = 3;
+constexpr size_t licencesPerSet = 5;
+constexpr int specialLicencesNeeded = 3;
 
 int countOfGrade(const Licences& licences, int grade) {
   return static_cast<int>(std::ranges::count(licences, grade, &LicenseData::IcType));
@@ -26,15 +26,15 @@ int highestLevel(const Licences& licences) {
 /// For sorting licence sets; the highest one becomes the shop's style. More licences in use win. Between complete
 /// sets, one with at least three licences of a special grade wins. After that, the highest level that a licence
 /// requires decides, and finally the higher number of the set.
-auto rank(int set, const Licences& licences) {
+auto sortKeyOf(int set, const Licences& licences) {
   int grade = 0;
-  if (licences.size() == wholeSet)
+  if (licences.size() == licencesPerSet)
     for (const int special : {1, 2})
-      if (countOfGrade(licences, special) >= most) grade = special;
+      if (countOfGrade(licences, special) >= specialLicencesNeeded) grade = special;
   return std::tuple(licences.size(), grade, highestLevel(licences), set);
 }
 
-const PerPlayer shop([] {
+const ClearAtSignOut atSignOut([] {
   NGameData::getInstance()->todayMaterials.clear();
   NGameData::getInstance()->rewardedSets.clear();
 });
@@ -61,18 +61,19 @@ LicenseManager::List NGameData::getServiceStyleList(int kind) const {
 ShopStyle NGameData::getShopStyleSet(int kind) const {
   std::map<int, Licences> sets;
   for (const LicenseData* licence : getServiceStyleList(kind)) {
-    Licences& known = sets[licence->SetNum];
-    if (std::ranges::count(known, licence) == 0) known.push_back(licence);
+    Licences& inUse = sets[licence->SetNum];
+    if (std::ranges::count(inUse, licence) == 0) inUse.push_back(licence);
   }
   if (sets.empty()) return {};
   const auto& [number, licences] =
-      *std::ranges::max_element(sets, {}, [](const auto& set) { return rank(set.first, set.second); });
+      *std::ranges::max_element(sets, {}, [](const auto& set) { return sortKeyOf(set.first, set.second); });
   return {LicenseSetManager::getInstance()->getItemByID(number), getShopStyleState(licences)};
 }
 
 int NGameData::getShopStyleState(const LicenseManager::List& licences) {
   enum { plain = 5, special = 6, secret = 7 };
-  if (licences.size() != wholeSet) return licences.size() < wholeSet ? static_cast<int>(licences.size()) : 0;
-  if (countOfGrade(licences, 2) >= most) return secret;
-  return countOfGrade(licences, 1) >= most ? special : plain;
+  if (licences.size() != licencesPerSet)
+    return licences.size() < licencesPerSet ? static_cast<int>(licences.size()) : 0;
+  if (countOfGrade(licences, 2) >= specialLicencesNeeded) return secret;
+  return countOfGrade(licences, 1) >= specialLicencesNeeded ? special : plain;
 }

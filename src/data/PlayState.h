@@ -96,7 +96,7 @@ struct PlayState {
 
   bool isPlaying = false;  // the play scene runs
   int gameState = loading;
-  int popupState = inFront::nothing;
+  int popupState = inFront::nothing;  // an inFront::State
   int popupStateBefore = inFront::nothing;
   bool isRequestPending = false;  // a reply is missing; screens ignore taps, so that nothing is requested twice
   bool isNetworkLocked = false;   // the reply doesn't come at once; all touches are ignored
@@ -117,12 +117,13 @@ struct PlayState {
   bool isTrainingPopupShown = false;
   /// The part of the main menu that is open: the menu itself, or what its decoration or licence button opens.
   enum Menu { noMenu, subMenu, decorationMenu, licenceMenu } menu = noMenu;
-  bool isPlayInfoShown = false;
+  bool isStaffHintShown = false;  // a panel advises the player to hire a certain clerk
 
   // Set by replies and screens, and handled later by the play scene
-  bool renameClerks = false;  // the names over the clerks have to be created again, because their textures were lost
-  bool partTimeCheck = false;
-  bool levelUpPending = false;
+  bool areClerkNamesLost =
+      false;                   // the names over the clerks have to be created again, because their textures were lost
+  bool isJobOfferDue = false;  // a friend's shop master has to show whether he has a part-time job for the player
+  bool isLevelUnconfirmed = false;  // the server has raised the player's level and expects a confirmation
   std::optional<int> noticeReward;  // the player has followed a notice that gives a reward: the kind of reward
 
   bool isEventAlertDue = false;

@@ -37,7 +37,7 @@ struct PlayerRecord : SalesAndEvents {
   int actionPointLimit = 1;
   int64_t lastAddAPtime = 0;  // when the action points last grew, in device seconds; 0 while they don't grow
   float popularity = 5;
-  int createClientTime = 20;
+  int createClientTime = 20;  // seconds from one customer to the next
   int popularityRewardGold = 0;
 
   // The shop
@@ -52,10 +52,10 @@ struct PlayerRecord : SalesAndEvents {
   bool isDailyBonusPending = false;        // the server has to be asked for it
   bool isDailyBonusPopupDeferred = false;  // its pop-up waits until the shop is in front
   int64_t friendWithDelivery = 0;  // a friend who has kept a delivery for the player; 0 after the player was told
-  int reviveStatus = 0;
+  int reviveStatus = 0;  // above 0 if the player has already saved the delivery of the friend whose shop is shown
 
   // Shops and events
-  int selectGold = 0;
+  int selectGold = 0;          // the gold pack that the player wants to buy
   int firstBuyFlag = -1;       // 1 if the player has bought cash before, 0 if not, -1 if unknown
   int eventPromotionKind = 0;  // kind of the event notice, or 0
   std::string eventPromotionUrl;
@@ -72,9 +72,9 @@ struct PlayerRecord : SalesAndEvents {
   // What was earned in play: gold, experience, beauty products and hearts, in this order
   using Amounts = std::array<int, 4>;
   struct Activity {
-    Amounts earned{};       // not part of any save yet
-    int gains = 0;          // number of gains since the last successful save
-    int gainsForASave = 0;  // a save starts after this many gains
+    Amounts earned{};      // not part of any save yet
+    int gains = 0;         // number of gains since the last successful save
+    int gainsPerSave = 0;  // a save starts after this many gains
     /// The last save. Until its result is known, it is repeated with the same key, so that the server counts it only
     /// once.
     struct Save {
@@ -112,19 +112,19 @@ struct PlayerRecord : SalesAndEvents {
   bool isSwitchingShop = false;  // another shop is being loaded, and the one on the screen stands still
   bool isCleaningDue = false;    // dirt has gathered since the last visit
   bool isThankYouDue = false;    // the server has to be asked which friends thank the player for a gift
-  int visitReward = -1;
+  int visitReward = -1;          // hearts for the last visit to a friend; -1 before the first one
 
   // What the screens about friends remember
-  int friendSortMode = 0;
+  int friendSortMode = 0;               // a value of friendOrder
   int64_t invitedFriend = 0;            // member number of the friend who was sent the last message
   std::vector<int> friendsWithoutJobs;  // user ids of friends who can't give another part-time job
   /// A friend on the messenger to whom the player has sent a message.
-  struct Messaged {
+  struct MessagedFriend {
     int64_t memberNo = 0;
     std::string date;  // YYMMDD
     int state = 0;
   };
-  std::vector<Messaged> messagedFriends;
+  std::vector<MessagedFriend> messagedFriends;
 
   // What waits for the player
   Rows orderListR;                       // clothes orders from friends
@@ -135,9 +135,10 @@ struct PlayerRecord : SalesAndEvents {
   int goldKeyGift = 0;
 
   // Clerks, and the screens about them
-  int giftClerk = 0;
-  bool isClerkDressInFlight = false;
-  bool isBeautyOrderInFlight = false;
+  int giftClerk = 0;  // the clerk who gets the present
+  // The server hasn't answered yet: the purchase of clothes, and the order of beauty products
+  bool isClothesPurchasePending = false;
+  bool isProductOrderPending = false;
 
   // The coordination game
   int dpGameLevel = 1;

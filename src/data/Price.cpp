@@ -6,7 +6,7 @@
 #include "src/app/groupDigits.h"
 #include "src/data/ZupGameData.h"
 
-int64_t owned(Money money) {
+int64_t ownedAmount(Money money) {
   switch (money) {
     case Money::gold: return player().getM_gold();
     case Money::cash: return player().getM_cash();
@@ -18,7 +18,7 @@ int64_t owned(Money money) {
   return 0;
 }
 
-bool Price::canPay() const { return money == Money::nothing || owned(money) >= amount; }
+bool Price::canPay() const { return money == Money::nothing || ownedAmount(money) >= amount; }
 
 const char* Price::icon() const {
   return money == Money::cash ? "cash_m" : money == Money::hearts ? "heart_m-hd" : "gold_m";
@@ -36,4 +36,4 @@ void Price::pay() const {
   }
 }
 
-void Price::offerMore() const { MoneyShop::current().offer(money, amount - owned(money)); }
+void Price::offerMore() const { MoneyShop::current().offer(money, amount - ownedAmount(money)); }

@@ -7,7 +7,7 @@
 #include "src/app/UpperLayerInterface.h"
 
 /// How much of this kind of money the player has.
-int64_t owned(Money money);
+int64_t ownedAmount(Money money);
 
 /// What something costs.
 ///

@@ -15,7 +15,7 @@ struct visitFriendinfo {
 
 /// Somebody who named the player as his recommender when he joined. The player gets a reward for that.
 struct recommendFriendinfo {
-  int reward = 0;
+  int reward = 0;  // number of the reward
   int64_t memberNo = 0;
   std::string name;
   std::string state;
@@ -41,8 +41,8 @@ struct SalesAndEvents {
   void set_TrainingRequestMax(int value) { trainingRequestMax = value; }
   /// Everybody may have 15 requests for part-time jobs at the same time, and can buy more.
   void setTrainingRequestsBought(int count) {
-    constexpr int forEverybody = 15, mostBought = 10000;
-    trainingRequestMax = forEverybody + std::clamp(count, 0, mostBought);
+    constexpr int withoutPaying = 15, maximumBought = 10000;
+    trainingRequestMax = withoutPaying + std::clamp(count, 0, maximumBought);
   }
   int getm_firstpayStep() const { return firstpayStep; }
   void setm_firstpayStep(int value) { firstpayStep = value; }
@@ -55,13 +55,13 @@ struct SalesAndEvents {
   std::vector<recommendFriendinfo> getRcommendFriend() const { return recommendFriends; }
   void setRcommendFriend(const std::vector<recommendFriendinfo>& value) { recommendFriends = value; }
 
-  int finitCallBackUser = 0;
-  bool isShowCashback = false;
-  bool isShowNoticeNPC = false;
+  int finitCallBackUser = 0;     // user id of the friend whose shop was loaded last
+  bool isShowCashback = false;   // a sale of cash is running
+  bool isShowNoticeNPC = false;  // it was already checked today whether somebody advertises an event in the street
   bool isMonthSale = false;
-  bool isDailySale = false;
-  int monthSaleState = 0;
-  std::string specialDate;
+  bool isDailySale = false;  // today's sale is shown when the cash shop closes
+  int monthSaleState = 0;    // 1 while the player can use the sale of the month
+  std::string specialDate;   // how long the clerk who was hired last will stay
   int trainingRequestMax = 15;
   int firstpayStep = -1;
   bool isShowEventBtn = false;

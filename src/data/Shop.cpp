@@ -7,13 +7,13 @@ Shop& Shop::shown() {
   return shop;
 }
 
-std::optional<Clerk> Shop::clerkOf(int npc) const {
+std::optional<Clerk> Shop::findClerk(int npc) const {
   for (const auto* list : {&clerks, &idleClerks})
     if (const auto clerk = std::ranges::find(*list, npc, &Clerk::npc); clerk != list->end()) return *clerk;
   return {};
 }
 
-void Shop::setLicense(int id, int license) {
+void Shop::setLicense(int clerkId, int license) {
   for (Clerk& clerk : clerks)
-    if (clerk.id == id) clerk.license = license;
+    if (clerk.id == clerkId) clerk.license = license;
 }

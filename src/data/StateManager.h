@@ -2,7 +2,7 @@
 
 /// What has been done since the start of the session.
 struct WorkState {
-  bool isDailyHandled = false;  // the player has taken the daily bonus, or there is none; quests wait for that
+  bool isDailyBonusHandled = false;  // the player has taken the daily bonus, or there is none; quests wait for that
 };
 
 class StateManager {

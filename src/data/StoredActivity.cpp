@@ -17,10 +17,11 @@
 
 namespace {
 
+// Names of the settings
 constexpr std::array amountKeys = {"SAG", "SAE", "SAM", "SAS"};
 constexpr std::array checkKeys = {"SAC1", "SAC2", "SAC3", "SAC4"};
-constexpr const char* arrivalsKey = "SAP";
-constexpr size_t storedLength = 25;  // of each number: one block of the cipher as Base64, and a line feed
+constexpr const char* duringSaveKey = "SAP";  // for what was earned during a save
+constexpr size_t storedLength = 25;           // of each number: one block of the cipher as Base64, and a line feed
 
 using Block = std::array<uint8_t, CryptoPP::AES::BLOCKSIZE>;
 
@@ -32,7 +33,7 @@ Block blockFrom(const std::string& hexadecimal) {
 
 using Amounts = ZupGameData::Amounts;
 
-std::string textAt(const char* key) { return settings::getText(player().ownKey(key)); }
+std::string loadText(const char* key) { return settings::getText(player().settingKey(key)); }
 
 std::string encrypt(const std::string& text, const std::string& vector) {
   using namespace CryptoPP;
@@ -55,42 +56,44 @@ std::string decrypt(const std::string& stored, const std::string& vector) {
   return result;
 }
 
-void store(const char* key, int64_t number) {
-  settings::setText(player().ownKey(key), encryptString(std::to_string(number)));
+void storeNumber(const char* key, int64_t number) {
+  settings::setText(player().settingKey(key), encryptString(std::to_string(number)));
 }
 
-int stored(const char* key) { return std::atoi(decryptString(textAt(key)).c_str()); }
+int loadNumber(const char* key) { return std::atoi(decryptString(loadText(key)).c_str()); }
 
-std::array<int64_t, 4> checksOf(const Amounts& amounts) {
+std::array<int64_t, 4> calculateChecks(const Amounts& amounts) {
   const auto [gold, experience, beautyProducts, hearts] = amounts;
   const int64_t first = (int64_t{gold} + beautyProducts) % 97, second = (int64_t{experience} + hearts) % 89,
                 third = (int64_t{gold} + experience) % 83;
   return {first, second, third, 3 * first + 5 * second + 7 * third};
 }
 
-void storeWaiting(const Amounts& amounts) {
-  for (size_t i = 0; i < amounts.size(); ++i) store(amountKeys[i], amounts[i]);
-  const auto checks = checksOf(amounts);
-  for (size_t i = 0; i < checks.size(); ++i) store(checkKeys[i], checks[i]);
+void storeAmounts(const Amounts& amounts) {
+  for (size_t i = 0; i < amounts.size(); ++i) storeNumber(amountKeys[i], amounts[i]);
+  const auto checks = calculateChecks(amounts);
+  for (size_t i = 0; i < checks.size(); ++i) storeNumber(checkKeys[i], checks[i]);
 }
 
-constexpr const char* anyVector = "";  // doesn't change with a save, so the text stays readable
+/// The cipher's initial vector for what is earned during a save. The server doesn't change it, so the text stays
+/// readable.
+constexpr const char* fixedVector = "";
 
-std::string arrivalsText(const Amounts& amounts) {
+std::string encryptAmounts(const Amounts& amounts) {
   if (amounts == Amounts{}) return "";
   std::ostringstream text;
   for (const int amount : amounts) text << amount << ' ';
-  return encrypt(text.str(), anyVector);
+  return encrypt(text.str(), fixedVector);
 }
 
-/// Returns either all amounts or none. Check values aren't needed here, because a change in one part of the text
-/// makes another part unreadable.
-Amounts storedArrivals() {
-  const std::string stored = textAt(arrivalsKey);
+/// Returns what was earned during a save that never ended: either all amounts or none. Check values aren't needed
+/// here, because a change in one part of the text makes another part unreadable.
+Amounts loadEarnedDuringSave() {
+  const std::string stored = loadText(duringSaveKey);
   if (stored.empty()) return {};
   Amounts amounts{};
   try {
-    std::istringstream text(decrypt(stored, anyVector));
+    std::istringstream text(decrypt(stored, fixedVector));
     for (int& amount : amounts) text >> amount;
     if (text) return amounts;
   } catch (const CryptoPP::Exception&) {
@@ -99,9 +102,9 @@ Amounts storedArrivals() {
   return {};
 }
 
-bool isReadable(const std::string& stored, const std::string& vector) {
+bool isReadable(const std::string& text, const std::string& vector) {
   try {
-    return std::isdigit(static_cast<unsigned char>(decrypt(stored, vector)[0]));
+    return std::isdigit(static_cast<unsigned char>(decrypt(text, vector)[0]));
   } catch (const CryptoPP::Exception&) {
     return false;
   }
@@ -109,18 +112,18 @@ bool isReadable(const std::string& stored, const std::string& vector) {
 
 /// Older versions had only one set of stored gains for all players of the device. It belongs to the player whose key
 /// can read it.
-void takeOverOldStore() {
+void convertOldSettings() {
   const auto isAmount = [](const char* key) { return isReadable(settings::getText(key), player().cipherVector); };
-  const bool isHis =
-      std::ranges::all_of(amountKeys, isAmount) || isReadable(settings::getText(arrivalsKey), anyVector);
-  if (!isHis || !textAt(amountKeys[0]).empty()) return;
+  const bool belongsToPlayer =
+      std::ranges::all_of(amountKeys, isAmount) || isReadable(settings::getText(duringSaveKey), fixedVector);
+  if (!belongsToPlayer || !loadText(amountKeys[0]).empty()) return;
   const auto move = [](const char* key) {
-    settings::setText(player().ownKey(key), settings::getText(key));
+    settings::setText(player().settingKey(key), settings::getText(key));
     settings::setText(key, "");
   };
   std::ranges::for_each(amountKeys, move);
   std::ranges::for_each(checkKeys, move);
-  move(arrivalsKey);
+  move(duringSaveKey);
   settings::flush();
 }
 
@@ -133,41 +136,41 @@ std::string decryptString(const std::string& stored) {
     return decrypt(stored, player().cipherVector);
   } catch (const CryptoPP::Exception& error) {
     logLine("복호화 오류 데이터 초기화\n%s", error.what());
-    storeWaiting({});
+    storeAmounts({});
     settings::flush();
     return "";
   }
 }
 
-void storeActivity(const Amounts& waiting, const Amounts& arrivedMeanwhile) {
-  storeWaiting(waiting);
-  settings::setText(player().ownKey(arrivalsKey), arrivalsText(arrivedMeanwhile));
+void storeActivity(const Amounts& toSave, const Amounts& earnedDuringSave) {
+  storeAmounts(toSave);
+  settings::setText(player().settingKey(duringSaveKey), encryptAmounts(earnedDuringSave));
   settings::flush();
 }
 
-void joinStoredArrivals() {
-  takeOverOldStore();
-  const Amounts arrived = storedArrivals();
-  if (arrived == Amounts{}) return;
+void mergeEarnedDuringSave() {
+  convertOldSettings();
+  const Amounts earnedDuringSave = loadEarnedDuringSave();
+  if (earnedDuringSave == Amounts{}) return;
   repairStoredActivity();
-  Amounts all = areStoredAmountsValid() ? storedActivity() : Amounts{};
-  std::ranges::transform(all, arrived, all.begin(), std::plus());
-  storeActivity(all);
+  Amounts total = areStoredAmountsValid() ? loadStoredActivity() : Amounts{};
+  std::ranges::transform(total, earnedDuringSave, total.begin(), std::plus());
+  storeActivity(total);
 }
 
-Amounts storedActivity() {
+Amounts loadStoredActivity() {
   Amounts amounts;
-  std::ranges::transform(amountKeys, amounts.begin(), stored);
+  std::ranges::transform(amountKeys, amounts.begin(), loadNumber);
   return amounts;
 }
 
 void repairStoredActivity() {
   for (const auto& keys : {amountKeys, checkKeys})
     for (const char* key : keys)
-      if (textAt(key).size() != storedLength) store(key, 0);
+      if (loadText(key).size() != storedLength) storeNumber(key, 0);
 }
 
 bool areStoredAmountsValid() {
-  const auto checks = checksOf(storedActivity());
-  return std::ranges::equal(checkKeys, checks, {}, stored);
+  const auto checks = calculateChecks(loadStoredActivity());
+  return std::ranges::equal(checkKeys, checks, {}, loadNumber);
 }

@@ -14,13 +14,13 @@ std::string encryptString(const std::string& text);
 /// another key, returns an empty text and sets all stored amounts to 0.
 std::string decryptString(const std::string& stored);
 
-/// `waiting` is the content of the running save, or everything if no save is running. `arrivedMeanwhile` is what was
+/// `toSave` is the content of the running save, or everything if no save is running. `earnedDuringSave` is what was
 /// earned after that save started. When the server has carried out a save, it expects another key. After that,
-/// `waiting` can't be read any more, so nothing is saved twice, but `arrivedMeanwhile` still can.
-void storeActivity(const ZupGameData::Amounts& waiting, const ZupGameData::Amounts& arrivedMeanwhile = {});
-ZupGameData::Amounts storedActivity();
-/// If an earlier run ended during a save, adds what was earned meanwhile to the other stored amounts.
-void joinStoredArrivals();
+/// `toSave` can't be read any more, so nothing is saved twice, but `earnedDuringSave` still can.
+void storeActivity(const ZupGameData::Amounts& toSave, const ZupGameData::Amounts& earnedDuringSave = {});
+ZupGameData::Amounts loadStoredActivity();
+/// If an earlier run ended during a save, adds what was earned during that save to the other stored amounts.
+void mergeEarnedDuringSave();
 /// Sets entries to 0 that are missing or have the wrong length.
 void repairStoredActivity();
 /// Whether the check values match the amounts.

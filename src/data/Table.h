@@ -20,7 +20,7 @@
 #include "src/data/cZupPlistManager.h"
 
 /// Which numbers in the table mean "yes".
-enum class Yes { isOne, isNotZero, isNotNegative };
+enum class TrueIf { isOne, isNotZero, isNotNegative };
 
 /// One column of a table: its key in the file, and the member that it fills. The member's type decides how the text
 /// is read: as int, int64_t, an enum, float or text, or as a list of them, separated by commas. If a list has more
@@ -33,10 +33,12 @@ class Column {
       : key(key), read([member](Record& record, const char* text) { convert(text, record.*member); }) {}
   Column(std::string key, std::function<void(Record&, const char*)> read)
       : key(std::move(key)), read(std::move(read)) {}
-  Column(const char* key, bool Record::*member, Yes yes)
-      : key(key), read([member, yes](Record& record, const char* text) {
+  Column(const char* key, bool Record::*member, TrueIf condition)
+      : key(key), read([member, condition](Record& record, const char* text) {
           const int number = std::atoi(text);
-          record.*member = yes == Yes::isOne ? number == 1 : yes == Yes::isNotZero ? number != 0 : number >= 0;
+          record.*member = condition == TrueIf::isOne       ? number == 1
+                           : condition == TrueIf::isNotZero ? number != 0
+                                                            : number >= 0;
         }) {}
 
   std::string key;
@@ -45,8 +47,8 @@ class Column {
  private:
   /// Limits the number, because larger ones are mistakes in the file and their sums would overflow.
   static int toInt(const char* text) {
-    constexpr long farthest = 100'000'000;
-    return static_cast<int>(std::clamp(std::strtol(text, nullptr, 10), -farthest, farthest));
+    constexpr long maximum = 100'000'000;
+    return static_cast<int>(std::clamp(std::strtol(text, nullptr, 10), -maximum, maximum));
   }
   static void convert(const char* text, int& number) { number = toInt(text); }
   static void convert(const char* text, int64_t& number) { number = std::strtoll(text, nullptr, 10); }
@@ -77,10 +79,11 @@ void readTable(const PlistTable& file, const Columns<Record>& columns, const Nex
   std::vector<const Column<Record>*> columnOf;
   for (const std::string_view key : file.keys) {
     const auto column = std::ranges::find(columns, key, &Column<Record>::key);
-    if (column == columns.end()) logLine("table %s: nobody reads %s", file.path.c_str(), std::string(key).c_str());
+    if (column == columns.end())
+      logLine("table %s: the game doesn't use column %s", file.path.c_str(), std::string(key).c_str());
     columnOf.push_back(column == columns.end() ? nullptr : &*column);
   }
-  for (const PlistTable::Texts& texts : file.rows) {
+  for (const PlistTable::RowValues& texts : file.rows) {
     Record& record = nextRecord();
     for (size_t key = 0; key < texts.size(); ++key)
       if (texts[key] && columnOf[key]) columnOf[key]->read(record, texts[key]);
@@ -114,7 +117,7 @@ class Table {
  public:
   static Self* getInstance() {
     static std::optional<Self> table;
-    if (!table || (table->isEarly_ && cZupPlistManager::GetInstance()->isLoaded())) table.emplace();
+    if (!table || (table->wasMadeBeforeLoading_ && cZupPlistManager::GetInstance()->isLoaded())) table.emplace();
     return &*table;
   }
   Table(const Table&) = delete;
@@ -123,7 +126,7 @@ class Table {
   using List = std::vector<const Record*>;
   /// Every record, in the order of the file.
   const List& getList() const { return list_; }
-  const List& getSortList() const { return list_; }
+  const List& getSortList() const { return list_; }  // the same, not sorted
 
  protected:
   Table() = default;
@@ -163,5 +166,5 @@ class Table {
   List list_;
 
  private:
-  const bool isEarly_ = !cZupPlistManager::GetInstance()->isLoaded();
+  const bool wasMadeBeforeLoading_ = !cZupPlistManager::GetInstance()->isLoaded();
 };

@@ -2,7 +2,7 @@
 
 #include <algorithm>
 
-#include "src/app/PerPlayer.h"
+#include "src/app/ClearAtSignOut.h"
 #include "src/app/ZupUtility.h"
 #include "src/data/StateManager.h"
 #include "src/data/ZupRuleData.h"
@@ -11,7 +11,7 @@
 
 namespace {
 
-const PerPlayer session([] { player().clearSession(); });
+const ClearAtSignOut atSignOut([] { player().clearSession(); });
 
 }  // namespace
 
@@ -32,17 +32,17 @@ void ZupGameData::setValueDB(const std::string& text) {
   if (!session.database) session.database = std::atoi(text.c_str());
 }
 
-bool ZupGameData::isOwnKey(const std::string& key) {
+bool ZupGameData::isPlayerSettingKey(const std::string& key) {
   const size_t end = key.find_last_not_of("0123456789");  // the last character before the number
   return end < key.size() - 1 && key[end] == '_';
 }
 
 void ZupGameData::clearSession() {
-  Session::startAnew();
+  Session::startNew();
   // What the player has earned but not saved is still stored on the device.
   static_cast<PlayerRecord&>(*this) = {};
   StateManager::sharedManager()->state = {};
-  NewServiceDataManager::getInstance()->forgetPlayer();
+  NewServiceDataManager::getInstance()->clearPlayerData();
 }
 
 void ZupGameData::checkDailyBonus() {
@@ -60,7 +60,7 @@ void ZupGameData::updateIsShowCashBack() {
 void ZupGameData::setTouchTheLastTime() { lastTouchTime = ZupUtility::getCurrentTime(); }
 
 int ZupGameData::getMsgTodayPirkoFriends() const {
-  return static_cast<int>(std::ranges::count_if(messagedFriends, [today = getM_sYYMMDD()](const Messaged& each) {
-    return each.state == 1 && each.date == today;
-  }));
+  return static_cast<int>(std::ranges::count_if(
+      messagedFriends,
+      [today = getM_sYYMMDD()](const MessagedFriend& each) { return each.state == 1 && each.date == today; }));
 }

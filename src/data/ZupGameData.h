@@ -25,9 +25,9 @@ struct ZupGameData : Ref, LevelTables, PlayerRecord {
   int userId() const { return session.userId.value_or(0); }
   std::string getM_originalUserID() const { return std::to_string(userId()); }
   /// The name of a setting that belongs to this player, and not to the device's other players.
-  std::string ownKey(const std::string& name) const { return name + '_' + getM_originalUserID(); }
+  std::string settingKey(const std::string& name) const { return name + '_' + getM_originalUserID(); }
   /// Whether the setting belongs to a player, no matter which one.
-  static bool isOwnKey(const std::string& key);
+  static bool isPlayerSettingKey(const std::string& key);
 
   Session& session = Session::current();
 
@@ -48,6 +48,8 @@ struct ZupGameData : Ref, LevelTables, PlayerRecord {
   int getM_level() const { return level; }
   void setM_level(int value);
   int getM_Exp() const { return experience; }
+  /// Sets the experience. During a visit it stays the same, because replies are about the friend then. The first
+  /// function also tells the player about new services.
   void setEXP(int value);
   void setEXPinit(int value);
   /// Adds experience. This raises the level by at most one; the rest counts towards the next level.
@@ -70,6 +72,7 @@ struct ZupGameData : Ref, LevelTables, PlayerRecord {
   void addAP();
   /// Adds action points: the kinds 1, 2 and 3 add 30 %, 50 % and 100 % of the limit, and kind 4 fills them up.
   void APCharge(int kind);
+  /// Confirms the player's new level to the server, and fills up the action points.
   void LevelUp();
 
   // ZupGameDataGuests.cpp: popularity, and the customers it draws
@@ -83,6 +86,7 @@ struct ZupGameData : Ref, LevelTables, PlayerRecord {
   void setM_createClientTime(int seconds);
 
   // Bonus, sales and messages
+  /// Asks the server whether the player gets a daily bonus, if that wasn't asked yet.
   void checkDailyBonus();
   /// Works out whether the cash sale of the rules is running now.
   void updateIsShowCashBack();
@@ -97,7 +101,9 @@ struct ZupGameData : Ref, LevelTables, PlayerRecord {
   void CreateGameTimer();
   /// Whether another day has begun since the last call. False at the player's first call.
   bool hasDayChanged();
+  /// Called in every frame. Counts the seconds, and sends the requests that are due.
   void UpdateServerSec(float seconds);
+  // Called when the application goes to the background, and when it comes back
   void SaveBackground_StartTime();
   void MakeBakcground_PassTime();
   /// Keeps the people in the shop silent for a while.
@@ -108,41 +114,42 @@ struct ZupGameData : Ref, LevelTables, PlayerRecord {
   int64_t serverSeconds = 0;    // the server's time now, in seconds since 1970
   int64_t backgroundStart = 0;  // device seconds
   int64_t backgroundSeconds = 0;
-  int passerBySeconds = 0;  // seconds since somebody last passed by; the play scene sets it back to 0
-  int trashSeconds = 0;
+  int secondsSincePasserBy = 0;  // seconds since somebody last passed by; the play scene sets it back to 0
+  int secondsSinceCleanerUpdate = 0;
   int trainingPollSeconds = 0;     // seconds in front of the shop since the last request for part-time jobs
   bool isTrainingPollDue = false;  // send that request as soon as the shop is in front again
-  bool isMentResting = true;
+  bool areMentsPaused = true;      // the people in the shop are silent for a while
 
   // From the start of the application to play
-  bool isResuming = false;     // coming back from the background
-  bool isBackToLogin = false;  // the player has returned from play to the title
+  bool isResuming = false;          // coming back from the background
+  bool hasReturnedToTitle = false;  // until play begins again
   bool isStartNoticeClosed = false;
   bool isNoticeShownAtStart = false;
   bool areRulesLoaded = false;
   std::array<std::string, 20> clientInfo;  // lines of the resource server's clientinfo.txt; "0" for a missing line
-  enum ClientInfo { isInMaintenance, maintenanceMessage, maintenancePage, usersLetIn, oldestClient, storePage };
+  enum ClientInfo { isInMaintenance, maintenanceMessage, maintenancePage, testerIds, minimumVersion, storePage };
 
   // Touches, sounds and movement
+  /// Stores the time of the last touch, which is now.
   void setTouchTheLastTime();
   void set_CcTouchBeganOrCcTouchMoved_CcTouchEnded(bool value) { isTouched = value; }
   int64_t lastTouchTime = 0;  // device milliseconds
   bool isTouched = false;
-  int rememberedEffect = 0;
+  int stoppableEffect = 0;  // the sound effect that StopSoundEffecIdx() stops
   /// How long it takes the parts of the HUD to slide in or out, in seconds.
   static constexpr float uiActionTime() { return 0.5f; }
 
  private:
-  void countTrainingPoll();
-  void countMentRest();
+  void updateTrainingPoll();
+  void updateMentPause();
 
-  float gatheredSeconds_ = 0;  // time since the clock's last tick
-  bool isClockFresh_ = false;  // the server's time has just arrived, so the length of this frame doesn't count
+  float secondsSinceTick_ = 0;
+  bool wasClockJustSet_ = false;  // the server's time has just arrived, so the length of this frame doesn't count
   int secondsSinceServerTime_ = 0;
   int64_t lastTick_ = 0;  // device seconds
   int64_t midnight_ = 0;  // the next one, in the same seconds as serverSeconds
-  int mentRestSeconds_ = 0;
-  int mentRest_ = 30;
+  int mentPauseElapsed_ = 0;
+  int mentPauseLength_ = 30;
 };
 
 inline ZupGameData& player() { return *ZupGameData::sharedData(); }

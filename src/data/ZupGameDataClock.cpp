@@ -23,7 +23,7 @@ void ZupGameData::MakeTotalSec() {
   logLine("Received Server Time : %s", serverTime.c_str());
   serverSeconds = ZupUtility::calcTotalSec(serverTime);
   midnight_ = ZupUtility::calcTotalSec(getM_sYYMMDD() + "240000");
-  isClockFresh_ = true;
+  wasClockJustSet_ = true;
   secondsSinceServerTime_ = 0;
   lastTick_ = ZupUtility::getCurrentTimeSecond();
   trainingPollSeconds = 0;
@@ -39,16 +39,16 @@ bool ZupGameData::hasDayChanged() {
 void ZupGameData::CreateGameTimer() { timers::every(0, {this, &ZupGameData::UpdateServerSec}); }
 
 void ZupGameData::UpdateServerSec(float seconds) {
-  gatheredSeconds_ = std::exchange(isClockFresh_, false) ? 0 : gatheredSeconds_ + seconds;
-  if (gatheredSeconds_ < 1) return;
-  gatheredSeconds_ = 0;  // a long frame loses some time here; the server's next time corrects that
+  secondsSinceTick_ = std::exchange(wasClockJustSet_, false) ? 0 : secondsSinceTick_ + seconds;
+  if (secondsSinceTick_ < 1) return;
+  secondsSinceTick_ = 0;  // a long frame loses some time here; the server's next time corrects that
 
   const int64_t now = ZupUtility::getCurrentTimeSecond();
   const int64_t passed = now - std::exchange(lastTick_, now);
   const bool hasSlept = passed > longestTick;
   serverSeconds += hasSlept ? passed : 1;
-  ++passerBySeconds;
-  ++trashSeconds;
+  ++secondsSincePasserBy;
+  ++secondsSinceCleanerUpdate;
   // Only the server decides whether a new day has begun, so it is asked at midnight, too.
   if (++secondsSinceServerTime_ == serverTimeInterval || serverSeconds == midnight_ || hasSlept) {
     secondsSinceServerTime_ = 0;
@@ -59,11 +59,11 @@ void ZupGameData::UpdateServerSec(float seconds) {
     trainingPollSeconds = 0;
     return;
   }
-  countTrainingPoll();
-  countMentRest();
+  updateTrainingPoll();
+  updateMentPause();
 }
 
-void ZupGameData::countTrainingPoll() {
+void ZupGameData::updateTrainingPoll() {
   const PlayState& now = PlayState::current();
   if (!now.isPlaying || !now.isShopInFront() || now.isFriendListOpen) {
     trainingPollSeconds = 0;
@@ -75,16 +75,16 @@ void ZupGameData::countTrainingPoll() {
   ZupSendDataTraining::callDataTrainingOrderList(userId());
 }
 
-void ZupGameData::countMentRest() {
-  if (!isMentResting || ++mentRestSeconds_ <= mentRest_) return;
-  mentRestSeconds_ = 0;
-  isMentResting = false;
+void ZupGameData::updateMentPause() {
+  if (!areMentsPaused || ++mentPauseElapsed_ <= mentPauseLength_) return;
+  mentPauseElapsed_ = 0;
+  areMentsPaused = false;
 }
 
 void ZupGameData::CreateMentTimer() {
-  mentRestSeconds_ = 0;
-  mentRest_ = ZupRuleData::sharedData()->Service_ment / 1000;
-  isMentResting = true;
+  mentPauseElapsed_ = 0;
+  mentPauseLength_ = ZupRuleData::sharedData()->Service_ment / 1000;
+  areMentsPaused = true;
 }
 
 void ZupGameData::SaveBackground_StartTime() { backgroundStart = ZupUtility::getCurrentTimeSecond(); }

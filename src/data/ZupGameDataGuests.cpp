@@ -22,9 +22,9 @@ void ZupGameData::setPopularity(unsigned value) {
 }
 
 void ZupGameData::addPopularity(int delta) {
-  const auto allowed = static_cast<float>(DecoPop::getCurrentPopPoint());
+  const auto maximum = static_cast<float>(DecoPop::getCurrentPopPoint());
   if (delta <= 0) popularity = std::max(popularity + delta, 0.f);
-  else if (popularity < allowed) popularity = std::min(popularity + delta, allowed);
+  else if (popularity < maximum) popularity = std::min(popularity + delta, maximum);
   setM_createClientTime(getTimeForNewGuest());
 }
 

@@ -9,7 +9,7 @@
 
 namespace {
 
-int sum(int64_t has, int64_t more) { return static_cast<int>(std::clamp<int64_t>(has + more, 0, INT_MAX)); }
+int sum(int64_t amount, int64_t change) { return static_cast<int>(std::clamp<int64_t>(amount + change, 0, INT_MAX)); }
 
 }  // namespace
 

@@ -11,7 +11,8 @@ struct ZupRuleData : Ref {
 
   /// Reads the table, which must have been loaded. Rules that it doesn't contain keep their values.
   void initData();
-  /// `n` counts from 1. Returns 100 if the table has fewer levels.
+  /// If the screen of shop classes shows `n` friends: the chance in percent that one of them stays silent. Returns
+  /// 100 if the table has no value for that number.
   int getM_waiting_level(int n) const;
 
   // Not in the table

@@ -13,31 +13,31 @@ std::string account() { return Account::current().userId; }
 }  // namespace
 
 void ZupSendDataUser::callGameInit() {
-  Request("init").text(account()).num(ZupSendData::device).send(Procedure::user);
+  Request("init").text(account()).num(ZupSendData::clientType).send(Procedure::user);
 }
 
 void ZupSendDataUser::callFriendInit() {
   player().isSwitchingShop = true;
-  Request("finit").id().text(std::to_string(player().shownMemberNo)).send(Procedure::user);
+  Request("finit").userId().text(std::to_string(player().shownMemberNo)).send(Procedure::user);
 }
 
 void ZupSendDataUser::callNewCharacMake(int gender, std::span<const int> worn) {
   JsonList clothes;
   for (const int part : {0, 1, 2, 6, 9, 10, 16})
-    clothes.row(part, static_cast<size_t>(part) < worn.size() ? worn[part] : 0);
+    clothes.addRow(part, static_cast<size_t>(part) < worn.size() ? worn[part] : 0);
   Request("addaccount")
       .text(account())
       .text(Account::current().nickname)
       .num(gender)
       .list(clothes)
-      .num(ZupSendData::device)
+      .num(ZupSendData::clientType)
       .send(Procedure::user);
 }
 
 void ZupSendDataUser::callGetServerTime() { Request("rdate").send(Procedure::user); }
 
 void ZupSendDataUser::callGiftCashThank() { Request("checkgivecash").text(account()).send(Procedure::user); }
-void ZupSendDataUser::callGetAutoTrashInfo() { Request("checkgarbagefinditem").id().send(Procedure::user); }
+void ZupSendDataUser::callGetAutoTrashInfo() { Request("checkgarbagefinditem").userId().send(Procedure::user); }
 
 void ZupSendData::saveAP() {
   Value::Map members{{"user_id", player().userId()}, {"ap", player().getM_AP()}};

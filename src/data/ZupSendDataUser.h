@@ -13,8 +13,9 @@ void callFriendInit();
 void callNewCharacMake(int gender, std::span<const int> worn);
 void callGetServerTime();
 
-// Gifts, and services that work for a limited time
+/// Asks which friends have thanked the player for a gift of cash.
 void callGiftCashThank();
+/// Asks how long the hired cleaner will stay.
 void callGetAutoTrashInfo();
 
 }  // namespace ZupSendDataUser

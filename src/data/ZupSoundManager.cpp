@@ -9,25 +9,25 @@
 
 namespace {
 
-std::string path(const std::string& name) { return "Resources/UI_Resources/Sound/" + name + ".mp3"; }
+std::string soundPath(const std::string& name) { return "Resources/UI_Resources/Sound/" + name + ".mp3"; }
 
 /// Returns an empty text if the sound table doesn't contain the number.
 std::string effectFile(int id) {
   const SoundData* sound = SoundManager::getInstance()->getItemByID(id);
-  return sound ? path(sound->SoundFile) : "";
+  return sound ? soundPath(sound->SoundFile) : "";
 }
 
 }  // namespace
 
 ZupSoundManager* ZupSoundManager::sharedData() {
   static ZupSoundManager* const manager = [] {
-    audio::preloadMusic(path("bg"));
+    audio::preloadMusic(soundPath("bg"));
     return new ZupSoundManager;
   }();
   return manager;
 }
 
-void ZupSoundManager::PlaySoundBGM_Idx(int, bool loop) { audio::playMusic(path("bg"), loop); }
+void ZupSoundManager::PlaySoundBGM_Idx(int, bool loop) { audio::playMusic(soundPath("bg"), loop); }
 
 void ZupSoundManager::StopSoundBGM() { audio::pauseMusic(); }
 
@@ -35,10 +35,10 @@ void ZupSoundManager::PlaySoundEffecIdx(int id, bool remember) {
   const std::string file = effectFile(id);
   if (file.empty() || !settings::getBool("OPTION_SOUND_EFFECT")) return;
   const int handle = audio::playEffect(file);
-  if (remember) player().rememberedEffect = handle;
+  if (remember) player().stoppableEffect = handle;
 }
 
-void ZupSoundManager::StopSoundEffecIdx() { audio::stopEffect(player().rememberedEffect); }
+void ZupSoundManager::StopSoundEffecIdx() { audio::stopEffect(player().stoppableEffect); }
 
 void ZupSoundManager::preloadEffectIdx(int id) {
   const std::string file = id ? effectFile(id) : "";

@@ -12,6 +12,7 @@ class ZupSoundManager {
 
   static ZupSoundManager* sharedData();
 
+  /// There is only one piece of music, so `index` has no effect.
   void PlaySoundBGM_Idx(int index, bool loop);
   void StopSoundBGM();
   /// If `remember` is true, StopSoundEffecIdx() can stop the effect.

@@ -10,13 +10,13 @@
 
 namespace {
 
-struct Kind {
+struct TotalField {
   const char* key;
   void (*set)(int64_t value);
 };
 
-const Kind& kindOf(Total total) {
-  static constexpr Kind kinds[] = {
+const TotalField& fieldOf(Total total) {
+  static constexpr TotalField kinds[] = {
       {"gold", [](int64_t value) { player().setGold(value); }},
       {"cash", [](int64_t value) { player().setCash(static_cast<int>(value)); }},
       {"exp", [](int64_t value) { player().experience = static_cast<int>(value); }},
@@ -42,7 +42,7 @@ void addUnsaved(Total total) {
 }
 
 /// Returns a number below 0 if the total is missing or isn't a number.
-int64_t read(Total total, const Reply& value) {
+int64_t readNumber(Total total, const Reply& value) {
   if (!value.isNumber()) return -1;
   const int64_t number = value.asInt64();
   if (total != Total::gold && !std::in_range<int>(number)) throw std::range_error("a total is too large");
@@ -50,22 +50,22 @@ int64_t read(Total total, const Reply& value) {
 }
 
 /// Reads all totals before it changes anything, so that a damaged reply has no effect.
-template <class Told>
-bool apply(std::initializer_list<Total> wanted, Told toldOf) {
-  std::vector<std::pair<Total, int64_t>> told;
+template <class ReadTotal>
+bool apply(std::initializer_list<Total> wanted, ReadTotal readTotal) {
+  std::vector<std::pair<Total, int64_t>> totals;
   const bool isInDoubt = player().activity.save.isInDoubt();
   for (const Total total : wanted) {
-    const int64_t value = toldOf(total);
+    const int64_t value = readTotal(total);
     // While a save is in doubt, its gains may count twice. Later totals correct that, but a level is never taken
     // back. So experience and level aren't taken over now.
-    const bool raises = total == Total::experience || total == Total::level;
-    if (value >= 0 && !(isInDoubt && raises)) told.emplace_back(total, value);
+    const bool canRaiseLevel = total == Total::experience || total == Total::level;
+    if (value >= 0 && !(isInDoubt && canRaiseLevel)) totals.emplace_back(total, value);
   }
-  if (told.empty()) return false;
-  RewardsUnderWay::current().count();
+  if (totals.empty()) return false;
+  FlyingRewards::current().addAllToTotals();
   const std::pair before(player().level, player().experience);
-  for (const auto& [total, value] : told) kindOf(total).set(value);
-  for (const auto& [total, value] : told) addUnsaved(total);
+  for (const auto& [total, value] : totals) fieldOf(total).set(value);
+  for (const auto& [total, value] : totals) addUnsaved(total);
   // The level never falls. Experience belongs to a level, so the old value is kept with it.
   if (player().level < before.first) std::tie(player().level, player().experience) = before;
   return player().level > before.first;
@@ -74,20 +74,20 @@ bool apply(std::initializer_list<Total> wanted, Told toldOf) {
 }  // namespace
 
 bool hasTotals(const Reply& sdata, std::initializer_list<Total> wanted) {
-  return std::ranges::all_of(wanted, [&](Total total) { return read(total, sdata[kindOf(total).key]) >= 0; });
+  return std::ranges::all_of(wanted, [&](Total total) { return readNumber(total, sdata[fieldOf(total).key]) >= 0; });
 }
 
 bool applyTotals(const Reply& sdata, std::initializer_list<Total> wanted) {
-  return apply(wanted, [&](Total total) { return read(total, sdata[kindOf(total).key]); });
+  return apply(wanted, [&](Total total) { return readNumber(total, sdata[fieldOf(total).key]); });
 }
 
 bool applyTotalsOrZero(const Reply& sdata, std::initializer_list<Total> wanted) {
   return apply(wanted, [&](Total total) {
-    const Reply left = sdata[kindOf(total).key];
-    return left.isMissing() ? 0 : read(total, left);
+    const Reply value = sdata[fieldOf(total).key];
+    return value.isMissing() ? 0 : readNumber(total, value);
   });
 }
 
 bool applyListedTotals(const Reply& list, std::initializer_list<Total> order, size_t first) {
-  return apply(order, [&, next = first](Total total) mutable { return read(total, list.at(next++)); });
+  return apply(order, [&, next = first](Total total) mutable { return readNumber(total, list.at(next++)); });
 }

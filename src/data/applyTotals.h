@@ -7,13 +7,13 @@
 #include "src/net/Reply.h"
 
 /// Rewards that are still flying to their counters on the screen. The server's totals already include them, so
-/// count() has to add them before the totals are taken over. Otherwise they would count twice.
-class RewardsUnderWay : public UpperLayerInterface<RewardsUnderWay> {
+/// addAllToTotals() has to add them before the totals are taken over. Otherwise they would count twice.
+class FlyingRewards : public UpperLayerInterface<FlyingRewards> {
  public:
-  virtual void count() = 0;
+  virtual void addAllToTotals() = 0;
 
  protected:
-  ~RewardsUnderWay() = default;
+  ~FlyingRewards() = default;
 };
 
 /// The amounts that the player has after an action. Replies contain them in "sdata".

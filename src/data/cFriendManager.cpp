@@ -11,33 +11,33 @@
 
 namespace {
 
-constexpr int64_t builtIn = 101;
+constexpr int64_t builtInFriend = 101;
 constexpr std::array addGoals = {20, 40, 60};
 constexpr std::array inviteGoals = {5, 10, 15, 20, 30, 40};
 
 template <class Member, class T>
-Friend find(const cFriendManager::List& list, Member member, T value) {
+Friend findFriend(const cFriendManager::List& list, Member member, T value) {
   const auto found = std::find_if(list.begin(), list.end(), [&](const Friend& f) { return (*f).*member == value; });
   return found == list.end() ? nullptr : *found;
 }
 
 template <class Member, class T>
 void eraseFirst(cFriendManager::List& list, Member member, T value) {
-  if (const Friend found = find(list, member, value)) list.erase(std::find(list.begin(), list.end(), found));
+  if (const Friend found = findFriend(list, member, value)) list.erase(std::find(list.begin(), list.end(), found));
 }
 
-Friend at(const std::map<int64_t, Friend>& people, int64_t memberNo) {
+Friend findByMemberNo(const std::map<int64_t, Friend>& people, int64_t memberNo) {
   const auto found = people.find(memberNo);
   return found == people.end() ? nullptr : found->second;
 }
 
 template <size_t steps>
-int goal(const std::array<int, steps>& goals, int step) {
+int rewardGoal(const std::array<int, steps>& goals, int step) {
   return step >= 0 && step < static_cast<int>(steps) ? goals[step] : -1;
 }
 
 template <size_t steps>
-int missing(const std::array<int, steps>& goals, const std::array<bool, steps>& taken, int count) {
+int missingForReward(const std::array<int, steps>& goals, const std::array<bool, steps>& taken, int count) {
   const auto next = std::find(taken.begin(), taken.end(), false);
   return next == taken.end() ? 0 : std::max(goals[next - taken.begin()] - count, 0);
 }
@@ -55,8 +55,8 @@ auto invitationOrder(const tFriendInfo& f) {
 
 /// Built-in friends come first, then friends whom the player has never visited.
 auto commonSortKey(const tFriendInfo& f) {
-  constexpr int64_t smallest = 105;
-  return std::pair(f.memberNo < smallest, f.strVisitDate.empty() || f.strVisitDate == "0");
+  constexpr int64_t firstOrdinaryMember = 105;
+  return std::pair(f.memberNo < firstOrdinaryMember, f.strVisitDate.empty() || f.strVisitDate == "0");
 }
 
 }  // namespace
@@ -73,7 +73,7 @@ void cFriendManager::Init() {
   m_vNotAddFriendList.clear();
   m_vGuestBook.clear();
   m_nTodayVisitor = 0;
-  AddFriendPIRKO("캐서린", builtIn, tFriendInfo::player, 0, "", false);
+  AddFriendPIRKO("캐서린", builtInFriend, tFriendInfo::player, 0, "", false);
 }
 
 void cFriendManager::ResetFriendList() {
@@ -83,7 +83,7 @@ void cFriendManager::ResetFriendList() {
   m_vRecommendFriendList.clear();
 }
 
-void cFriendManager::forgetMessages() {
+void cFriendManager::allowMessagesAgain() {
   for (const auto& [memberNo, person] : mapFriend_) person->bCanInvite = person->bCanMsgToday = true;
 }
 
@@ -132,11 +132,13 @@ void cFriendManager::SetMyInfo(const std::string& name, int64_t memberNo, int le
 }
 
 Friend cFriendManager::GetFriendInfoByMemberNo(int64_t memberNo) const {
-  if (const Friend person = at(mapFriend_, memberNo)) return person;
+  if (const Friend person = findByMemberNo(mapFriend_, memberNo)) return person;
   return m_myInfo->memberNo == memberNo ? m_myInfo : nullptr;
 }
 
-Friend cFriendManager::GetNotFriendInfoByMemberNo(int64_t memberNo) const { return at(mapNotFriend_, memberNo); }
+Friend cFriendManager::GetNotFriendInfoByMemberNo(int64_t memberNo) const {
+  return findByMemberNo(mapNotFriend_, memberNo);
+}
 
 Friend cFriendManager::GetFriendInfoByUserID(int userId) const {
   for (const auto& [memberNo, person] : mapFriend_)
@@ -145,15 +147,15 @@ Friend cFriendManager::GetFriendInfoByUserID(int userId) const {
 }
 
 Friend cFriendManager::GetFaFriendInfoByUserID(int userId) const {
-  return find(m_vFaFriendList, &tFriendInfo::nUserID, userId);
+  return findFriend(m_vFaFriendList, &tFriendInfo::nUserID, userId);
 }
 
 Friend cFriendManager::GetFaFriendInfoBySocialID(int64_t memberNo) const {
-  return find(m_vFaFriendList, &tFriendInfo::memberNo, memberNo);
+  return findFriend(m_vFaFriendList, &tFriendInfo::memberNo, memberNo);
 }
 
 Friend cFriendManager::GetNaFriendInfoBySocialID(int64_t memberNo) const {
-  return find(m_vNotFaFriendList, &tFriendInfo::memberNo, memberNo);
+  return findFriend(m_vNotFaFriendList, &tFriendInfo::memberNo, memberNo);
 }
 
 int cFriendManager::visitedUserId() const {
@@ -171,12 +173,12 @@ int cFriendManager::GetFaFriendIndex(int64_t memberNo) const {
 
 std::string cFriendManager::getPicturePath(int64_t memberNo) const {
   for (const auto* people : {&mapFriend_, &mapNotFriend_})
-    if (const Friend person = at(*people, memberNo)) return person->strPicPath;
+    if (const Friend person = findByMemberNo(*people, memberNo)) return person->strPicPath;
   return "";
 }
 
 std::string cFriendManager::getPictureFileNameForNPC(int64_t memberNo) {
-  return memberNo == builtIn ? "pic_L_annete-hd.png" : "";
+  return memberNo == builtInFriend ? "pic_L_annete-hd.png" : "";
 }
 
 void cFriendManager::delFriendInfoByUserID(int userId) { eraseFirst(m_vFaFriendList, &tFriendInfo::nUserID, userId); }
@@ -189,13 +191,15 @@ void cFriendManager::delReqFriendInfoByMemberNumber(int64_t memberNo) {
   eraseFirst(m_vReqFriendList, &tFriendInfo::memberNo, memberNo);
 }
 
-int cFriendManager::getRewardGoal_FriendAdd(int step) { return goal(addGoals, step); }
+int cFriendManager::getRewardGoal_FriendAdd(int step) { return rewardGoal(addGoals, step); }
 
-int cFriendManager::getRewardGoal_FriendInvite(int step) { return goal(inviteGoals, step); }
+int cFriendManager::getRewardGoal_FriendInvite(int step) { return rewardGoal(inviteGoals, step); }
 
-int cFriendManager::RestAddFcnt() const { return missing(addGoals, m_bAddRewardTaken, m_nAddFriendCnt); }
+int cFriendManager::RestAddFcnt() const { return missingForReward(addGoals, m_bAddRewardTaken, m_nAddFriendCnt); }
 
-int cFriendManager::RestInviteFcnt() const { return missing(inviteGoals, m_bInviteRewardTaken, m_nInviteCnt); }
+int cFriendManager::RestInviteFcnt() const {
+  return missingForReward(inviteGoals, m_bInviteRewardTaken, m_nInviteCnt);
+}
 
 void cFriendManager::SortFaFriendList() { sortBy(m_vFaFriendList, invitationOrder); }
 

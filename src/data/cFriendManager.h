@@ -45,8 +45,8 @@ class cFriendManager {
   void forgetPlayer() { *this = {}; }
   /// Empties the lists that are filled with the game server's friends.
   void ResetFriendList();
-  /// Allows messages to everybody again, until the next list of friends says otherwise.
-  void forgetMessages();
+  /// Allows messages to everybody again, until the next list of friends forbids some.
+  void allowMessagesAgain();
 
   /// Returns the person with this member number unchanged if there is one already.
   Friend AddFriend(const std::string& nickname, int64_t memberNo);

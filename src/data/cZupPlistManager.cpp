@@ -9,7 +9,7 @@
 namespace {
 
 /// The files that take() hasn't returned yet. Background threads read them, unless take() needs one earlier.
-std::map<std::string, BackgroundValue<PlistTable>>& coming() {
+std::map<std::string, BackgroundValue<PlistTable>>& pendingTables() {
   static auto& files = *new std::map<std::string, BackgroundValue<PlistTable>>;
   return files;
 }
@@ -24,16 +24,16 @@ cZupPlistManager* cZupPlistManager::GetInstance() {
 void cZupPlistManager::loadAllPlistFiles() {
   ClearData();
   for (const std::string file : tableFiles)
-    coming().try_emplace(file, [file] { return PlistTable::read(tableFolder + file); }).first->second.begin();
+    pendingTables().try_emplace(file, [file] { return PlistTable::read(tableFolder + file); }).first->second.begin();
   isLoaded_ = true;
 }
 
 void cZupPlistManager::ClearData() {
-  coming().clear();
+  pendingTables().clear();
   isLoaded_ = false;
 }
 
 PlistTable cZupPlistManager::take(const std::string& file) {
-  const auto read = coming().extract(file);
-  return read ? std::move(read.mapped().get()) : PlistTable();
+  const auto table = pendingTables().extract(file);
+  return table ? std::move(table.mapped().get()) : PlistTable();
 }

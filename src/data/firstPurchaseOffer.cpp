@@ -9,17 +9,17 @@ namespace {
 
 enum Choice { shown = 1, hidden = 2 };
 
-std::string choice() { return player().ownKey("FBUYPOPUP_VIEW"); }
-std::string date() { return player().ownKey("FBUYPOPUP_DATE"); }
+std::string choiceKey() { return player().settingKey("FBUYPOPUP_VIEW"); }
+std::string dateKey() { return player().settingKey("FBUYPOPUP_DATE"); }
 
 }  // namespace
 
 bool firstPurchaseOffer::isHiddenToday() {
-  return settings::getInt(choice(), shown) == hidden && settings::getText(date()) == player().getM_sYYMMDD();
+  return settings::getInt(choiceKey(), shown) == hidden && settings::getText(dateKey()) == player().getM_sYYMMDD();
 }
 
-void firstPurchaseOffer::hideToday(bool isHidden) {
-  settings::setInt(choice(), isHidden ? hidden : shown);
-  settings::setText(date(), player().getM_sYYMMDD());
+void firstPurchaseOffer::setHiddenToday(bool isHidden) {
+  settings::setInt(choiceKey(), isHidden ? hidden : shown);
+  settings::setText(dateKey(), player().getM_sYYMMDD());
   settings::flush();
 }

@@ -4,6 +4,6 @@
 namespace firstPurchaseOffer {
 
 bool isHiddenToday();
-void hideToday(bool isHidden);
+void setHiddenToday(bool isHidden);
 
 }  // namespace firstPurchaseOffer

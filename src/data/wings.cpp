@@ -8,14 +8,14 @@
 
 namespace {
 
-std::string key() { return player().ownKey("WINGS_UNTIL"); }
+std::string endKey() { return player().settingKey("WINGS_UNTIL"); }
 
 }  // namespace
 
 void wings::setEnd(int64_t end) {
   player().remainWing = end;
-  settings::setText(key(), std::to_string(end));
+  settings::setText(endKey(), std::to_string(end));
   settings::flush();
 }
 
-void wings::loadEnd() { player().remainWing = std::atoll(settings::getText(key()).c_str()); }
+void wings::loadEnd() { player().remainWing = std::atoll(settings::getText(endKey()).c_str()); }

@@ -13,7 +13,7 @@
 #include "src/data/PlayState.h"
 #include "src/data/ZupGameData.h"
 #include "src/launch/GameLogoScene.h"
-#include "src/launch/comeBack.h"
+#include "src/launch/resumeGame.h"
 #include "src/net/DebugManager.h"
 #include "src/net/ZupSendData.h"
 #include "src/play/ActivitySave.h"
@@ -22,7 +22,7 @@
 #include "src/world/furniture/CFurnitureMng.h"
 
 bool AppDelegate::initInstance() {
-  inBackground_ = false;
+  isInBackground_ = false;
   return true;
 }
 
@@ -30,7 +30,7 @@ bool AppDelegate::finishedLaunching() {
   ZupSendData::initMutex();
   textures::onUnreadable(DebugManager::SendLog_GetDataFileFail);
   director::setFrameInterval(ZupUtility::isRetinaDisplay() ? 1 / 60. : 1 / 30.);
-  inBackground_ = false;
+  isInBackground_ = false;
   director::setOverlay(new TextEntryBar);
   director::run(GameLogoScene::scene());
   return true;
@@ -44,24 +44,24 @@ void AppDelegate::enteredBackground() {
   audio::pauseMusic();
   director::pause();
   gameClock::pause();
-  inBackground_ = true;
+  isInBackground_ = true;
 }
 
 void AppDelegate::willEnterForeground() {
-  if (!std::exchange(inBackground_, false)) return;
+  if (!std::exchange(isInBackground_, false)) return;
   gameClock::resume();
   ZupGameData& data = player();
   data.isResuming = true;
   data.MakeBakcground_PassTime();
   director::resume();
-  comeBack();
+  resumeGame();
   data.isResuming = false;
 }
 
 void AppDelegate::reloadAllTexturesEnd() {
   for (const auto& piece : CFurnitureMng::sharedMng()->getM_furnitureObjectIDList())
     piece->setTextureForWallBehindDoor();
-  PlayState::current().renameClerks = true;
+  PlayState::current().areClerkNamesLost = true;
 }
 
 void prepareGame(const std::string& deviceRoot, const std::string& package) {

@@ -18,7 +18,7 @@ class AppDelegate : public ApplicationDelegate {
   virtual void reloadAllTexturesEnd();
 
  private:
-  bool inBackground_ = false;
+  bool isInBackground_ = false;
 };
 
 /// Tells the engine to run this game, and where its files are: `deviceRoot` is the folder on this machine for the

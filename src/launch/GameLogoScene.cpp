@@ -44,10 +44,10 @@ Scene* GameLogoScene::scene() {
 
 void GameLogoScene::init() {
   const Point centre = anchorInPoints();
-  partner_ = initSpriteWithFileName("quellan-hd", centre, 0);
-  addChild(partner_, logoZ);
+  partnerLogo_ = initSpriteWithFileName("quellan-hd", centre, 0);
+  addChild(partnerLogo_, logoZ);
   timers::once(secondsPerLogo, {this, &GameLogoScene::GenerateSpriteIntroCI});
-  next_ = new UnzipApkScene;
+  nextScene_ = new UnzipApkScene;
   for (const char* picture : nextPictures) nextPictures_.add(picture);
 }
 
@@ -58,9 +58,9 @@ Sprite* GameLogoScene::initSpriteWithFileName(const std::string& name, Point pos
 }
 
 void GameLogoScene::GenerateSpriteIntroCI() {
-  if (!maker_) {
-    maker_ = initSpriteWithFileName("intro_ci-hd", anchorInPoints(), 0);
-    addChild(maker_, logoZ);
+  if (!makerLogo_) {
+    makerLogo_ = initSpriteWithFileName("intro_ci-hd", anchorInPoints(), 0);
+    addChild(makerLogo_, logoZ);
   }
   timers::once(secondsPerLogo, {this, &GameLogoScene::HideIntroCI});
 }
@@ -70,9 +70,9 @@ void GameLogoScene::HideIntroCI() { onGameStart(); }
 void GameLogoScene::onGameStart() {
   RemoveSpriteIntroCI();
   RemoveSpriteQuellanCI();
-  director::replace(next_->scene());
+  director::replace(nextScene_->scene());
 }
 
-void GameLogoScene::RemoveSpriteIntroCI() { removeLogo(maker_); }
+void GameLogoScene::RemoveSpriteIntroCI() { removeLogo(makerLogo_); }
 
-void GameLogoScene::RemoveSpriteQuellanCI() { removeLogo(partner_); }
+void GameLogoScene::RemoveSpriteQuellanCI() { removeLogo(partnerLogo_); }

@@ -27,8 +27,8 @@ class GameLogoScene : public Layer {
   void RemoveSpriteIntroCI();
   void RemoveSpriteQuellanCI();
 
-  Ptr<UnzipApkScene> next_;
+  Ptr<UnzipApkScene> nextScene_;
   PicturePreloader nextPictures_;
-  Ptr<Sprite> maker_;
-  Ptr<Sprite> partner_;
+  Ptr<Sprite> makerLogo_;
+  Ptr<Sprite> partnerLogo_;
 };

@@ -21,56 +21,58 @@ namespace {
 constexpr int pictureZ = 415;
 constexpr Color white{255, 255, 255};
 constexpr Color black{0, 0, 0};
-constexpr char lookingForShop[] = "login_mg_01-hd";
+constexpr char connectingPicture[] = "login_mg_01-hd";
 
 }  // namespace
 
 /// What the title shows and does in a UI state. A state without a row only removes what the previous state has shown.
-struct MenuScene::Screen {
+struct MenuScene::StateView {
   struct Button {
     const char* caption;
     Color color;
-    void (MenuScene::*pressed)();
+    void (MenuScene::*onPressed)();
   };
 
   const char* status = nullptr;  // picture that tells what is happening; null keeps the last one
   std::optional<int> gauge = {};
   const char* message = nullptr;
   std::vector<Button> buttons = {};
-  void (MenuScene::*enter)() = nullptr;
+  void (MenuScene::*onEntered)() = nullptr;
 };
 
-const std::map<int, MenuScene::Screen>& MenuScene::screens() {
+const std::map<int, MenuScene::StateView>& MenuScene::stateViews() {
   using Self = MenuScene;
-  static const std::map<int, Screen> screens{
-      {eMENU_UI_NONE, {.status = lookingForShop}},
-      {eMENU_UI_LOGIN, {.enter = &Self::showLoginButton}},
-      {eMENU_UI_CLIENT_CHECK, {.status = lookingForShop, .enter = &Self::checkClient}},
-      {eMENU_UI_VERSION_CHECK, {.status = "login_mg_03-hd", .enter = &Self::checkVersion}},
-      {eMENU_UI_DOWNLOAD, {.status = "login_mg_05-hd", .gauge = 0, .enter = &Self::showPercentage}},
-      {eMENU_UI_PATCH_DONE, {.status = "login_mg_06-hd", .gauge = 100, .enter = &Self::finishPatch}},
-      {eMENU_UI_GUEST_LOGIN, {.status = lookingForShop, .enter = &Self::loginAsGuest}},
-      {eMENU_UI_AGREE, {.enter = &Self::showTerms}},
-      {eMENU_UI_CHECKCOUNT, {.status = lookingForShop, .gauge = 15, .enter = &Self::waitForMessenger}},
-      {eMENU_UI_WAIT_TOKEN, {.status = lookingForShop, .enter = &Self::waitForMessenger}},
-      {eMENU_POPUP_SERVICE_CHECK, {.enter = &Self::showServiceCheck}},
+  static const std::map<int, StateView> screens{
+      {eMENU_UI_NONE, {.status = connectingPicture}},
+      {eMENU_UI_LOGIN, {.onEntered = &Self::showLoginButton}},
+      {eMENU_UI_CLIENT_CHECK, {.status = connectingPicture, .onEntered = &Self::checkClient}},
+      {eMENU_UI_VERSION_CHECK, {.status = "login_mg_03-hd", .onEntered = &Self::checkVersion}},
+      {eMENU_UI_DOWNLOAD, {.status = "login_mg_05-hd", .gauge = 0, .onEntered = &Self::showPercentage}},
+      {eMENU_UI_PATCH_DONE, {.status = "login_mg_06-hd", .gauge = 100, .onEntered = &Self::finishPatch}},
+      {eMENU_UI_GUEST_LOGIN, {.status = connectingPicture, .onEntered = &Self::loginAsGuest}},
+      {eMENU_UI_AGREE, {.onEntered = &Self::showTerms}},
+      {eMENU_UI_CHECKCOUNT, {.status = connectingPicture, .gauge = 15, .onEntered = &Self::waitForMessenger}},
+      {eMENU_UI_WAIT_TOKEN, {.status = connectingPicture, .onEntered = &Self::waitForMessenger}},
+      {eMENU_POPUP_SERVICE_CHECK, {.onEntered = &Self::showServiceCheck}},
       {eMENU_POPUP_SERVER_INSPECTION,
        {.message = "현재 서비스 점검중입니다.", .buttons = {{"확인", white, &Self::openMaintenancePage}}}},
       {eMENU_POPUP_NETWORK_ERROR,
-       {.message = "네트워크 연결 상태가\n원활하지 않습니다.", .buttons = {{"확인", white, &Self::tryAgain}}}},
+       {.message = "네트워크 연결 상태가\n원활하지 않습니다.",
+        .buttons = {{"확인", white, &Self::retryAfterTwoSeconds}}}},
       {eMENU_POPUP_NEW_CLIENT_VERSION,
        {.message = "새로운 버전을 다운받아야 실행이 가능합니다.",
-        .buttons = {{"다운로드", black, &Self::leaveForStore}}}},
+        .buttons = {{"다운로드", black, &Self::openStoreAndQuit}}}},
       {eMENU_POPUP_NEW_CLIENT_VERSION_EXIST,
        {.message = "새로운 버전이 나왔습니다.\n다운로드 하시겠습니까?",
-        .buttons = {{"예", black, &Self::openStorePage}, {"아니오", white, &Self::stayWithThisClient}}}},
-      {eMENU_POPUP_AUTH_ERROR, {.message = "인증에 실패했습니다.", .buttons = {{"확인", white, &Self::tryAgain}}}},
+        .buttons = {{"예", black, &Self::openStorePage}, {"아니오", white, &Self::keepThisVersion}}}},
+      {eMENU_POPUP_AUTH_ERROR,
+       {.message = "인증에 실패했습니다.", .buttons = {{"확인", white, &Self::retryAfterTwoSeconds}}}},
       {eMENU_POPUP_PATCH_FAILED,
        {.message = "업데이트에 실패했습니다.\n재시도 하시겠습니까?",
-        .buttons = {{"확인", white, &Self::tryAgainSoon}}}},
+        .buttons = {{"확인", white, &Self::retryAfterOneSecond}}}},
       {eMENU_POPUP_MEMBER_OUT,
        {.message = "다른게임에서 계정 탈퇴를 하셨습니다.\n초기화를 진행합니다.",
-        .buttons = {{"확인", white, &Self::tryAgainSoon}}}},
+        .buttons = {{"확인", white, &Self::retryAfterOneSecond}}}},
   };
   return screens;
 }
@@ -96,7 +98,7 @@ MenuScene::MenuScene() {
   auto* guestCaption = new Label("게스트로 계속", fontFile, 11, white);
   guestCaption->setPosition(guestButton_->anchorInPoints());
   guestButton_->addChild(guestCaption);
-  spMessage_ = addPicture(lookingForShop, foot, {0.5f, 0.5f});
+  spMessage_ = addPicture(connectingPicture, foot, {0.5f, 0.5f});
   gauge_ = new LoadingGauge;
   addChild(gauge_, pictureZ);
   spBubble_ = addPicture("login_mg_bubble-hd", foot + Point{0, 22}, {0.5f, 0.5f});
@@ -124,7 +126,7 @@ Sprite* MenuScene::addPicture(const std::string& name, Point position, Point anc
 
 void MenuScene::init() {
   player().isStartNoticeClosed = false;
-  patched_ = player().isBackToLogin;
+  isPatched_ = player().hasReturnedToTitle;
   platform().init(this);
   if (platform().getFirstPlay()) {
     showUiforDRX(eMENU_UI_CHECKCOUNT);
@@ -142,8 +144,8 @@ void MenuScene::init() {
 void MenuScene::onEnter() {
   platform().setMenuScene(this);
   timers::every(0, {this, &MenuScene::update});
-  constexpr int beforeAll = -127;
-  touches::add(this, beforeAll, true);
+  constexpr int beforeAllOthers = -127;
+  touches::add(this, beforeAllOthers, true);
 }
 
 void MenuScene::onExit() {
@@ -172,24 +174,25 @@ void MenuScene::ShowUI(int state) {
   RemoveSpritePopup();
   if (!isWaitingForResources()) closeNetworkPopup();
   for (const auto& shown : {spLoginBtn_, guestButton_, spBubble_}) shown->setVisible(false);
-  const auto found = screens().find(state);
-  if (found == screens().end()) return;
-  const Screen& screen = found->second;
-  if (screen.status) {
+  const auto found = stateViews().find(state);
+  if (found == stateViews().end()) return;
+  const StateView& view = found->second;
+  if (view.status) {
     const Point place = spMessage_->position();
     removeChild(spMessage_);
-    spMessage_ = addPicture(screen.status, place, {0.5f, 0.5f});
+    spMessage_ = addPicture(view.status, place, {0.5f, 0.5f});
   }
-  if (screen.gauge) {
+  if (view.gauge) {
     gauge_->reset();
-    UpdateLoadingGauge(*screen.gauge);
+    UpdateLoadingGauge(*view.gauge);
   }
-  if (screen.message) {
+  if (view.message) {
     std::vector<TitleMessage::Button> buttons;
-    for (const auto& [caption, color, pressed] : screen.buttons) buttons.push_back({caption, color, {this, pressed}});
-    showPopup(new TitleMessage(screen.message, buttons));
+    for (const auto& [caption, color, onPressed] : view.buttons)
+      buttons.push_back({caption, color, {this, onPressed}});
+    showPopup(new TitleMessage(view.message, buttons));
   }
-  if (screen.enter) (this->*screen.enter)();
+  if (view.onEntered) (this->*view.onEntered)();
 }
 
 void MenuScene::showPopup(Node* popup) {
@@ -211,12 +214,12 @@ bool MenuScene::touchBegan(const Touch& touch) {
 
 void MenuScene::UpdateLoadingGauge(int percent) {
   gauge_->setVisible(true);
-  gauge_->show(percent);
+  gauge_->setProgress(percent);
 }
 
 void MenuScene::DrawDownLoadTotalInfo() {
   cPatchManager& patcher = *cPatchManager::GetInstance();
-  if (const auto progress = patcher.takeProgress()) UpdateLoadingGauge(*progress);
+  if (const auto progress = patcher.pollProgress()) UpdateLoadingGauge(*progress);
   if (spBubble_->isVisible() && patcher.doneCount() > 0)
     percentLabel_->setText(MakeStr("%d%%", patcher.doneCount() * 100 / patcher.totalCount()));
 }

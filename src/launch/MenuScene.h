@@ -37,7 +37,7 @@ class MenuScene : public Layer, public Title {
   // The progress of the login
   void UpdateLoadingGauge(int percent) override;
   void initAniLoadingGauge() override { gauge_->reset(); }
-  void setAniLoadingGauge(int from, int to, float seconds, int all) { gauge_->count(from, to, seconds, all); }
+  void setAniLoadingGauge(int from, int to, float seconds, int all) { gauge_->animate(from, to, seconds, all); }
   void DrawDownLoadTotalInfo() override;
 
   /// Called when the player has agreed to the terms.
@@ -54,8 +54,8 @@ class MenuScene : public Layer, public Title {
   bool touchBegan(const Touch& touch) override;
 
  private:
-  struct Screen;
-  static const std::map<int, Screen>& screens();
+  struct StateView;
+  static const std::map<int, StateView>& stateViews();
 
   // MenuScene.cpp
   void init();
@@ -71,11 +71,11 @@ class MenuScene : public Layer, public Title {
   void giveUpOnMessenger();
   void loginAsGuest();
   void giveUpOnGuestId();
-  void tryAgain();
-  void tryAgainSoon();
+  void retryAfterTwoSeconds();
+  void retryAfterOneSecond();
   void retryAfter(float seconds);
   void retryDRXAuth();
-  void stayWithThisClient();
+  void keepThisVersion();
   void retryLogin();
 
   // MenuSceneResources.cpp: updating the resources, and what can prevent play
@@ -83,18 +83,18 @@ class MenuScene : public Layer, public Title {
   void checkVersion();
   void showPercentage();
   void finishPatch();
-  void readAhead();
+  void preloadForPlay();
   bool isWaitingForResources() const;
   void loopcheckRepatchTimer();
   void closeNetworkPopup();
   void showServiceCheck();
   void openMaintenancePage();
   void openStorePage();
-  void leaveForStore();
+  void openStoreAndQuit();
 
   // MenuSceneStart.cpp: shows today's notices, then starts play
   void onGameStart();
-  void noticeFollowed(int reward) { noticeReward = reward; }
+  void onNoticeRewardEarned(int reward) { noticeReward = reward; }
   void setStartGameScene();
 
   static constexpr int screenZ = 1000;
@@ -102,7 +102,7 @@ class MenuScene : public Layer, public Title {
 
   int UIState_ = eMENU_UI_NONE;
   std::atomic<int> pendingUIState_ = eMENU_UI_NONE;
-  bool patched_ = false;  // the resources were already updated, so they aren't updated again
+  bool isPatched_ = false;  // the resources were already updated, so they aren't updated again
   int patchSeconds_ = 0;
 
   Ptr<Sprite> spLoginBtn_;

@@ -5,7 +5,7 @@
 #include "engine/Touches.h"
 #include "src/platform/ZMPManagerAndroid.h"
 
-MenuSceneClause::MenuSceneClause(const Callback<>& agreed) : agreed_(agreed) {
+MenuSceneClause::MenuSceneClause(const Callback<>& onAgreed) : onAgreed_(onAgreed) {
   if (load("UI_Resources/TermsUi.xml")) platform().showAgreeMent();
   setPositionCenter();
 }
@@ -27,5 +27,5 @@ void MenuSceneClause::moveItem(ZupSpriteTouch* tick) {
   if (!std::ranges::all_of(ticks_, [](const auto& box) { return box.second->isVisible(); })) return;
   platform().HideAgreeMent();
   removeFromParent();
-  agreed_();
+  onAgreed_();
 }

@@ -32,7 +32,7 @@ void MenuScene::showLoginButton() {
 }
 
 void MenuScene::login() {
-  Session::startAnew();  // ignores the guest number if the server still sends it
+  Session::startNew();  // ignores the guest number if the server still sends it
   showUiforDRX(eMENU_UI_CHECKCOUNT);
   platform().login();
 }
@@ -40,10 +40,10 @@ void MenuScene::login() {
 /// Sets a time limit, because the messenger may never send its friends or tokens, and the login can't continue
 /// without them.
 void MenuScene::waitForMessenger() {
-  constexpr float patience = 60;
-  const timers::Step giveUp{this, &MenuScene::giveUpOnMessenger};
+  constexpr float timeout = 60;
+  const timers::TimerCallback giveUp{this, &MenuScene::giveUpOnMessenger};
   timers::stop(giveUp);  // each attempt has the full time
-  timers::once(patience, giveUp);
+  timers::once(timeout, giveUp);
 }
 
 void MenuScene::giveUpOnMessenger() {
@@ -54,9 +54,9 @@ void MenuScene::giveUpOnMessenger() {
 void MenuScene::loginAsGuest() {
   const std::string id = platform().GetSocialGuestID();
   if (id == ZMPManager::noGuest) {
-    constexpr float patience = 15;
+    constexpr float timeout = 15;
     ZupSendDataUser::callGetGuestSocialID();  // the reply enters this state again
-    return timers::once(patience, {this, &MenuScene::giveUpOnGuestId});
+    return timers::once(timeout, {this, &MenuScene::giveUpOnGuestId});
   }
   platform().signIn(id, true);
   cFriendManager::GetInstance()->AuthFriendInfo();
@@ -69,16 +69,16 @@ void MenuScene::giveUpOnGuestId() {
 
 // Further attempts
 
-void MenuScene::stayWithThisClient() {
+void MenuScene::keepThisVersion() {
   RemoveSpritePopup();
   timers::once(0.1f, {this, &MenuScene::retryLogin});
 }
 
 void MenuScene::retryLogin() { platform().login(); }
 
-void MenuScene::tryAgain() { retryAfter(2); }
+void MenuScene::retryAfterTwoSeconds() { retryAfter(2); }
 
-void MenuScene::tryAgainSoon() { retryAfter(1); }
+void MenuScene::retryAfterOneSecond() { retryAfter(1); }
 
 void MenuScene::retryAfter(float seconds) {
   showUiforDRX(eMENU_UI_NONE);

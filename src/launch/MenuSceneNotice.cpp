@@ -3,7 +3,7 @@
 #include "engine/Settings.h"
 #include "src/data/ZupGameData.h"
 
-MenuSceneNotice::MenuSceneNotice(const Callback<int>& rewarded) : rewarded_(rewarded) {
+MenuSceneNotice::MenuSceneNotice(const Callback<int>& onRewardEarned) : onRewardEarned_(onRewardEarned) {
   open("UI_Resources/noticeUi.xml");
   addText("오늘 하루 그만보기", {56, 29}, {0, 0.5f});
 }
@@ -16,8 +16,8 @@ void MenuSceneNotice::createControl(const SpriteResource& element) {
   check_->setCallback({this, &MenuSceneNotice::setNoticeView});
 }
 
-void MenuSceneNotice::followed(const NoticeData& notice) {
-  if (notice.reward_type > 0) rewarded_(notice.reward_type);
+void MenuSceneNotice::onLinkOpened(const NoticeData& notice) {
+  if (notice.reward_type > 0) onRewardEarned_(notice.reward_type);
 }
 
 void MenuSceneNotice::BackToGamePlay() {

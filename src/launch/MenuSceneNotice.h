@@ -8,19 +8,20 @@ class MenuSceneNotice : public NoticePager {
   /// The setting "NOTICE_VIEW".
   enum View { show = 1, hideToday = 2 };
 
-  /// `rewarded` is called when the player opens a notice that has a reward. It gets the kind of the reward.
-  explicit MenuSceneNotice(const Callback<int>& rewarded);
+  /// `onRewardEarned` is called with the kind of the reward when the player opens a notice that has one.
+  explicit MenuSceneNotice(const Callback<int>& onRewardEarned);
 
   /// Doesn't remove the notices. The title does this, and then starts play.
   void BackToGamePlay() override;
 
  protected:
   void createControl(const SpriteResource& element) override;
-  void followed(const NoticeData& notice) override;
+  void onLinkOpened(const NoticeData& notice) override;
 
  private:
+  /// Called when the player has tapped the box. Sets or removes its tick.
   void setNoticeView() { check_->setVisible(!check_->isVisible()); }
 
-  const Callback<int> rewarded_;
+  const Callback<int> onRewardEarned_;
   Ptr<cUIButton> check_;
 };

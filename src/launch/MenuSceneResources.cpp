@@ -25,8 +25,8 @@ void MenuScene::checkClient() {
 
 void MenuScene::checkVersion() {
   gauge_->reset();
-  UpdateLoadingGauge(patched_ ? 100 : 0);
-  if (!patched_) return cPatchManager::GetInstance()->preparePatch();
+  UpdateLoadingGauge(isPatched_ ? 100 : 0);
+  if (!isPatched_) return cPatchManager::GetInstance()->preparePatch();
   // Only the tables are loaded again. There may be new notices, because it may be another day.
   cPatchManager::GetInstance()->changeState(cPatchManager::ePatchState_LoadTables);
 }
@@ -37,15 +37,15 @@ void MenuScene::showPercentage() {
 }
 
 void MenuScene::finishPatch() {
-  patched_ = true;
+  isPatched_ = true;
   passRepatchNotice();
   timers::stop({this, &MenuScene::loopcheckRepatchTimer});
   platform().setDRXState(ZMPManager::drxRunning);
   timers::every(0.5f, {this, &MenuScene::onGameStart});
-  readAhead();
+  preloadForPlay();
 }
 
-void MenuScene::readAhead() {
+void MenuScene::preloadForPlay() {
   for (const char* file :
        {"UI_Resources/Image_Notice/frame-hd.png", "Intro/phone/street-hd.png", "Intro/phone/login_mg_04-hd.png",
         "UI_Resources/Image_UI_main/top_back-hd.png", "UI_Resources/Image_UI_main/top_back_r-hd.png"})
@@ -68,9 +68,9 @@ void MenuScene::closeNetworkPopup() {
 }
 
 void MenuScene::loopcheckRepatchTimer() {
-  constexpr int patience = 120;
+  constexpr int timeout = 120;
   if (!isWaitingForResources()) return;
-  if (++patchSeconds_ <= patience && !cPatchManager::GetInstance()->hasGivenUp()) return;
+  if (++patchSeconds_ <= timeout && !cPatchManager::GetInstance()->hasFailed()) return;
   timers::stop({this, &MenuScene::loopcheckRepatchTimer});
   const bool isFull = cPatchManager::GetInstance()->isStorageFull();
   networkPopup_ = new QDPopupServerErr(isFull ? QDPopupServerErr::fullStorage : QDPopupServerErr::unstableNetwork);
@@ -100,7 +100,7 @@ void MenuScene::openMaintenancePage() { openPage(ZupGameData::maintenancePage); 
 
 void MenuScene::openStorePage() { openPage(ZupGameData::storePage); }
 
-void MenuScene::leaveForStore() {
+void MenuScene::openStoreAndQuit() {
   openStorePage();
   director::end();
 }

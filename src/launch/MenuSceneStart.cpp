@@ -43,7 +43,7 @@ void MenuScene::onGameStart() {
     notice_ = nullptr;
   } else if ((player().isNoticeShownAtStart = areNoticesDue())) {
     versionLabel_->setVisible(false);  // the notices would hide half of it
-    notice_ = new MenuSceneNotice({this, &MenuScene::noticeFollowed});
+    notice_ = new MenuSceneNotice({this, &MenuScene::onNoticeRewardEarned});
     notice_->MoveUiAnimation(ZupBaseLayer::Side::right, {});
     addChild(notice_, screenZ);
     return;
@@ -61,7 +61,7 @@ void MenuScene::setStartGameScene() {
   scene->addChild(play, 3, GameScene::sceneTag);
   play->initVariable();
   PlayState::current().noticeReward = noticeReward;
-  player().isBackToLogin = false;
+  player().hasReturnedToTitle = false;
   director::replace(scene);
   touches::mustBeRead(*scene);  // otherwise a quick tap could make a choice for a new player that can't be undone
 }

@@ -19,7 +19,7 @@ class PicturePreloader {
   void add(const std::string& file) {
     Texture* picture = textures::load(file);
     if (!picture) return;
-    picture->readAhead();
+    picture->preload();
     pictures_.push_back(picture);
   }
 

@@ -12,7 +12,7 @@ QDPopupServerErr::QDPopupServerErr(Kind kind) : kind_(kind) {
   setPositionCenter();
   const auto write = [&](const std::string& text, Size box, int fontSize, Point at) {
     auto* label = new Label(text, fontFile, static_cast<float>(fontSize), box, fonts::Align::centre, ink::brown);
-    label->keepInBox();
+    label->fitTextToBox();
     label->setPosition(at);
     addChild(label);
   };
@@ -31,8 +31,8 @@ void QDPopupServerErr::createControl(const SpriteResource& element) {
   const bool isFirst = element.id == "btn_popup_1";
   if (!isFirst && element.id != "btn_popup_2") return;
   const char* caption = kind_ == inspection ? (isFirst ? "자세히 보기" : "닫 기") : (isFirst ? "재접속" : "기다리기");
-  addButton(element.id, {this, isFirst ? &QDPopupServerErr::onFirst : &QDPopupServerErr::onSecond}, caption, 12,
-            {68, 13, 13});
+  addButton(element.id, {this, isFirst ? &QDPopupServerErr::onFirstButton : &QDPopupServerErr::onSecondButton},
+            caption, 12, {68, 13, 13});
 }
 
 void QDPopupServerErr::onEnter() {
@@ -40,7 +40,7 @@ void QDPopupServerErr::onEnter() {
   UIBase::onEnter();
 }
 
-void QDPopupServerErr::onFirst() {
+void QDPopupServerErr::onFirstButton() {
   if (kind_ == inspection) {
     platform().openUrl(player().clientInfo[ZupGameData::maintenancePage]);
     return director::end();
@@ -48,7 +48,7 @@ void QDPopupServerErr::onFirst() {
   if (MenuScene* title = ZupUtility::getMenuScene()) title->startRepatch();
 }
 
-void QDPopupServerErr::onSecond() {
+void QDPopupServerErr::onSecondButton() {
   if (kind_ == inspection) return director::end();
   if (MenuScene* title = ZupUtility::getMenuScene()) title->passRepatchNotice();
 }

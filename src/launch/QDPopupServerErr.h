@@ -16,8 +16,8 @@ class QDPopupServerErr : public UIBase {
   void createControl(const SpriteResource& element) override;
 
  private:
-  void onFirst();
-  void onSecond();
+  void onFirstButton();
+  void onSecondButton();
 
   const Kind kind_;
 };

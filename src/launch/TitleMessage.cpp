@@ -16,17 +16,17 @@ TitleMessage::TitleMessage(const std::string& text, const std::vector<Button>& b
   label->setPosition(window->anchorInPoints());
   window->addChild(label);
 
-  constexpr float between = 100;
-  float x = window->size().width / 2 - between / 2 * static_cast<float>(buttons.size() - 1);
-  for (const auto& [caption, color, pressed] : buttons) {
+  constexpr float distance = 100;
+  float x = window->size().width / 2 - distance / 2 * static_cast<float>(buttons.size() - 1);
+  for (const auto& [caption, color, onPressed] : buttons) {
     auto* button = new cZupSprite(ZupUtility::initTexture("UI_Resources/btn_popup-hd"));
     button->setPosition({x, 30});
     window->addChild(button);
     auto* words = new Label(caption, fontFile, 13, color);
     words->setPosition(button->anchorInPoints());
     button->addChild(words);
-    buttons_.emplace_back(button, pressed);
-    x += between;
+    buttons_.emplace_back(button, onPressed);
+    x += distance;
   }
 }
 

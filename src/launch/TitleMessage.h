@@ -13,7 +13,7 @@ class TitleMessage : public Layer {
   struct Button {
     const char* caption;
     Color color;
-    Callback<> pressed;
+    Callback<> onPressed;
   };
 
   /// The buttons are shown from left to right.

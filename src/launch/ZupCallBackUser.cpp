@@ -28,7 +28,7 @@
 #include "src/features/staff/partTime/ZupSendDataTraining.h"
 #include "src/launch/MenuScene.h"
 #include "src/launch/ZupSendDataSignIn.h"
-#include "src/launch/comeBack.h"
+#include "src/launch/resumeGame.h"
 #include "src/net/ZupCallBack.h"
 #include "src/platform/ZMPManagerAndroid.h"
 #include "src/platform/ZupSendDataPlatform.h"
@@ -56,11 +56,11 @@ void takeSession(const Reply& reply) {
   player().shownMemberNo = platform().getMemberNo();
   player().areStartupRequestsDue = player().isDailyBonusPending = true;
 
-  const Reply saving = data["sakey"];
-  if (saving.size() < 3) return;
-  player().cipherKey = saving.at(0).asText();
-  player().cipherVector = saving.at(1).asText();
-  player().activity.gainsForASave = saving.at(2).asInt();
+  const Reply saveSettings = data["sakey"];
+  if (saveSettings.size() < 3) return;
+  player().cipherKey = saveSettings.at(0).asText();
+  player().cipherVector = saveSettings.at(1).asText();
+  player().activity.gainsPerSave = saveSettings.at(2).asInt();
 }
 
 /// The number of beauty products for which all cabinets of the shop have room.
@@ -79,23 +79,24 @@ bool hasGatheredDirt(const Reply& data) {
 }
 
 void takeFriendRewards(const Reply& steps) {
-  cFriendManager& store = *cFriendManager::GetInstance();
-  store.m_bAddRewardTaken = {};
-  store.m_bInviteRewardTaken = {};
-  for (const Reply step : steps) store.markRewardTaken(step.asInt());
+  cFriendManager& friends = *cFriendManager::GetInstance();
+  friends.m_bAddRewardTaken = {};
+  friends.m_bInviteRewardTaken = {};
+  for (const Reply step : steps) friends.markRewardTaken(step.asInt());
 }
 
-void takeNews(const Reply& data) {
+void takeCountsAndGifts(const Reply& data) {
   shopReply::takeCounts(data);
   shopReply::takeGuestBook(data);
   takeFriendRewards(data["friendreward"]);
   if (data["invitecnt"].size()) cFriendManager::GetInstance()->m_nInviteCnt = data["invitecnt"].at(0).asInt();
-  if (const int64_t keeper = data["reviveinfo"].at(0).asInt64(); keeper > 0) player().friendWithDelivery = keeper;
+  if (const int64_t friendWithDelivery = data["reviveinfo"].at(0).asInt64(); friendWithDelivery > 0)
+    player().friendWithDelivery = friendWithDelivery;
   player().setTrainingRequestsBought(data["orderexpand"].asInt());
   wings::loadEnd();
 }
 
-void showOffers(const Reply& data) {
+void takeOffers(const Reply& data) {
   player().firstBuyFlag = data["buyflag"].asInt() > 0;
   if (PlayState::current().noticeReward) ZupSendDataUser::callCrossPromotion();
   if (const Reply page = data["webeventinfo"]; page.isList()) {
@@ -111,11 +112,11 @@ void enterShop(GameScene& play, const Reply& reply) {
   const Reply data = reply["data"];
   takeSession(reply);
   ZupSendData::callPurchaseAgain();
-  ZupSendDataSocial::askForFriends();
+  ZupSendDataSocial::requestFriends();
   ZupSendDataSocial::callGetAddedFriends();
   shopReply::takeMoneyAndLevel(data["user"]);
   player().setEXPinit(data["user"].at(shopReply::owner::experience).asAmount());
-  NewServiceDataManager::getInstance()->skipKnown(player().getM_level(), player().getM_Exp());
+  NewServiceDataManager::getInstance()->skipReached(player().getM_level(), player().getM_Exp());
   LevelUpManager::getInstance()->announceMissedLevels();
   shopReply::takeOwner(data["user"]);
   shopReply::takeLayout(data);
@@ -124,11 +125,11 @@ void enterShop(GameScene& play, const Reply& reply) {
   ZupSendDataUser::callGetServerTime();
   ZupSendData::callUInfo();
   player().isCleaningDue = hasGatheredDirt(data);
-  takeNews(data);
+  takeCountsAndGifts(data);
   if (PlayState::current().isNewUser) ZupCallBackUser::CallSeverAfterLoadResource();
-  showOffers(data);
+  takeOffers(data);
   platform().SetSmartUserID();
-  shopReply::openShop(play);
+  shopReply::downloadShop(play);
 }
 
 void requestOwnedLists() {
@@ -153,10 +154,11 @@ void ZupCallBackUser::callBackGameInit(const Reply& reply) {
   if (!play) return;
   constexpr int noShop = 5, hasLeft = 181, leftToday = 183;
   if (shopReply::hasShop(reply)) enterShop(*play, reply);
-  else if (reply.code() == noShop) shopReply::openNewShop(*play);
-  else if (reply.code() == hasLeft) playMessages::showOverLoading(PopupXmlTwoButton::open(socialMessages::rejoin));
+  else if (reply.code() == noShop) shopReply::downloadForNewPlayer(*play);
+  else if (reply.code() == hasLeft)
+    playMessages::showOverLoadingScreen(PopupXmlTwoButton::open(socialMessages::rejoin));
   else if (reply.code() == leftToday)
-    playMessages::showOverLoading(PopupXmlOneButton::open(socialMessages::comeBackTomorrow));
+    playMessages::showOverLoadingScreen(PopupXmlOneButton::open(socialMessages::comeBackTomorrow));
   else PopupManager::sharedManager()->pushPopupOneButton(PopupManager::networkTrouble);
 }
 
@@ -170,9 +172,9 @@ void ZupCallBackUser::callBackNewCharacMake(const Reply& reply) {
 }
 
 void ZupCallBackUser::callBackServerTime(const Reply& reply) {
-  // If the login page of a Wi-Fi network has answered instead of the server, isAnswer() is false. A save would end
-  // the game then.
-  if (reply.isAnswer() && player().activity.areTotalsDue) ZupSendDataUser::askForTotals();
+  // If the login page of a Wi-Fi network has answered instead of the server, isFromServer() is false. A save would
+  // end the game then.
+  if (reply.isFromServer() && player().activity.areTotalsDue) ZupSendDataUser::requestTotals();
   const std::string time = reply["data"].at(0).asText();
   // If the reply contains no time, a running clock continues. A new one starts with the time from the start-up reply.
   if (reply.ok() && !time.empty()) player().serverTime = time;
@@ -184,15 +186,15 @@ void ZupCallBackUser::callBackServerTime(const Reply& reply) {
 void ZupCallBackUser::callBackGetGuestSocialID(const Reply& reply) {
   // If the server was slow, the number may have been requested twice. A second number would lead to another shop.
   if (platform().GetSocialGuestID() != ZMPManager::noGuest) return;
-  MenuScene* login = ZupUtility::getMenuScene();
+  MenuScene* title = ZupUtility::getMenuScene();
   const std::string id = reply["data"].at(0).asText();
   if (!reply.ok() || id.empty()) {
-    if (login) login->showUiforDRX(MenuScene::eMENU_POPUP_NETWORK_ERROR);
+    if (title) title->showUiforDRX(MenuScene::eMENU_POPUP_NETWORK_ERROR);
     return;
   }
   platform().SetSocialGuestID(id);
   platform().signIn(id, true);
-  if (login) login->ShowUI(MenuScene::eMENU_UI_GUEST_LOGIN);  // this state has been waiting for the number
+  if (title) title->ShowUI(MenuScene::eMENU_UI_GUEST_LOGIN);  // this state has been waiting for the number
 }
 
 void ZupCallBackUser::CallSeverAfterLoadResource() {
@@ -207,7 +209,7 @@ void ZupCallBackUser::CallSeverAfterLoadResource() {
   if (std::exchange(platform().m_cafeJoinPending, false)) ZupSendDataUser::callGiveCafeJoin();
 }
 
-void ZupCallBackUser::askForPossessions() {
+void ZupCallBackUser::requestPossessions() {
   ZupSendDataItem::callMyShopItem();
   requestOwnedLists();
   ZupSendDataClerk::callClerkList();

@@ -13,7 +13,7 @@ void callBackGetGuestSocialID(const Reply& reply);
 /// The first call requests all data that play needs. Later calls only request the clerks' work in the shop that is
 /// shown.
 void CallSeverAfterLoadResource();
-/// Implements PlayHost::askForPossessions().
-void askForPossessions();
+/// Implements PlayHost::requestPossessions().
+void requestPossessions();
 
 }  // namespace ZupCallBackUser

@@ -15,8 +15,8 @@ void beginDay() {
   player().setIsShowNoticeNPC(false);
   platform().m_pirStoryFlag = false;
 
-  cFriendManager::GetInstance()->forgetMessages();
-  ZupSendDataSocial::askForFriends();
+  cFriendManager::GetInstance()->allowMessagesAgain();
+  ZupSendDataSocial::requestFriends();
   ZupSendDataMagicBox::callGetMagicBox();
   ZupSendDataCare::callHomeCareList();
 }

@@ -9,20 +9,20 @@
 
 namespace {
 
-class Host final : public PlayHost {
-  Scene* title() override { return MenuScene::scene(); }
-  void shopIsLoaded() override { ZupCallBackUser::CallSeverAfterLoadResource(); }
-  void askForPossessions() override { ZupCallBackUser::askForPossessions(); }
-  void playIsReady() override {
+class GamePlayHost final : public PlayHost {
+  Scene* createTitleScene() override { return MenuScene::scene(); }
+  void onShopLoaded() override { ZupCallBackUser::CallSeverAfterLoadResource(); }
+  void requestPossessions() override { ZupCallBackUser::requestPossessions(); }
+  void onPlayReady() override {
     PirkoLink::getInstance()->setPlayReady();
     shopSave::resendSaveInDoubt();
   }
-  void dayHasBegun() override { beginDay(); }
-  void askForClerks() override { ZupSendDataClerk::callClerkList(); }
-  void askForVisitors() override { ZupSendDataSocial::callVisitFriends(); }
-  void friendIsVisited() override { ZupSendDataSocial::callFriendShopVisit(); }
+  void onNewDay() override { beginDay(); }
+  void requestClerks() override { ZupSendDataClerk::callClerkList(); }
+  void requestVisitors() override { ZupSendDataSocial::callVisitFriends(); }
+  void onFriendVisited() override { ZupSendDataSocial::callFriendShopVisit(); }
 };
 
-Host host;
+GamePlayHost host;
 
 }  // namespace

@@ -17,7 +17,7 @@ void writeJson(std::string& json, const Value& value);
 /// A JSON list. Each value is written as text as soon as it is added, because some lists describe a whole shop:
 ///
 ///   JsonList shop;
-///   for (const Piece& piece : pieces) shop.row(piece.code, piece.x, piece.y);
+///   for (const Piece& piece : pieces) shop.addRow(piece.code, piece.x, piece.y);
 ///
 /// The values can be numbers, texts, Values and other JsonLists.
 class JsonList {
@@ -31,7 +31,7 @@ class JsonList {
   }
   /// Adds one element: a list of these values.
   template <class First, class... Rest>
-  JsonList& row(const First& first, const Rest&... rest) {
+  JsonList& addRow(const First& first, const Rest&... rest) {
     open();
     json_ += '[';
     write(first);

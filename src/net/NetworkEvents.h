@@ -8,17 +8,17 @@ class NetworkEvents : public UpperLayerInterface<NetworkEvents> {
   /// Called with true when a request is sent, and with false when a reply has arrived, before its handler is called.
   virtual void setNetworkLock(bool locked) = 0;
   /// Called when a reply is unreadable, and nobody knows what the server did.
-  virtual void replyIsUnreadable() = 0;
-  /// Calls `ask` some seconds later, for example to repeat a failed request whose data the game needs.
-  virtual void retryLater(void (*ask)()) = 0;
+  virtual void onUnreadableReply() = 0;
+  /// Calls `sendRequest` some seconds later, for example to repeat a failed request whose data the game needs.
+  virtual void retryLater(void (*sendRequest)()) = 0;
   /// Called when it is unknown whether the server has changed the player's shop or possessions. Loads them again.
   virtual void resyncShop() = 0;
-  /// Like resyncShop(), but calls `look`, which requests only the data that may have changed.
-  virtual void resyncData(void (*look)()) = 0;
+  /// Like resyncShop(), but calls `requestData`, which requests only the data that may have changed.
+  virtual void resyncData(void (*requestData)()) = 0;
   /// Requests only the player's totals, such as money and experience.
-  virtual void askForTotals() = 0;
+  virtual void requestTotals() = 0;
   /// Called once when the player's account is used on another device. The server then refuses all further requests.
-  virtual void signedInElsewhere() = 0;
+  virtual void onSignedInElsewhere() = 0;
 
  protected:
   ~NetworkEvents() = default;

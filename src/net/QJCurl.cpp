@@ -16,17 +16,17 @@ namespace {
 
 constexpr size_t largestReply = 8 << 20;
 
-struct Message {
+struct OutgoingRequest {
   std::string url;
   std::string body;
-  Sender sender;
+  RequestContext context;
   std::string key;
 };
 
 /// Whether the whole reply has arrived. Some servers mark its end only by closing the connection. In that case the
 /// reply is complete if it can be read.
 bool isWhole(const http::Reply& reply) {
-  return reply.end == http::Reply::End::complete || DecodedReply(reply.body).reply().isMap();
+  return reply.outcome == http::Reply::Outcome::complete || DecodedReply(reply.body).reply().isMap();
 }
 
 constexpr int scriptFailed = 500;
@@ -38,40 +38,40 @@ bool isUncertain(const http::Reply& reply) { return reply.status >= scriptFailed
 /// Without a connection, another try is always worth it, because the game ends if the server can't be reached.
 bool shouldRetry(const http::Reply& reply, int statusBefore, bool wasAnswering) {
   if (!isUncertain(reply)) return false;
-  if (reply.end == http::Reply::End::noConnection) return true;
+  if (reply.outcome == http::Reply::Outcome::noConnection) return true;
   const bool failsAgain = reply.status == scriptFailed && statusBefore == scriptFailed;
   return wasAnswering && !failsAgain;
 }
 
-http::Reply post(const Message& message, std::stop_token stop, bool& isRepeated) {
-  constexpr int attempts = 4, asLongAsItTakes = 0, notForLong = 15;
-  constexpr double patience = 6, patienceWithScripts = 1, patienceInAll = 40;
-  const bool wasAnswering = QJCurl::isAnswering;
+http::Reply post(const OutgoingRequest& message, std::stop_token stop, bool& isRepeated) {
+  constexpr int mostAttempts = 4, noTimeout = 0, shortTimeout = 15;
+  constexpr double pause = 6, pauseAfterScriptError = 1, longestTotal = 40;
+  const bool wasAnswering = QJCurl::isServerAnswering;
   const double start = gameClock::now();
   http::Reply reply;
-  for (int attempt = 0; attempt < attempts && gameClock::now() - start < patienceInAll; ++attempt) {
-    const int before = reply.status;
-    if (attempt > 0 && !gameClock::wait(before == scriptFailed ? patienceWithScripts : patience, stop)) break;
+  for (int attempt = 0; attempt < mostAttempts && gameClock::now() - start < longestTotal; ++attempt) {
+    const int previousStatus = reply.status;
+    if (attempt > 0 && !gameClock::wait(previousStatus == scriptFailed ? pauseAfterScriptError : pause, stop)) break;
     isRepeated = attempt > 0;
-    reply = http::ask({.url = message.url,
-                       .body = message.body,
-                       .key = message.key,
-                       .seconds = wasAnswering ? asLongAsItTakes : notForLong,
-                       .largest = largestReply});
-    if (!shouldRetry(reply, before, wasAnswering)) break;
+    reply = http::sendAndWait({.url = message.url,
+                               .body = message.body,
+                               .key = message.key,
+                               .timeoutSeconds = wasAnswering ? noTimeout : shortTimeout,
+                               .largestReply = largestReply});
+    if (!shouldRetry(reply, previousStatus, wasAnswering)) break;
   }
   return reply;
 }
 
-void exchange(const Message& message, std::stop_token ending) {
+void sendAndQueueReply(const OutgoingRequest& message, std::stop_token ending) {
   constexpr int firstError = 400;
   bool isRepeated = false;
   http::Reply reply = post(message, ending, isRepeated);
   if (ending.stop_requested()) return;
   const bool isAnswer = !isUncertain(reply), isError = !isAnswer || reply.status >= firstError;
-  QJCurl::isAnswering = isAnswer;
-  if (reply.end == http::Reply::End::noConnection) QJCurl::isConnected = false;
-  else QJSsl::insertMsgQueue({message.sender, std::move(reply.body), isRepeated, isError}, ending);
+  QJCurl::isServerAnswering = isAnswer;
+  if (reply.outcome == http::Reply::Outcome::noConnection) QJCurl::isConnected = false;
+  else QJSsl::insertMsgQueue({message.context, std::move(reply.body), isRepeated, isError}, ending);
 }
 
 }  // namespace
@@ -79,27 +79,28 @@ void exchange(const Message& message, std::stop_token ending) {
 std::string QJCurl::newKey() {
   // This part of the key is different for each start of the game, on any device. Otherwise the server would send one
   // player the reply for another.
-  static const std::string launch = [] {
-    std::random_device any;
+  static const std::string launchKey = [] {
+    std::random_device randomDevice;
     std::string name;
-    for (int part = 0; part < 4; ++part) name += std::to_string(any()) + "-";
+    for (int part = 0; part < 4; ++part) name += std::to_string(randomDevice()) + "-";
     return name;
   }();
   static std::atomic<uint32_t> last = 0;
-  return launch + std::to_string(++last);
+  return launchKey + std::to_string(++last);
 }
 
-void QJCurl::requestToSeverAsync(Procedure procedure, std::string body, Sender sender, std::string key) {
-  static auto& transport = *new Workers<Message>(1, exchange);
-  transport.send({buildSettings().gameServer + "/" + QJSsl::getProcedureName(procedure) + ".php", std::move(body),
-                  std::move(sender), std::move(key)});
+void QJCurl::requestToSeverAsync(Procedure procedure, std::string body, RequestContext context, std::string key) {
+  static auto& sendingThread = *new Workers<OutgoingRequest>(1, sendAndQueueReply);
+  sendingThread.send({buildSettings().gameServer + "/" + QJSsl::getProcedureName(procedure) + ".php", std::move(body),
+                      std::move(context), std::move(key)});
 }
 
 void QJCurl::postDataToUrl(const std::string& url) {
   constexpr int longest = 10;
-  static auto& errands = *new Workers<std::string>(
-      1, [](const std::string& address, std::stop_token) { http::ask({.url = address, .seconds = longest}); });
-  errands.send(url);
+  static auto& sendingThread = *new Workers<std::string>(1, [](const std::string& address, std::stop_token) {
+    http::sendAndWait({.url = address, .timeoutSeconds = longest});
+  });
+  sendingThread.send(url);
 }
 
 bool QJCurl::directoryCenter(const std::string& basePath, std::string relativePath) {

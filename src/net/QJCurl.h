@@ -14,12 +14,12 @@ class QJCurl {
   static std::string newKey();
 
   /// Sends `body`, the whole text of the request. Returns without waiting for the reply.
-  static void requestToSeverAsync(Procedure procedure, std::string body, Sender sender, std::string key);
+  static void requestToSeverAsync(Procedure procedure, std::string body, RequestContext context, std::string key);
 
   /// False after a server couldn't be reached. The play scene checks it every frame, and resets it when play begins.
   inline static std::atomic<bool> isConnected = true;
   /// False if the last request failed: a server error (status 500 or above), or no complete reply.
-  inline static std::atomic<bool> isAnswering = true;
+  inline static std::atomic<bool> isServerAnswering = true;
 
   /// Requests an address and ignores the reply. Returns without waiting.
   static void postDataToUrl(const std::string& url);

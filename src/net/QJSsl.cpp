@@ -3,22 +3,22 @@
 #include <array>
 
 #include "engine/Log.h"
-#include "src/net/Channel.h"
 #include "src/net/DecodedReply.h"
 #include "src/net/NetworkEvents.h"
 #include "src/net/Session.h"
+#include "src/net/ThreadSafeQueue.h"
 #include "src/net/ZupCallBack.h"
 
 namespace {
 
-Channel<ReceivedReply>& replies() {
-  static auto& replies = *new Channel<ReceivedReply>;
+ThreadSafeQueue<ReceivedReply>& replies() {
+  static auto& replies = *new ThreadSafeQueue<ReceivedReply>;
   return replies;
 }
 
 /// Whether this is the reply to a request of this mode. It could also be an error page, or the reply to another
 /// request, whose reward would then be given twice.
-bool isAnswerTo(const std::string& mode, const Reply& reply) {
+bool isReplyTo(const std::string& mode, const Reply& reply) {
   return reply.isMap() && (mode.empty() || reply.mode().empty() || reply.mode() == mode);
 }
 
@@ -40,24 +40,24 @@ std::string QJSsl::getProcedureName(Procedure procedure) {
 void QJSsl::pooling() {
   auto received = replies().take();
   if (!received || isNetworkFailed) return;
-  const auto& [session, mode, echo, wish] = received->sender;
+  const auto& [session, mode, echo, purpose] = received->context;
   if (session != Session::current().number)
-    return logLine("the reply to \"%s\" is dropped: who asked has left", mode.c_str());
+    return logLine("the reply to \"%s\" is ignored: it belongs to an earlier session", mode.c_str());
   --Session::current().pendingRequests;
-  Session::current().pendingSendOnce.erase(wish);
-  const DecodedReply unpacked(std::move(received->bytes));
-  const Reply reply = unpacked.reply();
-  const DecodedReply unanswered = DecodedReply::refusal(mode, echo);
+  Session::current().pendingSendOnce.erase(purpose);
+  const DecodedReply decoded(std::move(received->bytes));
+  const Reply reply = decoded.reply();
+  const DecodedReply refusal = DecodedReply::refusal(mode, echo);
   if (isLost(mode, reply) && !received->isError) {
     isNetworkFailed = true;
-    NetworkEvents::current().replyIsUnreadable();
-  } else if (isAnswerTo(mode, reply)) {
+    NetworkEvents::current().onUnreadableReply();
+  } else if (isReplyTo(mode, reply)) {
     // Some servers don't send the echo back, especially when they refuse a request.
-    const Reply told = reply.withEcho(unanswered.reply().echo());
-    ZupCallBack::processWithRecivedData(told, mode, received->isRepeated);
+    const Reply replyWithEcho = reply.withEcho(refusal.reply().echo());
+    ZupCallBack::processWithRecivedData(replyWithEcho, mode, received->isRepeated);
   } else {
-    logLine("\"%s\" has got another answer", mode.c_str());
-    ZupCallBack::processWithRecivedData(unanswered.reply());
+    logLine("the reply to \"%s\" is ignored: it is unreadable or belongs to another request", mode.c_str());
+    ZupCallBack::processWithRecivedData(refusal.reply());
   }
 }
 

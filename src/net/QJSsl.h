@@ -7,7 +7,7 @@
 
 /// The server's reply to a request, not decoded yet.
 struct ReceivedReply {
-  Sender sender;
+  RequestContext context;
   std::string bytes;
   bool isRepeated = false;  // the request was sent again, because the first attempt failed
   bool isError = false;     // the server has failed or refused, so the bytes may be unreadable

@@ -21,10 +21,10 @@ struct DecodedReply::Values {
 
 namespace {
 
-const msgpack::object nothing;
+const msgpack::object nil;
 
-const msgpack::object& seen(const void* object) {
-  return object ? *static_cast<const msgpack::object*>(object) : nothing;
+const msgpack::object& objectOrNil(const void* object) {
+  return object ? *static_cast<const msgpack::object*>(object) : nil;
 }
 
 bool isInteger(const msgpack::object& object) {
@@ -87,11 +87,11 @@ std::span<const msgpack::object_kv> membersOf(const msgpack::object& object) {
   return {object.via.map.ptr, object.via.map.size};
 }
 
-constexpr int unusable = -1;
+constexpr int unusableReply = -1;
 
 }  // namespace
 
-std::optional<int64_t> wholeNumberIn(std::string_view text) {
+std::optional<int64_t> leadingInteger(std::string_view text) {
   int64_t number = 0;
   const auto read = std::from_chars(text.data(), text.data() + text.size(), number);
   if (read.ec == std::errc::result_out_of_range) throwTooLarge();
@@ -114,7 +114,7 @@ DecodedReply::DecodedReply(std::string bytes) : bytes_(std::move(bytes)) {
 
 DecodedReply DecodedReply::refusal(const std::string& mode, const std::string& echo) {
   Json::Value refusal;
-  refusal["retCode"] = unusable;
+  refusal["retCode"] = unusableReply;
   refusal["rdata"] = mode;
   if (!echo.empty()) std::istringstream(echo) >> refusal["rdata2"];
   msgpack::sbuffer bytes;
@@ -127,9 +127,9 @@ DecodedReply::~DecodedReply() = default;
 
 Reply DecodedReply::reply() const { return Reply(values_ ? &values_->handle.get() : nullptr); }
 
-int Reply::code() const { return isRefusal_ ? unusable : std::atoi((*this)["retCode"].asText().c_str()); }
+int Reply::code() const { return isRefusal_ ? unusableReply : std::atoi((*this)["retCode"].asText().c_str()); }
 
-bool Reply::isAnswer() const { return code() != unusable; }
+bool Reply::isFromServer() const { return code() != unusableReply; }
 
 Reply Reply::withEcho(const Reply& echo) const {
   Reply reply = *this;
@@ -151,7 +151,7 @@ Reply Reply::asInDoubt() const {
 
 Reply Reply::operator[](std::string_view key) const {
   if (isRefusal_ && key != "rdata2") return {};
-  const auto members = membersOf(seen(object_));
+  const auto members = membersOf(objectOrNil(object_));
   // If two members have the same key, the later one counts.
   for (auto member = members.rbegin(); member != members.rend(); ++member)
     if (member->key.type == Type::STR && textOf(member->key) == key) return Reply(&member->val);
@@ -159,25 +159,27 @@ Reply Reply::operator[](std::string_view key) const {
 }
 
 Reply Reply::at(size_t index) const {
-  if (seen(object_).type != Type::ARRAY || index >= size()) return {};
-  return Reply(seen(object_).via.array.ptr + index);
+  if (objectOrNil(object_).type != Type::ARRAY || index >= size()) return {};
+  return Reply(objectOrNil(object_).via.array.ptr + index);
 }
 
 size_t Reply::size() const {
-  if (seen(object_).type == Type::ARRAY) return seen(object_).via.array.size;
-  return membersOf(seen(object_)).size();
+  if (objectOrNil(object_).type == Type::ARRAY) return objectOrNil(object_).via.array.size;
+  return membersOf(objectOrNil(object_)).size();
 }
 
 bool Reply::isNumber() const {
-  const msgpack::object& object = seen(object_);
-  return isInteger(object) || isDouble(object) || wholeNumberIn(textOf(object));
+  const msgpack::object& object = objectOrNil(object_);
+  return isInteger(object) || isDouble(object) || leadingInteger(textOf(object));
 }
 
-bool Reply::isText() const { return seen(object_).type == Type::STR || seen(object_).type == Type::BIN; }
-bool Reply::isList() const {
-  return object_ && (seen(object_).type == Type::ARRAY || seen(object_).type == Type::NIL);
+bool Reply::isText() const {
+  return objectOrNil(object_).type == Type::STR || objectOrNil(object_).type == Type::BIN;
 }
-bool Reply::isMap() const { return seen(object_).type == Type::MAP; }
+bool Reply::isList() const {
+  return object_ && (objectOrNil(object_).type == Type::ARRAY || objectOrNil(object_).type == Type::NIL);
+}
+bool Reply::isMap() const { return objectOrNil(object_).type == Type::MAP; }
 
 int Reply::asInt() const {
   const int64_t number = asInt64();
@@ -187,14 +189,14 @@ int Reply::asInt() const {
 
 int64_t Reply::asInt64() const {
   if (isMissing()) return -1;
-  const msgpack::object& object = seen(object_);
+  const msgpack::object& object = objectOrNil(object_);
   if (isInteger(object)) return numberOf<int64_t>(object);
   if (isDouble(object)) return wholePartOf(object.via.f64);
-  return wholeNumberIn(textOf(object)).value_or(0);
+  return leadingInteger(textOf(object)).value_or(0);
 }
 
 std::string Reply::asText() const {
-  const msgpack::object& object = seen(object_);
+  const msgpack::object& object = objectOrNil(object_);
   if (object.type == Type::POSITIVE_INTEGER) return std::to_string(object.via.u64);
   if (object.type == Type::NEGATIVE_INTEGER) return std::to_string(object.via.i64);
   if (isDouble(object)) return textOf(object.via.f64);
@@ -203,7 +205,7 @@ std::string Reply::asText() const {
 
 Row Reply::asRow() const {
   Row row;
-  for (const auto& member : membersOf(seen(object_)))
+  for (const auto& member : membersOf(objectOrNil(object_)))
     row.insert_or_assign(std::string(textOf(member.key)), Reply(&member.val).asText());
   return row;
 }

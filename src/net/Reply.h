@@ -29,14 +29,15 @@ class Reply {
   /// needn't tell the player anything.
   bool isInDoubt() const { return isInDoubt_; }
 
-  /// For older modes, which confirm a success a second time in "return".
-  bool isOkay() const { return ok() && (*this)["return"].asText() == "OK"; }
+  /// For the replies to older requests, which confirm a success a second time in "return".
+  bool isConfirmed() const { return ok() && (*this)["return"].asText() == "OK"; }
   /// False if the server has sent no usable reply, and the game has made this one itself.
-  bool isAnswer() const;
+  bool isFromServer() const;
   /// Returns this reply as a refusal. Only its echo can still be read.
   Reply asRefusal() const;
   /// Returns this reply as one for which isInDoubt() is true. Only its echo can still be read.
   Reply asInDoubt() const;
+  /// The name of the request to which this is the reply, such as "licenselearn".
   std::string mode() const { return (*this)["rdata"].asText(); }
   /// The values that the request has passed to Request::echo().
   Reply echo() const { return echo_ ? Reply(echo_) : (*this)["rdata2"]; }
@@ -94,4 +95,4 @@ class Reply {
 };
 
 /// The integer at the beginning of a text, or nullopt if there is none. Throws an exception if it is too large.
-std::optional<int64_t> wholeNumberIn(std::string_view text);
+std::optional<int64_t> leadingInteger(std::string_view text);

@@ -10,7 +10,7 @@ Request::Request(const std::string& mode) : lock_(ZupSendData::buildMutex()), mo
   field("mode", mode).field("rdata", mode);
 }
 
-Request& Request::id() { return num(Session::current().userId.value_or(0)); }
+Request& Request::userId() { return num(Session::current().userId.value_or(0)); }
 
 Request& Request::field(const std::string& key, const Value& value) {
   members_[key] = ZupSendData::getJsonString(value);
@@ -25,9 +25,9 @@ Request& Request::field(const std::string& key, const JsonList& list) {
 std::string Request::json() const {
   std::map<std::string_view, std::string_view> members(members_.begin(), members_.end());
   if (!data_.empty()) members["data"] = data_.json();
-  constexpr size_t beside = 512;
+  constexpr size_t sizeOfOtherMembers = 512;
   std::string json;
-  json.reserve(data_.json().size() + beside);
+  json.reserve(data_.json().size() + sizeOfOtherMembers);
   for (const auto& [name, value] : members) {
     json += json.empty() ? '{' : ',';
     writeJsonText(json, name);
@@ -49,13 +49,13 @@ std::string Request::send(Procedure procedure, const std::string& oldKey) {
   std::string body = "req=" + json();
   const std::string key = oldKey.empty() ? QJCurl::newKey() : oldKey;
   QJCurl::requestToSeverAsync(procedure, std::move(body),
-                              {session.number, mode_, std::move(members_["rdata2"]), std::move(wish_)}, key);
+                              {session.number, mode_, std::move(members_["rdata2"]), std::move(purpose_)}, key);
   lock_.unlock();
   return key;
 }
 
-void Request::sendOnce(Procedure procedure, const std::string& wish) {
-  wish_ = wish.empty() ? json() : wish;
-  if (Session::current().pendingSendOnce.insert(wish_).second) send(procedure);
+void Request::sendOnce(Procedure procedure, const std::string& purpose) {
+  purpose_ = purpose.empty() ? json() : purpose;
+  if (Session::current().pendingSendOnce.insert(purpose_).second) send(procedure);
   else NetworkEvents::current().setNetworkLock(true);  // until the next reply
 }

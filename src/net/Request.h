@@ -29,26 +29,27 @@ enum class Procedure {
 };
 
 /// Data that the game keeps with a request until the reply arrives.
-struct Sender {
+struct RequestContext {
   int session = 0;  // a Session::number
   std::string mode;
-  std::string echo = {};  // JSON, kept because some servers don't send the echo back
-  std::string wish = {};  // what a request from sendOnce() is for; otherwise empty
+  std::string echo = {};     // JSON, kept because some servers don't send the echo back
+  std::string purpose = {};  // identifies a request from sendOnce(); otherwise empty
 };
 
 /// A request to the game server, built and sent in one expression:
 ///
-///   Request("licenselearn").id().num(license).num(kind).echo(license).send(Procedure::license);
+///   Request("licenselearn").userId().num(license).num(kind).echo(license).send(Procedure::license);
 ///
-/// The functions from id() to add() append to the list "data". If none of them is called, the request has no "data".
-/// The reply goes to the handler that is registered for the mode (Replies in ZupCallBack.h). Use this class on the
-/// main thread only; callbacks from Java get there with runOnMain().
+/// The text at the beginning is the request's name, which the servers call its mode. The functions from userId() to
+/// add() append to the list "data". If none of them is called, the request has no "data". The reply goes to the
+/// handler that is registered for the mode (Replies in ZupCallBack.h). Use this class on the main thread only;
+/// callbacks from Java get there with runOnMain().
 class Request {
  public:
   explicit Request(const std::string& mode);
 
   /// Adds the player's user id.
-  Request& id();
+  Request& userId();
   Request& num(int64_t number) { return add(number); }
   Request& text(const std::string& text) { return add(text); }
   Request& list(const JsonList& list) { return add(list); }
@@ -81,14 +82,14 @@ class Request {
   /// Like send(), but sends nothing if the same request is still waiting for its reply. Use it for purchases and
   /// rewards: the reply to any other request unlocks the buttons, so the player may tap again too early. Normally the
   /// whole request is compared. If a second request for the same thing could differ, for example because a price is
-  /// falling, describe the thing in `wish`. Don't use this function for settings that the player can switch back,
+  /// falling, describe the thing in `purpose`. Don't use this function for settings that the player can switch back,
   /// because there the last tap counts.
-  void sendOnce(Procedure procedure, const std::string& wish = "");
+  void sendOnce(Procedure procedure, const std::string& purpose = "");
 
  private:
   std::unique_lock<std::recursive_mutex> lock_;
   std::string mode_;
   std::map<std::string, std::string> members_;  // as JSON, without "data"
-  std::string wish_;
+  std::string purpose_;
   JsonList data_;
 };

@@ -5,7 +5,7 @@ Session& Session::current() {
   return session;
 }
 
-void Session::startAnew() {
+void Session::startNew() {
   const int last = current().number;
   current() = {};
   current().number = last + 1;

@@ -8,7 +8,7 @@
 struct Session {
   static Session& current();
   /// Begins a new session for the next player. Replies to requests of the old session are ignored from then on.
-  static void startAnew();
+  static void startNew();
 
   int number = 0;  // each request remembers it, so that a late reply from an old session can be recognized
   std::optional<int> userId;

@@ -6,7 +6,7 @@
 #include <vector>
 
 #include "engine/Application.h"
-#include "src/net/Channel.h"
+#include "src/net/ThreadSafeQueue.h"
 
 /// Background threads that process messages from one queue until the application ends. Don't delete this object.
 template <class Message>
@@ -15,7 +15,7 @@ class Workers {
   using Work = std::function<void(const Message& message, std::stop_token ending)>;
 
   Workers(int count, Work work) : work_(std::move(work)) {
-    for (int i = 0; i < count; ++i) threads_.emplace_back([this] { run(application::ending()); });
+    for (int i = 0; i < count; ++i) threads_.emplace_back([this] { run(application::endingToken()); });
     application::atEnd([this] {
       for (std::thread& thread : threads_) thread.join();
     });
@@ -28,6 +28,6 @@ class Workers {
   }
 
   Work work_;
-  Channel<Message> messages_;
+  ThreadSafeQueue<Message> messages_;
   std::vector<std::thread> threads_;
 };

@@ -13,17 +13,19 @@
 
 namespace {
 
-std::vector<Replies::Row>& known() {
-  static std::vector<Replies::Row> known;
-  return known;
+std::vector<Replies::Row>& registeredRows() {
+  static std::vector<Replies::Row> rows;
+  return rows;
 }
 
-bool saysYes(const Reply& reply) { return reply.ok() && (reply["return"].asText().empty() || reply.isOkay()); }
+bool wasAccepted(const Reply& reply) {
+  return reply.ok() && (reply["return"].asText().empty() || reply.isConfirmed());
+}
 
 /// Calls the handler. Returns false if the reply is unusable.
 bool handle(const Replies::Row& row, const Reply& reply) {
   try {
-    if (row.needed > 0 && saysYes(reply) && !reply["data"].at(row.needed - 1).isNumber())
+    if (row.elementsNeeded > 0 && wasAccepted(reply) && !reply["data"].at(row.elementsNeeded - 1).isNumber())
       throw std::invalid_argument("a number is missing");
     row.handler(reply);
     return true;
@@ -34,24 +36,24 @@ bool handle(const Replies::Row& row, const Reply& reply) {
 }
 
 void callHandler(const std::string& mode, const Reply& reply, bool isRepeated) {
-  const auto row = std::ranges::find(known(), mode, &Replies::Row::mode);
-  if (row == known().end()) return;
+  const auto row = std::ranges::find(registeredRows(), mode, &Replies::Row::mode);
+  if (row == registeredRows().end()) return;
   // If a repeated request is refused, the server may already have carried it out the first time.
-  const bool isOnlyLook = row->isHarmless && !row->again;
-  const bool isClear = isOnlyLook || saysYes(reply) || (reply.isAnswer() && !isRepeated);
-  const bool isHandled = isClear && handle(*row, reply);
-  const bool isEnough = isHandled && (reply.ok() || (row->until == Replies::answered && reply.isAnswer()));
-  if (row->again && !isEnough) NetworkEvents::current().retryLater(row->again);
+  const bool mayBeLost = row->isHarmless && !row->requestAgain;
+  const bool isResultKnown = mayBeLost || wasAccepted(reply) || (reply.isFromServer() && !isRepeated);
+  const bool isHandled = isResultKnown && handle(*row, reply);
+  const bool isFinal = isHandled && (reply.ok() || (row->repeatUntil == Replies::answered && reply.isFromServer()));
+  if (row->requestAgain && !isFinal) NetworkEvents::current().retryLater(row->requestAgain);
   if (isHandled) {
     // A server that ignores request keys may have carried out the request twice, so the totals are requested again.
-    if (isRepeated) NetworkEvents::current().retryLater([] { NetworkEvents::current().askForTotals(); });
+    if (isRepeated) NetworkEvents::current().retryLater([] { NetworkEvents::current().requestTotals(); });
     return;
   }
   handle(*row, row->isHarmless ? reply.asRefusal() : reply.asInDoubt());
   if (row->isHarmless) return;
   NetworkEvents& game = NetworkEvents::current();
-  row->look ? game.resyncData(row->look) : game.resyncShop();
-  game.askForTotals();  // last, because they include what the check adds, which would otherwise count twice
+  row->requestChanges ? game.resyncData(row->requestChanges) : game.resyncShop();
+  game.requestTotals();  // last, because they include what the check adds, which would otherwise count twice
 }
 
 /// Whether another device has taken over the player's session. Without a session, as on the title screen, a refusal
@@ -70,9 +72,9 @@ bool isTakenOver(const Reply& reply, const std::string& mode) {
 /// Tells the player once that the session is over. From now on the server refuses all requests, so their handlers
 /// aren't called and show no messages of their own.
 void endSession() {
-  static int ended = -1;
+  static int endedSession = -1;
   const int session = Session::current().number;
-  if (std::exchange(ended, session) != session) NetworkEvents::current().signedInElsewhere();
+  if (std::exchange(endedSession, session) != session) NetworkEvents::current().onSignedInElsewhere();
 }
 
 Value::List listOf(const Json::Value& json) {
@@ -81,7 +83,7 @@ Value::List listOf(const Json::Value& json) {
     if (element.isArray()) list.emplace_back(listOf(element));
     else if (element.isBool()) list.emplace_back(element.asInt());
     else if (element.isIntegral()) list.emplace_back(element.asInt64());
-    else if (const auto number = wholeNumberIn(element.isString() ? element.asString() : ""))
+    else if (const auto number = leadingInteger(element.isString() ? element.asString() : ""))
       list.emplace_back(*number);
   }
   return list;
@@ -89,25 +91,27 @@ Value::List listOf(const Json::Value& json) {
 
 }  // namespace
 
-Replies::Replies(const std::vector<Row>& rows) { known().insert(known().end(), rows.begin(), rows.end()); }
+Replies::Replies(const std::vector<Row>& rows) {
+  registeredRows().insert(registeredRows().end(), rows.begin(), rows.end());
+}
 
-const std::vector<Replies::Row>& Replies::all() { return known(); }
+const std::vector<Replies::Row>& Replies::all() { return registeredRows(); }
 
-void ZupCallBack::processWithRecivedData(const Reply& reply, const std::string& asked, bool isRepeated) {
+void ZupCallBack::processWithRecivedData(const Reply& reply, const std::string& requestMode, bool isRepeated) {
   NetworkEvents& game = NetworkEvents::current();
   if (reply["retCode"].asText().empty()) {
     game.setNetworkLock(false);
-    return game.replyIsUnreadable();
+    return game.onUnreadableReply();
   }
   // A reply with this code is ignored. The game continues to wait.
   constexpr int dropped = 3;
   if (reply.code() == dropped) return logLine("a reply was dropped: code %d", dropped);
   game.setNetworkLock(false);  // first, because the handler may send another request
-  const std::string mode = reply.mode().empty() ? asked : reply.mode();
+  const std::string mode = reply.mode().empty() ? requestMode : reply.mode();
   isTakenOver(reply, mode) ? endSession() : callHandler(mode, reply, isRepeated);
 }
 
-Reply ZupCallBack::listIn(const Reply& reply) {
+Reply ZupCallBack::dataListOf(const Reply& reply) {
   const Reply data = reply["data"];
   if (!data.isList()) throw std::invalid_argument("a list is missing");
   return data;
@@ -117,7 +121,7 @@ Value::List ZupCallBack::getArrayFromJsonString(const std::string& text) {
   Json::Value root;
   std::string errors;
   if (!readJson(text, root, &errors)) {
-    logLine("a reply carries broken JSON: %s", errors.c_str());
+    logLine("a reply contains invalid JSON: %s", errors.c_str());
     return {};
   }
   return root.isArray() ? listOf(root) : Value::List{};

@@ -24,32 +24,38 @@ enum Harmless { harmless };
 class Replies {
  public:
   using Handler = void (*)(const Reply& reply);
-  using Ask = void (*)();
+  using RequestFunction = void (*)();
 
-  enum Until { accepted, answered };
+  enum RepeatUntil { accepted, answered };
 
   struct Row {
-    /// `needed`: after a success, "data" must have at least this many elements, the last of them a number. `look` is
-    /// called if the result is unknown. It requests what may have changed, instead of the whole shop. Money and other
-    /// totals are requested in any case.
-    Row(std::string mode, Handler handler, size_t needed = 0, Ask look = nullptr)
-        : mode(std::move(mode)), handler(handler), needed(needed), look(look) {}
-    Row(std::string mode, Handler handler, Ask look) : Row(std::move(mode), handler, 0, look) {}
-    /// `again` repeats the request if the game needs its data. It is called until the server accepts the request, or,
-    /// with `answered`, until it sends any usable reply.
-    Row(std::string mode, Handler handler, Harmless, Ask again = nullptr, Until until = accepted)
-        : mode(std::move(mode)), handler(handler), isHarmless(true), again(again), until(until) {}
+    /// `elementsNeeded`: after a success, "data" must have at least this many elements, the last of them a number.
+    /// `requestChanges` is called if the result is unknown. It requests what may have changed, instead of the whole
+    /// shop. Money and other totals are requested in any case.
+    Row(std::string mode, Handler handler, size_t elementsNeeded = 0, RequestFunction requestChanges = nullptr)
+        : mode(std::move(mode)), handler(handler), elementsNeeded(elementsNeeded), requestChanges(requestChanges) {}
+    Row(std::string mode, Handler handler, RequestFunction requestChanges)
+        : Row(std::move(mode), handler, 0, requestChanges) {}
+    /// `requestAgain` repeats the request if the game needs its data. It is called until the server accepts the
+    /// request, or, with `answered`, until it sends any usable reply.
+    Row(std::string mode, Handler handler, Harmless, RequestFunction requestAgain = nullptr,
+        RepeatUntil repeatUntil = accepted)
+        : mode(std::move(mode)),
+          handler(handler),
+          isHarmless(true),
+          requestAgain(requestAgain),
+          repeatUntil(repeatUntil) {}
 
     std::string mode;
     Handler handler;
-    size_t needed = 0;
-    Ask look = nullptr;
+    size_t elementsNeeded = 0;
+    RequestFunction requestChanges = nullptr;
     bool isHarmless = false;
-    Ask again = nullptr;
-    Until until = accepted;
+    RequestFunction requestAgain = nullptr;
+    RepeatUntil repeatUntil = accepted;
   };
 
-  /// Use this as `look` if the request can't have changed anything but money and other totals.
+  /// Use this as `requestChanges` if the request can't have changed anything but money and other totals.
   static void onlyTotals() {}
 
   explicit Replies(const std::vector<Row>& rows);
@@ -61,12 +67,12 @@ class Replies {
 namespace ZupCallBack {
 
 /// Calls the handler of a reply, also if the server has refused the request. Before that, touches are allowed again.
-/// `asked` is the request's mode, for replies that don't contain it. `isRepeated` means that the request was sent
-/// again, because the first attempt failed.
-void processWithRecivedData(const Reply& reply, const std::string& asked = "", bool isRepeated = false);
+/// `requestMode` is the name of the request, for replies that don't contain it. `isRepeated` means that the request
+/// was sent again, because the first attempt failed.
+void processWithRecivedData(const Reply& reply, const std::string& requestMode = "", bool isRepeated = false);
 
 /// Returns the list "data" of a reply. If there is none, this throws, and the reply counts as unusable.
-Reply listIn(const Reply& reply);
+Reply dataListOf(const Reply& reply);
 
 /// Reads a JSON list that a reply contains as text. Returns its lists and whole numbers, and leaves out everything
 /// else. Empty if the text isn't a JSON list.

@@ -20,7 +20,7 @@ bool isNeedSesskeyDB(const std::string& mode);
 std::string getJsonString(const Value& value);
 
 /// The server's number for this type of client.
-constexpr int device = 2;
+constexpr int clientType = 2;
 
 /// Sends a request of the older kind, in which each value has a name and is written as text. The value "user_id" is
 /// always the player's own id.

@@ -13,7 +13,7 @@ namespace {
 bool hasRequiredFiles(const DownloadList& list) {
   return std::all_of(defaultFiles().begin(), defaultFiles().end(), [&](const DefaultFile& file) {
     if (!file.isRequired || list.contains(file.folder + "/" + file.file)) return true;
-    logLine("download list without %s", file.file.c_str());
+    logLine("the download list lacks %s", file.file.c_str());
     return false;
   });
 }
@@ -28,13 +28,13 @@ std::optional<DownloadList> parseDownloadList(const std::string& text) {
     const auto fields = ZupUtility::ArrayByString(line, "\t");
     if (fields.size() < 3) {
       if (isEndKnown || &line != &lines.back()) break;  // a complete short line marks the end of the list
-      logLine("download list cut at: %s", line.c_str());
+      logLine("the download list is incomplete, it ends with: %s", line.c_str());
       return {};
     }
     const std::string key = fields[0] + fields[1];
     if (key.starts_with('/') && staysInside(key.substr(1)))
       list.try_emplace(key, fields[0], fields[1], static_cast<uint32_t>(std::strtoul(fields[2].c_str(), nullptr, 0)));
-    else logLine("not a resource: %s", key.c_str());
+    else logLine("the download list contains an invalid path: %s", key.c_str());
   }
   if (!hasRequiredFiles(list)) return {};
   return list;

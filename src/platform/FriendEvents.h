@@ -9,11 +9,11 @@
 class FriendEvents : public UpperLayerInterface<FriendEvents> {
  public:
   /// The player has deleted the account.
-  virtual void withdrawn() = 0;
+  virtual void accountDeleted() = 0;
   /// The list of friends has been loaded again during play.
-  virtual void friendsListed() = 0;
+  virtual void friendsReloaded() = 0;
   /// The player has accepted this member's invitation.
-  virtual void invitedBy(int64_t memberNo) = 0;
+  virtual void invitationAccepted(int64_t memberNo) = 0;
 
   // Messages to friends
   virtual void invitationSent() = 0;
@@ -26,7 +26,7 @@ class FriendEvents : public UpperLayerInterface<FriendEvents> {
   /// If the text is empty, tells the player so.
   virtual void saveGuestBook(const std::string& text) = 0;
   /// See the functions of the same names in ZMPManager.
-  virtual void AlertNickName(int shown) = 0;
+  virtual void AlertNickName(int warning) = 0;
   virtual void AlertFindFriend(int reason) = 0;
 
  protected:

@@ -12,7 +12,7 @@
 
 namespace {
 
-jobject& keptBridge() {
+jobject& storedBridge() {
   static jobject bridge = nullptr;
   return bridge;
 }
@@ -20,7 +20,7 @@ jobject& keptBridge() {
 cFriendManager* friends() { return cFriendManager::GetInstance(); }
 FriendEvents& events() { return FriendEvents::current(); }
 
-void takeAccount(const std::string& memberNo, const std::string& picture, const std::string& friendsMarker) {
+void signInAccount(const std::string& memberNo, const std::string& picture, const std::string& friendsMarker) {
   platform().m_guestPlay = false;  // otherwise the title screen would sign the guest in again
   // If another player has signed in, the shop that is open belongs to somebody else.
   if (std::atoll(memberNo.c_str()) != platform().getMemberNo()) PlayEvents::current().signedOut();
@@ -33,15 +33,15 @@ void takeAccount(const std::string& memberNo, const std::string& picture, const 
 }  // namespace
 
 void JNIDrxMgr::init(JNIEnv* env, jobject bridge) {
-  const jobject old = std::exchange(keptBridge(), env->NewGlobalRef(bridge));
+  const jobject old = std::exchange(storedBridge(), env->NewGlobalRef(bridge));
   if (old) env->DeleteGlobalRef(old);
 }
 
-jobject JNIDrxMgr::bridge() { return keptBridge(); }
+jobject JNIDrxMgr::bridge() { return storedBridge(); }
 
 void JNIDrxMgr::pirkoAccountSuccess(const std::string& name, const std::string& memberNo, const std::string& picture,
                                     const std::string& friendsMarker) {
-  takeAccount(memberNo, picture, friendsMarker);
+  signInAccount(memberNo, picture, friendsMarker);
   if (!name.empty()) platform().setPirkoName(name);
   // With a name, a nickname that is already known stays as it is. Without a name, the player is called "master".
   if (name.empty() || Account::current().nickname.empty()) platform().setNickName(name.empty() ? "master" : name);
@@ -55,7 +55,7 @@ void JNIDrxMgr::pirkoAccountFail() {
 
 void JNIDrxMgr::pirkoGotoPirkoLoginRet(const std::string& name, const std::string& memberNo,
                                        const std::string& picture, const std::string& friendsMarker) {
-  takeAccount(memberNo, picture, friendsMarker);
+  signInAccount(memberNo, picture, friendsMarker);
   platform().setNickName(name.empty() ? "master" : name);
   const bool hasTokens = !platform().m_accessToken.empty() && !platform().m_refreshToken.empty();
   platform().setLoginStep(platform().getFirstPlay() || hasTokens ? ZMPManager::eLOGIN_STEP_GET_FRIENDLIST
@@ -80,11 +80,11 @@ void JNIDrxMgr::LogoutComplete() {
 
 void JNIDrxMgr::UnregisterComplete() {
   platform().rememberLogout();
-  events().withdrawn();
+  events().accountDeleted();
 }
 
-void JNIDrxMgr::afterPrc(int what) {
-  what == 0 || what == 2 ? platform().afterJoinPrc() : platform().afterClosePrc();
+void JNIDrxMgr::afterPrc(int page) {
+  page == 0 || page == 2 ? platform().afterJoinPrc() : platform().afterClosePrc();
 }
 
 void JNIDrxMgr::pirkoFriendListInit() { friends()->Init(); }
@@ -110,14 +110,15 @@ void JNIDrxMgr::pirkoFriendListComplete() {
   // After signing out, or while the login is shown, a late list of friends must not sign the player in.
   if (isLoginAwaited || (!isSigningIn && platform().hasLoggedOut())) return;
   if (isSigningIn) platform().setLoginStep(ZMPManager::eLOGIN_STEP_GET_ACHIEVELIST);
-  if (PlayState::current().isPlaying) events().friendsListed();  // only the game server knows their levels and shops
+  if (PlayState::current().isPlaying)
+    events().friendsReloaded();  // only the game server knows their levels and shops
   platform().setLoginStep(ZMPManager::eLOGIN_STEP_COMPLETE);
 }
 
-void JNIDrxMgr::friendInit(int what) {
+void JNIDrxMgr::friendInit(int event) {
   enum { complete = 0, clear = 1 };
-  if (what == clear) pirkoFriendListInit();
-  if (what == complete) pirkoFriendListComplete();
+  if (event == clear) pirkoFriendListInit();
+  if (event == complete) pirkoFriendListComplete();
 }
 
 void JNIDrxMgr::sendMessageComplete(const std::string& code, const std::string& kind, const std::string& id) {
@@ -133,7 +134,7 @@ void JNIDrxMgr::sendMessageComplete(const std::string& code, const std::string& 
 
 void JNIDrxMgr::sendMessageError() { events().messageFailed(); }
 
-void JNIDrxMgr::pirkoAccept(int64_t inviter) { events().invitedBy(inviter); }
+void JNIDrxMgr::pirkoAccept(int64_t inviter) { events().invitationAccepted(inviter); }
 
 void JNIDrxMgr::retNickName(const std::string& name) {
   platform().setNickName(name);
@@ -141,9 +142,9 @@ void JNIDrxMgr::retNickName(const std::string& name) {
   if (name.empty()) platform().AlertNickName(1);
 }
 
-void JNIDrxMgr::retNickNameEx(int why) {
-  constexpr int taken = 1, unfit = 2;
-  platform().AlertNickName(why == unfit ? unfit : taken);
+void JNIDrxMgr::retNickNameEx(int reason) {
+  constexpr int taken = 1, invalid = 2;
+  platform().AlertNickName(reason == invalid ? invalid : taken);
 }
 
 void JNIDrxMgr::retRecommendName(const std::string& name) {

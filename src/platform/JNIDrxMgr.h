@@ -25,7 +25,8 @@ class JNIDrxMgr {
   static void pirkoAccessTokenSet(const std::string& access, const std::string& refresh);
   static void LogoutComplete();
   static void UnregisterComplete();
-  static void afterPrc(int what);
+  /// `page` says which page has closed: 0 and 2 are pages of the messenger.
+  static void afterPrc(int page);
 
   // Friends of the messenger
   static void pirkoFriendListInit();
@@ -34,17 +35,19 @@ class JNIDrxMgr {
   static void pirkoAddGameFriendList(const std::string& name, const std::string& memberNo, const std::string& picture,
                                      const std::string& isBlocked);
   static void pirkoFriendListComplete();
-  static void friendInit(int what);
+  /// 0 means that the list of friends is complete, 1 that it has to be cleared.
+  static void friendInit(int event);
   static void sendMessageComplete(const std::string& code, const std::string& kind, const std::string& id);
   static void sendMessageError();
   static void pirkoAccept(int64_t inviter);
 
   // What the player has typed or picked
   static void retNickName(const std::string& name);
-  /// The nickname was refused. `why` is 2 if it isn't a valid name, for example because of its length. Any other
+  /// The nickname was refused. `reason` is 2 if it isn't a valid name, for example because of its length. Any other
   /// number means that somebody else has the name.
-  static void retNickNameEx(int why);
+  static void retNickNameEx(int reason);
   static void retRecommendName(const std::string& name);
+  /// The greeting that other players see.
   static void retMyDiaryMent(const std::string& text);
   static void searchNickName(const std::string& name);
   static void retCouponNum(const std::string& number);

@@ -13,16 +13,16 @@
 
 namespace {
 
-std::string taken(jstring text) { return java::toText(java::environment(), text); }
+std::string toCppValue(jstring text) { return java::toText(java::environment(), text); }
 template <class T>
-T taken(T value) {
+T toCppValue(T value) {
   return value;
 }
 
 /// Converts the arguments at once, and calls the function on the main thread at the start of the next frame.
 template <class Callback, class... Java>
-void later(Callback callback, Java... arguments) {
-  runOnMain([callback, values = std::make_tuple(taken(arguments)...)] { std::apply(callback, values); });
+void callOnMainThread(Callback callback, Java... arguments) {
+  runOnMain([callback, values = std::make_tuple(toCppValue(arguments)...)] { std::apply(callback, values); });
 }
 
 zupSaveData* keys() { return zupSaveData::sharedZupSaveData(); }
@@ -34,58 +34,62 @@ CALLBACK(void, init)(JNIEnv* env, jobject bridge) { JNIDrxMgr::init(env, bridge)
 CALLBACK(jboolean, setupPirko)(JNIEnv*, jobject) { return platform().LoadLoginData(); }
 
 // Account
-CALLBACK(void, exit)(JNIEnv*, jobject) { later(director::end); }
+CALLBACK(void, exit)(JNIEnv*, jobject) { callOnMainThread(director::end); }
 CALLBACK(void, pirkoAuthSuccess)(JNIEnv*, jobject) {}
 CALLBACK(void, pirkoAccountSuccess)
 (JNIEnv*, jobject, jstring name, jstring memberNo, jstring picture, jstring friendsMarker) {
-  later(JNIDrxMgr::pirkoAccountSuccess, name, memberNo, picture, friendsMarker);
+  callOnMainThread(JNIDrxMgr::pirkoAccountSuccess, name, memberNo, picture, friendsMarker);
 }
-CALLBACK(void, pirkoAccountFail)(JNIEnv*, jobject, jint) { later(JNIDrxMgr::pirkoAccountFail); }
+CALLBACK(void, pirkoAccountFail)(JNIEnv*, jobject, jint) { callOnMainThread(JNIDrxMgr::pirkoAccountFail); }
 CALLBACK(void, pirkoGotoPirkoLoginRet)
 (JNIEnv*, jobject, jstring name, jstring memberNo, jstring picture, jstring friendsMarker) {
-  later(JNIDrxMgr::pirkoGotoPirkoLoginRet, name, memberNo, picture, friendsMarker);
+  callOnMainThread(JNIDrxMgr::pirkoGotoPirkoLoginRet, name, memberNo, picture, friendsMarker);
 }
-CALLBACK(void, pirkoGotoPirkoLoginFail)(JNIEnv*, jobject) { later(JNIDrxMgr::pirkoGotoPirkoLoginFail); }
+CALLBACK(void, pirkoGotoPirkoLoginFail)(JNIEnv*, jobject) { callOnMainThread(JNIDrxMgr::pirkoGotoPirkoLoginFail); }
 CALLBACK(void, pirkoAccessTokenSet)(JNIEnv*, jobject, jstring access, jstring refresh) {
-  later(JNIDrxMgr::pirkoAccessTokenSet, access, refresh);
+  callOnMainThread(JNIDrxMgr::pirkoAccessTokenSet, access, refresh);
 }
-CALLBACK(void, LogoutComplete)(JNIEnv*, jobject) { later(JNIDrxMgr::LogoutComplete); }
-CALLBACK(void, UnregisterComplete)(JNIEnv*, jobject) { later(JNIDrxMgr::UnregisterComplete); }
-CALLBACK(void, afterPrc)(JNIEnv*, jobject, jint what) { later(JNIDrxMgr::afterPrc, what); }
+CALLBACK(void, LogoutComplete)(JNIEnv*, jobject) { callOnMainThread(JNIDrxMgr::LogoutComplete); }
+CALLBACK(void, UnregisterComplete)(JNIEnv*, jobject) { callOnMainThread(JNIDrxMgr::UnregisterComplete); }
+CALLBACK(void, afterPrc)(JNIEnv*, jobject, jint what) { callOnMainThread(JNIDrxMgr::afterPrc, what); }
 CALLBACK(jlong, getMemberNo)(JNIEnv*, jobject) { return platform().getMemberNo(); }
 CALLBACK(jstring, getGameId)(JNIEnv* env, jobject) { return java::toJava(env, ZMPManager::m_gameId); }
 
 // Friends of the messenger
-CALLBACK(void, pirkoFriendListInit)(JNIEnv*, jobject) { later(JNIDrxMgr::pirkoFriendListInit); }
+CALLBACK(void, pirkoFriendListInit)(JNIEnv*, jobject) { callOnMainThread(JNIDrxMgr::pirkoFriendListInit); }
 CALLBACK(void, pirkoAddGeneralFriendList)
 (JNIEnv*, jobject, jstring name, jstring memberNo, jstring picture, jstring isBlocked) {
-  later(JNIDrxMgr::pirkoAddGeneralFriendList, name, memberNo, picture, isBlocked);
+  callOnMainThread(JNIDrxMgr::pirkoAddGeneralFriendList, name, memberNo, picture, isBlocked);
 }
 CALLBACK(void, pirkoAddGameFriendList)
 (JNIEnv*, jobject, jstring name, jstring memberNo, jstring picture, jstring isBlocked) {
-  later(JNIDrxMgr::pirkoAddGameFriendList, name, memberNo, picture, isBlocked);
+  callOnMainThread(JNIDrxMgr::pirkoAddGameFriendList, name, memberNo, picture, isBlocked);
 }
-CALLBACK(void, pirkoFriendListComplete)(JNIEnv*, jobject) { later(JNIDrxMgr::pirkoFriendListComplete); }
-CALLBACK(void, friendInit)(JNIEnv*, jobject, jint what) { later(JNIDrxMgr::friendInit, what); }
+CALLBACK(void, pirkoFriendListComplete)(JNIEnv*, jobject) { callOnMainThread(JNIDrxMgr::pirkoFriendListComplete); }
+CALLBACK(void, friendInit)(JNIEnv*, jobject, jint what) { callOnMainThread(JNIDrxMgr::friendInit, what); }
 CALLBACK(void, sendMessageComplete)(JNIEnv*, jobject, jstring code, jstring kind, jstring id) {
-  later(JNIDrxMgr::sendMessageComplete, code, kind, id);
+  callOnMainThread(JNIDrxMgr::sendMessageComplete, code, kind, id);
 }
-CALLBACK(void, sendMessageError)(JNIEnv*, jobject) { later(JNIDrxMgr::sendMessageError); }
-CALLBACK(void, pirkoAccept)(JNIEnv*, jobject, jlong inviter) { later(JNIDrxMgr::pirkoAccept, inviter); }
+CALLBACK(void, sendMessageError)(JNIEnv*, jobject) { callOnMainThread(JNIDrxMgr::sendMessageError); }
+CALLBACK(void, pirkoAccept)(JNIEnv*, jobject, jlong inviter) { callOnMainThread(JNIDrxMgr::pirkoAccept, inviter); }
 
 // What the player has typed or picked
-CALLBACK(void, retNickName)(JNIEnv*, jobject, jstring name) { later(JNIDrxMgr::retNickName, name); }
-CALLBACK(void, retNickNameEx)(JNIEnv*, jobject, jint why) { later(JNIDrxMgr::retNickNameEx, why); }
-CALLBACK(void, retRecommendName)(JNIEnv*, jobject, jstring name) { later(JNIDrxMgr::retRecommendName, name); }
-CALLBACK(void, retMyDiaryMent)(JNIEnv*, jobject, jstring text) { later(JNIDrxMgr::retMyDiaryMent, text); }
-CALLBACK(void, searchNickName)(JNIEnv*, jobject, jstring name) { later(JNIDrxMgr::searchNickName, name); }
-CALLBACK(void, retCouponNum)(JNIEnv*, jobject, jstring number) { later(JNIDrxMgr::retCouponNum, number); }
-CALLBACK(void, retGuestBookMessage)(JNIEnv*, jobject, jstring text) { later(JNIDrxMgr::retGuestBookMessage, text); }
-CALLBACK(void, retSavePhoto)(JNIEnv*, jobject, jstring path) { later(JNIDrxMgr::retSavePhoto, path); }
+CALLBACK(void, retNickName)(JNIEnv*, jobject, jstring name) { callOnMainThread(JNIDrxMgr::retNickName, name); }
+CALLBACK(void, retNickNameEx)(JNIEnv*, jobject, jint why) { callOnMainThread(JNIDrxMgr::retNickNameEx, why); }
+CALLBACK(void, retRecommendName)(JNIEnv*, jobject, jstring name) {
+  callOnMainThread(JNIDrxMgr::retRecommendName, name);
+}
+CALLBACK(void, retMyDiaryMent)(JNIEnv*, jobject, jstring text) { callOnMainThread(JNIDrxMgr::retMyDiaryMent, text); }
+CALLBACK(void, searchNickName)(JNIEnv*, jobject, jstring name) { callOnMainThread(JNIDrxMgr::searchNickName, name); }
+CALLBACK(void, retCouponNum)(JNIEnv*, jobject, jstring number) { callOnMainThread(JNIDrxMgr::retCouponNum, number); }
+CALLBACK(void, retGuestBookMessage)(JNIEnv*, jobject, jstring text) {
+  callOnMainThread(JNIDrxMgr::retGuestBookMessage, text);
+}
+CALLBACK(void, retSavePhoto)(JNIEnv*, jobject, jstring path) { callOnMainThread(JNIDrxMgr::retSavePhoto, path); }
 
 // The functions for the keys act at once, because the next call from Java may already need the result.
-CALLBACK(void, saveMainKey)(JNIEnv*, jobject, jstring key) { keys()->saveMainKey(taken(key)); }
-CALLBACK(void, setNextKey)(JNIEnv*, jobject, jstring key) { keys()->setNextKey(taken(key)); }
+CALLBACK(void, saveMainKey)(JNIEnv*, jobject, jstring key) { keys()->saveMainKey(toCppValue(key)); }
+CALLBACK(void, setNextKey)(JNIEnv*, jobject, jstring key) { keys()->setNextKey(toCppValue(key)); }
 CALLBACK(void, removeKey)(JNIEnv*, jobject) { keys()->removeMainKeyInDevice(); }
 CALLBACK(void, setStep)(JNIEnv*, jobject, jint step) { keys()->setStep(step); }
 CALLBACK(jstring, getDeviceId)(JNIEnv* env, jobject) { return java::toJava(env, keys()->getDeviceId()); }
@@ -96,6 +100,7 @@ CALLBACK(jint, getIsMember)(JNIEnv*, jobject) { return keys()->getMemberValue();
 // The store
 CALLBACK(void, purchaseResult)
 (JNIEnv*, jobject, jint result, jstring a, jstring b, jstring c, jstring d, jstring e) {
-  const ZMPManagerAndroid::StoreAnswer answer{taken(a), taken(b), taken(c), taken(d), taken(e)};
+  const ZMPManagerAndroid::StoreAnswer answer{toCppValue(a), toCppValue(b), toCppValue(c), toCppValue(d),
+                                              toCppValue(e)};
   runOnMain([=] { platform().recvBuyItemAndroid(result, answer); });
 }

@@ -7,9 +7,9 @@ class PlayEvents : public UpperLayerInterface<PlayEvents> {
  public:
   // The downloads that a shop needs before it opens
   virtual void resourceArrived(int count) = 0;
-  virtual void shopIsComplete() = 0;
-  /// Like shopIsComplete(), but for a player who has no shop yet.
-  virtual void newShopIsComplete() = 0;
+  virtual void shopDownloaded() = 0;
+  /// Like shopDownloaded(), but for a player who has no shop yet.
+  virtual void newShopDownloaded() = 0;
 
   virtual void ownPhotoChanged() = 0;
   /// Called when the player has signed out, somebody else has signed in, or the device has lost its key. Java may

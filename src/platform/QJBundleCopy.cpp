@@ -12,7 +12,7 @@ QJBundleCopy::Result QJBundleCopy::deleteDirectoryAllFiles(const std::string& pa
   if (error) return noFolder;
   for (; entry != fs::directory_iterator(); entry.increment(error)) {
     const fs::file_status status = entry->symlink_status(error);
-    if (error) return notExamined;
+    if (error) return unreadable;
     if (fs::is_regular_file(status)) fs::remove(entry->path(), error);
   }
   return done;

@@ -18,9 +18,9 @@ std::string without(std::string text, const std::string& part) {
 
 }  // namespace
 
-void UnzipUtil::setSelecter(const Ended& complete, const Ended& error) {
-  complete_ = complete;
-  error_ = error;
+void UnzipUtil::setSelecter(const EndCallback& complete, const EndCallback& error) {
+  onComplete_ = complete;
+  onError_ = error;
 }
 
 bool UnzipUtil::unzip(const std::string& archivePath, const std::string& folder, std::vector<std::string> filters) {
@@ -37,7 +37,7 @@ bool UnzipUtil::unzip(const std::string& archivePath, const std::string& folder,
   return true;
 }
 
-bool UnzipUtil::isTaken(const ZipArchive::Entry& entry) const {
+bool UnzipUtil::shouldUnpack(const ZipArchive::Entry& entry) const {
   const auto isInName = [&](const std::string& filter) { return entry.name.find(filter) != std::string::npos; };
   if (!filters_.empty() && std::none_of(filters_.begin(), filters_.end(), isInName)) return false;
   if (entry.size > ZipArchive::largestEntry) return false;
@@ -50,20 +50,20 @@ bool UnzipUtil::isTaken(const ZipArchive::Entry& entry) const {
 std::string UnzipUtil::pathOf(const ZipArchive::Entry& entry) const { return without(entry.name, removeText_); }
 
 void UnzipUtil::extract(std::stop_token stop) {
-  std::vector<ZipArchive::Entry> taken;
-  std::copy_if(archive_->entries().begin(), archive_->entries().end(), std::back_inserter(taken),
-               [this](const ZipArchive::Entry& entry) { return isTaken(entry); });
-  maxCount_ = static_cast<int>(taken.size());
+  std::vector<ZipArchive::Entry> entries;
+  std::copy_if(archive_->entries().begin(), archive_->entries().end(), std::back_inserter(entries),
+               [this](const ZipArchive::Entry& entry) { return shouldUnpack(entry); });
+  maxCount_ = static_cast<int>(entries.size());
   // The buffer isn't filled with zeros, so that only the part that the largest entry needs really takes up memory.
   const auto buffer = std::make_unique_for_overwrite<char[]>(ZipArchive::largestEntry);
-  for (const ZipArchive::Entry& entry : taken) {
+  for (const ZipArchive::Entry& entry : entries) {
     if (stop.stop_requested()) return;
     const std::string path = files::writablePath() + folder_ + pathOf(entry);
-    const bool written = entry.isFolder()
-                             ? files::makeFolderFor(path)
-                             : archive_->read(entry, buffer.get()) &&
-                                   files::write(path, {buffer.get(), entry.size}, files::Safe::afterSync);
-    if (!written) {
+    const bool isWritten = entry.isFolder()
+                               ? files::makeFolderFor(path)
+                               : archive_->read(entry, buffer.get()) &&
+                                     files::write(path, {buffer.get(), entry.size}, files::SyncTime::later);
+    if (!isWritten) {
       logLine("not unpacked: %s", entry.name.c_str());
       state_ = State::error;
       return;
@@ -79,5 +79,5 @@ void UnzipUtil::checkState() {
   timers::stop({this, &UnzipUtil::checkState});
   thread_ = {};
   archive_ = nullptr;
-  (state_ == State::complete ? complete_ : error_)(this);
+  (state_ == State::complete ? onComplete_ : onError_)(this);
 }

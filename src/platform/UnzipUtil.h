@@ -14,9 +14,10 @@
 class UnzipUtil : public Ref {
  public:
   enum class State { working = 0, complete = 2, error = 3 };
-  using Ended = Callback<UnzipUtil*>;
+  using EndCallback = Callback<UnzipUtil*>;
 
-  void setSelecter(const Ended& complete, const Ended& error);
+  /// Sets the callbacks.
+  void setSelecter(const EndCallback& complete, const EndCallback& error);
   /// This text is removed from every path that is written.
   void setRemoveString(const std::string& text) { removeText_ = text; }
 
@@ -31,13 +32,13 @@ class UnzipUtil : public Ref {
   State getState() const { return state_; }
 
  private:
-  bool isTaken(const ZipArchive::Entry& entry) const;
+  bool shouldUnpack(const ZipArchive::Entry& entry) const;
   std::string pathOf(const ZipArchive::Entry& entry) const;
   void extract(std::stop_token stop);
   void checkState();
 
-  Ended complete_;
-  Ended error_;
+  EndCallback onComplete_;
+  EndCallback onError_;
   std::string removeText_;
   std::string folder_;
   std::vector<std::string> filters_;

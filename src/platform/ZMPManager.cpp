@@ -14,7 +14,7 @@
 
 namespace {
 
-void setIfAny(std::string& member, const std::string& text) {
+void setIfNotEmpty(std::string& member, const std::string& text) {
   if (!text.empty()) member = text;
 }
 
@@ -124,14 +124,14 @@ void ZMPManager::saveFirstPlay() {
 
 void ZMPManager::signIn(const std::string& userId, bool isGuest) {
   const int64_t memberNo = std::atoll(userId.c_str());
-  if (memberNo != getMemberNo()) forgetPlayer();
+  if (memberNo != getMemberNo()) clearPlayerData();
   Account::current().userId = userId;
   setMemberNo(memberNo);
   m_guestPlay = isGuest;
 }
 
 /// Clears the player's data. Otherwise the next player could see the previous player's picture, greeting or friends.
-void ZMPManager::forgetPlayer() {
+void ZMPManager::clearPlayerData() {
   for (std::string* text :
        {&Account::current().nickname, &m_pirkoName, &m_recommendName, &m_diaryMent, &m_picPath, &m_pirPicPath})
     text->clear();
@@ -143,7 +143,7 @@ void ZMPManager::ClearFirstPlay() {
   firstPlay_ = m_guestPlay = false;
   m_accessToken.clear();
   m_refreshToken.clear();
-  forgetPlayer();
+  clearPlayerData();
   settings::setText("GUEST_ID", "");
   storeLogin();
 }
@@ -168,17 +168,17 @@ std::string ZMPManager::GetSocialGuestID() const { return settings::getText("cli
 
 void ZMPManager::SetSocialGuestID(const std::string& id) { settings::setText("client_user_social_guest_id", id); }
 
-void ZMPManager::setNickName(const std::string& name) { setIfAny(Account::current().nickname, name); }
+void ZMPManager::setNickName(const std::string& name) { setIfNotEmpty(Account::current().nickname, name); }
 
-void ZMPManager::setPirkoName(const std::string& name) { setIfAny(m_pirkoName, name); }
+void ZMPManager::setPirkoName(const std::string& name) { setIfNotEmpty(m_pirkoName, name); }
 
-void ZMPManager::setPicPath(const std::string& path) { setIfAny(m_picPath, path); }
+void ZMPManager::setPicPath(const std::string& path) { setIfNotEmpty(m_picPath, path); }
 
-void ZMPManager::setPirPicPath(const std::string& path) { setIfAny(m_pirPicPath, path); }
+void ZMPManager::setPirPicPath(const std::string& path) { setIfNotEmpty(m_pirPicPath, path); }
 
 void ZMPManager::setMyDiaryMent(const std::string& text) {
   m_diaryMent = text;
-  greetingTyped_(text);
+  onGreetingTyped_(text);
   CloseKeyBoard();
   setEditStep(editNone);
 }
@@ -197,6 +197,6 @@ void ZMPManager::reqUserProfile(int64_t) {
                                     getMemberNo());
 }
 
-void ZMPManager::AlertNickName(int shown) { FriendEvents::current().AlertNickName(shown); }
+void ZMPManager::AlertNickName(int warning) { FriendEvents::current().AlertNickName(warning); }
 
 void ZMPManager::AlertFindFriend(int reason) { FriendEvents::current().AlertFindFriend(reason); }

@@ -129,7 +129,7 @@ class ZMPManager : public MessengerNotes {
   void setEditStep(eEDIT_STEP step) { editStep_ = step; }
   eEDIT_STEP getEditStep() const { return editStep_; }
   /// Sets the warning in the nickname pop-up: 0 for none, 1 if somebody else has the name, 2 if it isn't valid.
-  void AlertNickName(int shown);
+  void AlertNickName(int warning);
   /// Shows why a search for friends has failed. In the cash shop, says that the coupon number is missing.
   void AlertFindFriend(int reason);
 
@@ -156,15 +156,16 @@ class ZMPManager : public MessengerNotes {
   virtual void checkPirkoAccount() = 0;
   virtual void gotoPirkoLogin() = 0;
   virtual void getPirkofriend() = 0;
+  // In spite of their names, the next two functions sign the player out and delete the account.
   virtual void isLogout() = 0;
   virtual void isUnregister() = 0;
   virtual void CloseKeyBoard() = 0;
 
-  Callback<const std::string&> greetingTyped_;
+  Callback<const std::string&> onGreetingTyped_;
 
  private:
   void storeLogin() const;
-  void forgetPlayer();
+  void clearPlayerData();
   void showUi(int state);
   void showGauge(int percent);
 

@@ -18,14 +18,14 @@
 namespace {
 
 template <class Result = void, class... Arguments>
-Result ask(const char* method, const Arguments&... arguments) {
+Result callJava(const char* method, const Arguments&... arguments) {
   return java::callStatic<Result>("com/zupzup/VANTORELLE/JNIDrxMgr", method, arguments...);
 }
 
 /// For the many Java methods that return a bool without a meaning.
 template <class... Arguments>
-void tell(const char* method, const Arguments&... arguments) {
-  ask<bool>(method, arguments...);
+void notifyJava(const char* method, const Arguments&... arguments) {
+  callJava<bool>(method, arguments...);
 }
 
 }  // namespace
@@ -35,93 +35,93 @@ ZMPManagerAndroid* ZMPManagerAndroid::getInstance() {
   return &manager;
 }
 
-std::string ZMPManagerAndroid::getClientVersion() const { return ask<std::string>("getClientVersion"); }
-std::string ZMPManagerAndroid::getModel() const { return ask<std::string>("getModel"); }
-std::string ZMPManagerAndroid::getAndroidVersion() const { return ask<std::string>("getAndroidVersion"); }
-std::string ZMPManagerAndroid::getDeviceID() const { return ask<std::string>("getDeviceID"); }
-std::string ZMPManagerAndroid::getGCMRegistrationId() const { return ask<std::string>("getGCMRegistrationId"); }
-std::string ZMPManagerAndroid::get_3rdPartyId() const { return ask<std::string>("getPirkoPartyId"); }
+std::string ZMPManagerAndroid::getClientVersion() const { return callJava<std::string>("getClientVersion"); }
+std::string ZMPManagerAndroid::getModel() const { return callJava<std::string>("getModel"); }
+std::string ZMPManagerAndroid::getAndroidVersion() const { return callJava<std::string>("getAndroidVersion"); }
+std::string ZMPManagerAndroid::getDeviceID() const { return callJava<std::string>("getDeviceID"); }
+std::string ZMPManagerAndroid::getGCMRegistrationId() const { return callJava<std::string>("getGCMRegistrationId"); }
+std::string ZMPManagerAndroid::get_3rdPartyId() const { return callJava<std::string>("getPirkoPartyId"); }
 
-void ZMPManagerAndroid::openUrl(const std::string& address) { tell("openUrl", address); }
-void ZMPManagerAndroid::openCustomUrl(const std::string& address) { tell("openCustomUrl", address); }
-void ZMPManagerAndroid::openEventUrl(const std::string& address, bool flag) {
-  java::call<bool>(JNIDrxMgr::bridge(), "openEventUrl", address, flag);
+void ZMPManagerAndroid::openUrl(const std::string& address) { notifyJava("openUrl", address); }
+void ZMPManagerAndroid::openCustomUrl(const std::string& address) { notifyJava("openCustomUrl", address); }
+void ZMPManagerAndroid::openEventUrl(const std::string& address, bool isInGame) {
+  java::call<bool>(JNIDrxMgr::bridge(), "openEventUrl", address, isInGame);
 }
-void ZMPManagerAndroid::singleMediaScanner(const std::string& path) { tell("singleMediaScanner", path); }
-void ZMPManagerAndroid::OpenPhotoAlbum(const Callback<Texture*>& picked) {
-  photoPicked_ = picked;
-  tell("OpenPhotoAlbumJNI");
+void ZMPManagerAndroid::singleMediaScanner(const std::string& path) { notifyJava("singleMediaScanner", path); }
+void ZMPManagerAndroid::OpenPhotoAlbum(const Callback<Texture*>& onPicked) {
+  onPhotoPicked_ = onPicked;
+  notifyJava("OpenPhotoAlbumJNI");
 }
 
 void ZMPManagerAndroid::SendPhotoAlbum(const std::string& path) {
   textures::remove(path);  // an earlier photo may have had the same name
-  photoPicked_(ZupUtility::initTextureJpg(path));
+  onPhotoPicked_(ZupUtility::initTextureJpg(path));
 }
 
-void ZMPManagerAndroid::inGameOK() { tell("inGameOK"); }
-void ZMPManagerAndroid::processKill() { tell("closeApplication"); }
+void ZMPManagerAndroid::inGameOK() { notifyJava("inGameOK"); }
+void ZMPManagerAndroid::processKill() { notifyJava("closeApplication"); }
 bool ZMPManagerAndroid::sendMessage(int message) {
   return java::call<bool>(JNIDrxMgr::bridge(), "sendMessage", message);
 }
 
-void ZMPManagerAndroid::checkPirkoAccount() { tell("checkPirkoAccount"); }
-void ZMPManagerAndroid::gotoPirkoLogin() { tell("gotoPirkoLogin"); }
-void ZMPManagerAndroid::getPirkofriend() { tell("getPirkofriend"); }
-void ZMPManagerAndroid::isLogout() { tell("isLogout"); }
-void ZMPManagerAndroid::isUnregister() { tell("isUnregister"); }
-void ZMPManagerAndroid::gotoUnregister() { tell("gotoUnregister"); }
-void ZMPManagerAndroid::gotoGuestAlert() { tell("gotoGuestAlert"); }
-void ZMPManagerAndroid::showAgreeMent() { tell("showAgreeMent"); }
-void ZMPManagerAndroid::HideAgreeMent() { tell("HideAgreeMent"); }
-void ZMPManagerAndroid::SetSmartUserID() { tell("SetSmartUserID", Account::current().userId); }
+void ZMPManagerAndroid::checkPirkoAccount() { notifyJava("checkPirkoAccount"); }
+void ZMPManagerAndroid::gotoPirkoLogin() { notifyJava("gotoPirkoLogin"); }
+void ZMPManagerAndroid::getPirkofriend() { notifyJava("getPirkofriend"); }
+void ZMPManagerAndroid::isLogout() { notifyJava("isLogout"); }
+void ZMPManagerAndroid::isUnregister() { notifyJava("isUnregister"); }
+void ZMPManagerAndroid::gotoUnregister() { notifyJava("gotoUnregister"); }
+void ZMPManagerAndroid::gotoGuestAlert() { notifyJava("gotoGuestAlert"); }
+void ZMPManagerAndroid::showAgreeMent() { notifyJava("showAgreeMent"); }
+void ZMPManagerAndroid::HideAgreeMent() { notifyJava("HideAgreeMent"); }
+void ZMPManagerAndroid::SetSmartUserID() { notifyJava("SetSmartUserID", Account::current().userId); }
 
-void ZMPManagerAndroid::OpenKeyBoardNickName() { tell("OpenKeyBoardNickName"); }
-void ZMPManagerAndroid::OpenKeyBoardRecommend() { tell("OpenKeyBoardRecommend"); }
-void ZMPManagerAndroid::OpenKeyBoardMyDiary(const Callback<const std::string&>& typed) {
-  greetingTyped_ = typed;
-  tell("OpenKeyBoardMyDiary", cFriendManager::GetInstance()->m_myProfile.greeting);
+void ZMPManagerAndroid::OpenKeyBoardNickName() { notifyJava("OpenKeyBoardNickName"); }
+void ZMPManagerAndroid::OpenKeyBoardRecommend() { notifyJava("OpenKeyBoardRecommend"); }
+void ZMPManagerAndroid::OpenKeyBoardMyDiary(const Callback<const std::string&>& onTyped) {
+  onGreetingTyped_ = onTyped;
+  notifyJava("OpenKeyBoardMyDiary", cFriendManager::GetInstance()->m_myProfile.greeting);
 }
-void ZMPManagerAndroid::OpenKeyBoardFindFriend() { tell("OpenKeyBoardFindFriend"); }
-void ZMPManagerAndroid::SendSearchNickname() { tell("SendSearchNickname"); }
-void ZMPManagerAndroid::OpenKeyBoardGuestBook() { tell("OpenKeyBoardGuestBook"); }
-void ZMPManagerAndroid::SendGuestBookMessage() { tell("SendGuestBookMessage"); }
-void ZMPManagerAndroid::OpenKeyBoardCoupon() { tell("OpenKeyBoardCoupon"); }
-void ZMPManagerAndroid::SendCoupon() { tell("SendCouponNumJNI"); }
-void ZMPManagerAndroid::CloseKeyBoard() { tell("CloseKeyBoard"); }
-void ZMPManagerAndroid::clearTextField() { tell("clearTextField"); }
-void ZMPManagerAndroid::hideTextField() { tell("hideTextField"); }
-void ZMPManagerAndroid::showTextField() { tell("showTextField"); }
-void ZMPManagerAndroid::pirkoSetNickName() { tell("pirkoSetNickName"); }
+void ZMPManagerAndroid::OpenKeyBoardFindFriend() { notifyJava("OpenKeyBoardFindFriend"); }
+void ZMPManagerAndroid::SendSearchNickname() { notifyJava("SendSearchNickname"); }
+void ZMPManagerAndroid::OpenKeyBoardGuestBook() { notifyJava("OpenKeyBoardGuestBook"); }
+void ZMPManagerAndroid::SendGuestBookMessage() { notifyJava("SendGuestBookMessage"); }
+void ZMPManagerAndroid::OpenKeyBoardCoupon() { notifyJava("OpenKeyBoardCoupon"); }
+void ZMPManagerAndroid::SendCoupon() { notifyJava("SendCouponNumJNI"); }
+void ZMPManagerAndroid::CloseKeyBoard() { notifyJava("CloseKeyBoard"); }
+void ZMPManagerAndroid::clearTextField() { notifyJava("clearTextField"); }
+void ZMPManagerAndroid::hideTextField() { notifyJava("hideTextField"); }
+void ZMPManagerAndroid::showTextField() { notifyJava("showTextField"); }
+void ZMPManagerAndroid::pirkoSetNickName() { notifyJava("pirkoSetNickName"); }
 
-void ZMPManagerAndroid::SendMessagePIRKO(const std::string& text) { tell("SendMessagePIRKO", text); }
-void ZMPManagerAndroid::SendPostPirkoStory(const std::string& picture) { tell("SendPostPirkoStory", picture); }
+void ZMPManagerAndroid::SendMessagePIRKO(const std::string& text) { notifyJava("SendMessagePIRKO", text); }
+void ZMPManagerAndroid::SendPostPirkoStory(const std::string& picture) { notifyJava("SendPostPirkoStory", picture); }
 void ZMPManagerAndroid::sendServerCouponNum(const std::string& number) {
   constexpr int couponEvent = 2;
   ZupSendData::callEventReward(couponEvent, number);
 }
 
-void ZMPManagerAndroid::reqBuyCashItem(const std::string& product, void (*whenOver)(bool isPaid)) {
-  purchaseOver_ = whenOver;
+void ZMPManagerAndroid::reqBuyCashItem(const std::string& product, void (*onEnded)(bool isPaid)) {
+  onPurchaseEnded_ = onEnded;
   productId_ = product;
   paymentKey_.clear();
-  keyAwaitedIn_ = Session::current().number;
+  keyRequestSession_ = Session::current().number;
   ZupSendData::callGetPaymentKey(product, static_cast<float>(player().purchase.amount));
 }
 
-bool ZMPManagerAndroid::isPaymentKeyAwaited() const { return keyAwaitedIn_ == Session::current().number; }
+bool ZMPManagerAndroid::isPaymentKeyAwaited() const { return keyRequestSession_ == Session::current().number; }
 
 void ZMPManagerAndroid::reqBuyCashItemStep2(const std::string& key) {
-  keyAwaitedIn_.reset();
+  keyRequestSession_.reset();
   if (key.empty() || !openPayments::add(Payment::withKey(key))) return endPurchase(false);
   paymentKey_ = key;
-  tell("buyCashItemInGoogleStore", productId_, key);
+  notifyJava("buyCashItemInGoogleStore", productId_, key);
 }
 
 void ZMPManagerAndroid::recvBuyItemAndroid(int result, const StoreAnswer& answer) {
   constexpr size_t keyPlace = 2;
   const std::string& key = answer[keyPlace].empty() ? paymentKey_ : answer[keyPlace];
   const std::optional<Payment> payment = openPayments::find(key);
-  if (!payment) return logLine("the store answers what it was not asked, or once more");
+  if (!payment) return logLine("the store has replied to an unknown or completed purchase");
   const bool isPaid = result == bought;
   // A payment that was cancelled or has failed stays open, because the store may find out later that it was paid
   // after all. It also stays open if the device had no room to save the report: then the store will reply again.
@@ -133,5 +133,5 @@ void ZMPManagerAndroid::recvBuyItemAndroid(int result, const StoreAnswer& answer
 void ZMPManagerAndroid::endPurchase(bool isPaid) {
   paymentKey_.clear();
   player().purchase = {};
-  if (auto* over = std::exchange(purchaseOver_, nullptr)) over(isPaid);
+  if (auto* onEnded = std::exchange(onPurchaseEnded_, nullptr)) onEnded(isPaid);
 }

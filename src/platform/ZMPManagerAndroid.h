@@ -27,15 +27,19 @@ class ZMPManagerAndroid : public ZMPManager {
   // Pages and files
   void openUrl(const std::string& address);
   void openCustomUrl(const std::string& address);
-  void openEventUrl(const std::string& address, bool flag);
+  /// `isInGame` is only passed on to Java: whether the page belongs inside the game.
+  void openEventUrl(const std::string& address, bool isInGame);
+  /// Adds a new picture to the device's photo album.
   void singleMediaScanner(const std::string& path);
-  /// Lets the player choose a photo. `picked` receives it, or null if it can't be read.
-  void OpenPhotoAlbum(const Callback<Texture*>& picked);
+  /// Lets the player choose a photo. `onPicked` receives it, or null if it can't be read.
+  void OpenPhotoAlbum(const Callback<Texture*>& onPicked);
+  /// Called when the player has chosen a photo.
   void SendPhotoAlbum(const std::string& path);
 
   // The application
   /// Call this when the shop is ready to be played.
   void inGameOK();
+  /// Ends the application.
   void processKill();
   bool sendMessage(int message);
 
@@ -46,16 +50,19 @@ class ZMPManagerAndroid : public ZMPManager {
   void isLogout() override;
   void isUnregister() override;
   void gotoUnregister();
+  /// Warns a guest that the shop stays on this device.
   void gotoGuestAlert();
+  // The terms of use
   void showAgreeMent();
   void HideAgreeMent();
+  /// Tells Java the player's user id.
   void SetSmartUserID();
 
   // Text fields. The first three functions open a field, and the text arrives when the player has finished typing.
   void OpenKeyBoardNickName();
   void OpenKeyBoardRecommend();
   /// At first, the field contains the player's current greeting.
-  void OpenKeyBoardMyDiary(const Callback<const std::string&>& typed);
+  void OpenKeyBoardMyDiary(const Callback<const std::string&>& onTyped);
   // The next three fields only send their text when the function below each of them is called.
   void OpenKeyBoardFindFriend();
   void SendSearchNickname();
@@ -77,9 +84,9 @@ class ZMPManagerAndroid : public ZMPManager {
   void SendAlertPirkoStory() {}
   void sendServerCouponNum(const std::string& number);
 
-  // Purchases: the game server sends a key, and with this key the store is asked for the product. `whenOver` is
+  // Purchases: the game server sends a key, and with this key the store is asked for the product. `onEnded` is
   // called once with the result, unless the player has started another purchase by then.
-  void reqBuyCashItem(const std::string& product, void (*whenOver)(bool isPaid));
+  void reqBuyCashItem(const std::string& product, void (*onEnded)(bool isPaid));
   bool isPaymentKeyAwaited() const;
   /// Continues when the game server has replied. An empty key means that it has refused.
   void reqBuyCashItemStep2(const std::string& key);
@@ -93,10 +100,10 @@ class ZMPManagerAndroid : public ZMPManager {
   void endPurchase(bool isPaid);
 
   std::string productId_;
-  std::optional<int> keyAwaitedIn_;  // the session in which a key was requested
-  std::string paymentKey_;           // of the purchase whose result the player is waiting for
-  void (*purchaseOver_)(bool isPaid) = nullptr;
-  Callback<Texture*> photoPicked_;
+  std::optional<int> keyRequestSession_;  // the session in which a key was requested
+  std::string paymentKey_;                // of the purchase whose result the player is waiting for
+  void (*onPurchaseEnded_)(bool isPaid) = nullptr;
+  Callback<Texture*> onPhotoPicked_;
 };
 
 inline ZMPManagerAndroid& platform() { return *ZMPManagerAndroid::getInstance(); }

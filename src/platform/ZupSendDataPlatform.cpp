@@ -27,7 +27,7 @@ std::vector<std::string> receipts() {
 
 constexpr int keyPlace = 2, receiverPlace = 3, saleOfTheDayPlace = 5;  // indexes in the report's "data"
 
-void keep(const std::vector<std::string>& receipts) {
+void saveReceipts(const std::vector<std::string>& receipts) {
   std::string lines;
   for (const std::string& receipt : receipts) lines += receipt + '\n';
   const std::string file = receiptFile(player().userId());
@@ -45,7 +45,7 @@ Json::Value reportIn(const std::string& receipt) {
   return isReport ? report : Json::Value();
 }
 
-void tellAgain(const Json::Value& report) {
+void resendReport(const Json::Value& report) {
   const Json::Value& data = report["data"];
   Request request(report["mode"].asString());
   for (const Json::Value& value : data)
@@ -64,7 +64,7 @@ void ZupSendData::callGetPaymentKey(const std::string& product, float price) {
   char* const end = std::to_chars(digits.begin(), digits.end(), price, std::chars_format::fixed, 6).ptr;
   const std::string priceText(digits.data(), end);
   Request("getpaymentkey")
-      .id()
+      .userId()
       .text(product)
       .text(priceText)
       .echo(player().userId(), product, priceText, "AOS")
@@ -72,7 +72,7 @@ void ZupSendData::callGetPaymentKey(const std::string& product, float price) {
 }
 
 bool ZupSendData::callPurchaseDone(const Payment& payment, const std::array<std::string, 5>& answer) {
-  const PlayerRecord::Purchase& bought = payment.what;
+  const PlayerRecord::Purchase& bought = payment.purchase;
   Request request(bought.isFirst ? "checkitemf" : "checkitem");
   request.num(payment.buyer)
       .text(bought.product)
@@ -83,19 +83,19 @@ bool ZupSendData::callPurchaseDone(const Payment& payment, const std::array<std:
   for (const std::string& text : answer) request.text(text);
   request.echo(payment.key, bought.receiver, bought.saleOfTheDay);
   const std::string file = receiptFile(payment.buyer);
-  const bool isKept = files::write(file, files::read(file).value_or("") + request.json() + "\n");
+  const bool isSaved = files::write(file, files::read(file).value_or("") + request.json() + "\n");
   if (payment.buyer == player().userId()) request.send(Procedure::user);
-  return isKept;
+  return isSaved;
 }
 
 void ZupSendData::callPurchaseAgain() {
   auto all = receipts();
   const auto damaged = std::erase_if(all, [](const std::string& receipt) { return reportIn(receipt).isNull(); });
   if (damaged > 0) {
-    logLine("reports of purchases that aren't readable: %zu", static_cast<size_t>(damaged));
-    keep(all);
+    logLine("unreadable reports of purchases: %zu", static_cast<size_t>(damaged));
+    saveReceipts(all);
   }
-  for (const std::string& receipt : all) tellAgain(reportIn(receipt));
+  for (const std::string& receipt : all) resendReport(reportIn(receipt));
 }
 
 void ZupSendData::forgetReceipt(const std::string& paymentKey) {
@@ -104,18 +104,18 @@ void ZupSendData::forgetReceipt(const std::string& paymentKey) {
     const Json::Value report = reportIn(receipt);
     return report.isNull() || report["data"][keyPlace] == paymentKey;
   });
-  keep(others);
+  saveReceipts(others);
   openPayments::remove(paymentKey);
 }
 
 void ZupSendData::callEventReward(int number, const std::string& coupon) {
   Request request("geteventreward");
-  request.id().text(std::to_string(number));
+  request.userId().text(std::to_string(number));
   if (!coupon.empty()) request.text(coupon);
   request.sendOnce(Procedure::event);
 }
 
-void ZupSendData::callEventRewardList() { Request("geteventrewardlist").id().send(Procedure::event); }
+void ZupSendData::callEventRewardList() { Request("geteventrewardlist").userId().send(Procedure::event); }
 
 void ZupSendData::callPushDeviceToken() {
   sendNamedValues("addpushoption",
@@ -131,10 +131,10 @@ void ZupSendData::callChangeNickName(const std::string& nickname) {
                   {{"site_id", platform().getMemberNo()}, {"user_id", player().userId()}, {"nickname", nickname}});
 }
 
-void ZupSendDataSocial::callFriends() { Request("friends").id().send(Procedure::social); }
+void ZupSendDataSocial::callFriends() { Request("friends").userId().send(Procedure::social); }
 
 void ZupSendDataSocial::callFriends(const std::string& memberNumbers) {
-  Request("friends").id().text(memberNumbers).send(Procedure::social);
+  Request("friends").userId().text(memberNumbers).send(Procedure::social);
 }
 
-void ZupSendDataSocial::askForFriends() { callFriends(cFriendManager::GetInstance()->m_strMemberNoList); }
+void ZupSendDataSocial::requestFriends() { callFriends(cFriendManager::GetInstance()->m_strMemberNoList); }

@@ -12,7 +12,7 @@ struct Payment {
 
   std::string key;  // from the game server; empty if the store wasn't asked
   int buyer = 0;
-  PlayerRecord::Purchase what;
+  PlayerRecord::Purchase purchase;
 };
 
 /// Requests to the game server about the store, the device, and the friends on the messenger.
@@ -48,6 +48,6 @@ void callFriends();
 /// `memberNumbers` are those of the friends on the messenger, separated by commas.
 void callFriends(const std::string& memberNumbers);
 /// Calls callFriends() with the player's own member number only.
-void askForFriends();
+void requestFriends();
 
 }  // namespace ZupSendDataSocial

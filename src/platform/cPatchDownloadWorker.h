@@ -16,7 +16,7 @@ struct Download {
 /// The progress of several files that are downloaded together. Thread-safe.
 struct DownloadProgress {
   /// Each file counts the same, whatever its size is, because the sizes of the files that follow are unknown.
-  static constexpr int64_t partsOfFile = 1000;
+  static constexpr int64_t partsPerFile = 1000;
   std::atomic<int64_t> parts = 0;
   /// True if a file was downloaded but couldn't be saved on the device.
   std::atomic<bool> isStorageFull = false;
@@ -39,10 +39,10 @@ class cPatchDownloadWorker : public ThreadWorker {
 
  private:
   Result download();
-  void tellProgress(int64_t parts);
+  void reportProgress(int64_t parts);
 
   const Download file_;
   const std::shared_ptr<DownloadProgress> progress_;
-  int64_t toldParts_ = 0;
+  int64_t reportedParts_ = 0;
   Result result_ = Result::failed;
 };

@@ -25,7 +25,7 @@
 
 namespace {
 
-constexpr int mostTransfers = 30;
+constexpr int maxDownloads = 30;
 
 constexpr char clientInfo[] = "/patch/clientinfo.txt";
 constexpr char patchVersion[] = "/patch/patchversion.txt";
@@ -48,7 +48,7 @@ std::optional<std::vector<Fields>> readLines(const std::string& path) {
 
 Title* title() { return platform().getMenuScene(); }
 
-void showLogin(int uiState) {
+void setTitleState(int uiState) {
   if (title()) title()->showUiforDRX(uiState);
 }
 
@@ -57,7 +57,7 @@ void resetLoginGauge() {
 }
 
 bool mayPlayDuringMaintenance() {
-  const auto users = ZupUtility::ArrayByString(player().clientInfo[ZupGameData::usersLetIn], ", ");
+  const auto users = ZupUtility::ArrayByString(player().clientInfo[ZupGameData::testerIds], ", ");
   return std::find(users.begin(), users.end(), Account::current().userId) != users.end();
 }
 
@@ -76,13 +76,13 @@ struct cPatchManager::Step {
   void (cPatchManager::*enter)();
   void (cPatchManager::*allArrived)();
   /// Whether every file is necessary. Otherwise a failed download only means that a picture is missing.
-  bool needsAll = true;
+  bool needsAllFiles = true;
 };
 
 const cPatchManager::Step& cPatchManager::stepOf(ePatch_State state) {
   using Self = cPatchManager;
   static const std::map<ePatch_State, Step> steps{
-      {ePatchState_None, {"rests", nullptr, nullptr, false}},
+      {ePatchState_None, {"idle", nullptr, nullptr, false}},
       {ePatchState_Download_ClientInfo, {"client info", &Self::fetchClientInfo, &Self::readClientInfo}},
       {ePatchState_VersionCheck, {"version", &Self::fetchVersion, &Self::readVersion}},
       {ePatchState_Download_FileList, {"download list", &Self::fetchDownloadList, &Self::readDownloadList}},
@@ -95,7 +95,7 @@ const cPatchManager::Step& cPatchManager::stepOf(ePatch_State state) {
   return steps.at(state);
 }
 
-cPatchManager::cPatchManager() : ThreadWorkerManager(mostTransfers) {}
+cPatchManager::cPatchManager() : ThreadWorkerManager(maxDownloads) {}
 
 cPatchManager* cPatchManager::GetInstance() {
   static auto& manager = *new Ptr<cPatchManager>(new cPatchManager);
@@ -104,7 +104,7 @@ cPatchManager* cPatchManager::GetInstance() {
 
 void cPatchManager::getClientInfoFileDown() {
   // Drops the downloads that play has started. Otherwise the login would wait for them.
-  forgetReservations();
+  clearReservations();
   resetDownloadCountCheck();
   changeState(ePatchState_Download_ClientInfo);
 }
@@ -134,7 +134,7 @@ void cPatchManager::removeAllPatchLocalData() {
 }
 
 void cPatchManager::releasePatch() {
-  forgetReservations();
+  clearReservations();
   resetDownloadCountCheck();
   m_downloadList.clear();
   m_newPatchVersion = false;
@@ -148,41 +148,41 @@ void cPatchManager::resetCounts() {
   m_progress = std::make_shared<DownloadProgress>();
 }
 
-std::optional<int> cPatchManager::takeProgress() {
+std::optional<int> cPatchManager::pollProgress() {
   // During the login, the other states only download a few small files.
   if (m_ePatchState != ePatchState_DownLoad_Filse || totalCount() == 0) return {};
-  const auto percent = static_cast<int>(m_progress->parts * 100 / (totalCount() * DownloadProgress::partsOfFile));
+  const auto percent = static_cast<int>(m_progress->parts * 100 / (totalCount() * DownloadProgress::partsPerFile));
   if (std::exchange(m_shownPercent, percent) == percent) return {};
   return percent;
 }
 
-void cPatchManager::fetch(const Download& file) {
+void cPatchManager::startDownload(const Download& file) {
   thredWorkerAdd(std::make_shared<cPatchDownloadWorker>(file, m_progress));
 }
 
 void cPatchManager::retryFailed() {
   m_progress->isStorageFull = false;
-  for (const Download& file : std::exchange(m_failed, {})) fetch(file);
+  for (const Download& file : std::exchange(m_failed, {})) startDownload(file);
 }
 
 void cPatchManager::downloadDirect(const std::string& remotePath, const std::string& path) {
   resetLoginGauge();
   resetCounts();
   files::remove(onDevice(path));  // otherwise the old version could be mistaken for the new one
-  fetch({buildSettings().resourceServer + remotePath, path});
+  startDownload({buildSettings().resourceServer + remotePath, path});
 }
 
 void cPatchManager::downloadQueue() {
   for (; !m_downloadQueue.empty(); m_downloadQueue.pop_front()) {
     const std::string& key = m_downloadQueue.front();
-    fetch({buildSettings().resourceServer + "/patch_new" + key, key});
+    startDownload({buildSettings().resourceServer + "/patch_new" + key, key});
   }
 }
 
 void cPatchManager::downloadEnded(const cPatchDownloadWorker& worker) {
   using Result = cPatchDownloadWorker::Result;
   const Step& step = stepOf(m_ePatchState);
-  if (worker.result() == Result::failed && step.needsAll) {
+  if (worker.result() == Result::failed && step.needsAllFiles) {
     m_failed.push_back(worker.file());
     if (PlayState::current().isPlaying) QJCurl::isConnected = false;
     return;
@@ -207,15 +207,16 @@ void cPatchManager::fetchClientInfo() { downloadDirect("/clientinfo.txt", client
 
 void cPatchManager::readClientInfo() {
   const auto lines = readLines(clientInfo);
-  if (!lines) return showLogin(Title::eMENU_POPUP_NETWORK_ERROR);
+  if (!lines) return setTitleState(Title::eMENU_POPUP_NETWORK_ERROR);
   auto& texts = player().clientInfo;
   for (size_t i = 0; i < std::min(lines->size(), texts.size()); ++i)
     if (!(*lines)[i].empty()) texts[i] = (*lines)[i].front();
   if (texts[ZupGameData::isInMaintenance] == "1")
-    return showLogin(mayPlayDuringMaintenance() ? Title::eMENU_UI_VERSION_CHECK : Title::eMENU_POPUP_SERVICE_CHECK);
-  showLogin(clientVersion() < std::atoi(texts[ZupGameData::oldestClient].c_str())
-                ? Title::eMENU_POPUP_NEW_CLIENT_VERSION
-                : Title::eMENU_UI_VERSION_CHECK);
+    return setTitleState(mayPlayDuringMaintenance() ? Title::eMENU_UI_VERSION_CHECK
+                                                    : Title::eMENU_POPUP_SERVICE_CHECK);
+  setTitleState(clientVersion() < std::atoi(texts[ZupGameData::minimumVersion].c_str())
+                    ? Title::eMENU_POPUP_NEW_CLIENT_VERSION
+                    : Title::eMENU_UI_VERSION_CHECK);
 }
 
 void cPatchManager::fetchVersion() { downloadDirect(patchVersion, patchVersion); }
@@ -235,19 +236,19 @@ void cPatchManager::readVersion() {
 }
 
 void cPatchManager::fetchDownloadList() {
-  if (!m_newPatchVersion && takeDownloadList(files::read(onDevice(downloadList)))) refreshDefaultFiles();
+  if (!m_newPatchVersion && useDownloadList(files::read(onDevice(downloadList)))) refreshDefaultFiles();
   else downloadDirect(downloadList, newDownloadList);
 }
 
 void cPatchManager::readDownloadList() {
   const auto text = files::read(onDevice(newDownloadList));
   files::remove(onDevice(newDownloadList));
-  if (!takeDownloadList(text)) return patchFailed();
+  if (!useDownloadList(text)) return patchFailed();
   files::write(onDevice(downloadList), *text);
   refreshDefaultFiles();
 }
 
-bool cPatchManager::takeDownloadList(const std::optional<std::string>& text) {
+bool cPatchManager::useDownloadList(const std::optional<std::string>& text) {
   auto list = text ? parseDownloadList(*text) : std::nullopt;
   if (list) m_downloadList = std::move(*list);
   return list.has_value();
@@ -257,7 +258,7 @@ void cPatchManager::refreshDefaultFiles() {
   for (const auto& [folder, file, isRequired] : defaultFiles())
     if (m_newPatchVersion || ZupUtility::isExistResourceDeleteFile(folder, file))
       addDownloadFile(folder, file, true, {});
-  if (m_newPatchVersion) showLogin(Title::eMENU_UI_DOWNLOAD);
+  if (m_newPatchVersion) setTitleState(Title::eMENU_UI_DOWNLOAD);
   changeState(ePatchState_DownLoad_Filse);
 }
 
@@ -278,7 +279,7 @@ void cPatchManager::loadTables() {
   settings::flush();
   for (const char* file : {"/patch/flash_info.txt", patchVersion}) files::remove(onDevice(file));
   for (const NoticeData* notice : NoticeDataManager::getInstance()->getTodayList())
-    ZupUtility::fetchWithBatch("/Notice", notice->img);
+    ZupUtility::addToDownloadBatch("/Notice", notice->img);
   startBatch();
 }
 
@@ -286,12 +287,12 @@ void cPatchManager::patchDone() {
   m_ePatchState = ePatchState_None;
   m_newPatchVersion = false;
   resetCounts();
-  showLogin(Title::eMENU_UI_PATCH_DONE);
+  setTitleState(Title::eMENU_UI_PATCH_DONE);
 }
 
 void cPatchManager::patchFailed() {
   m_ePatchState = ePatchState_None;
-  showLogin(Title::eMENU_POPUP_PATCH_FAILED);
+  setTitleState(Title::eMENU_POPUP_PATCH_FAILED);
 }
 
 void cPatchManager::beginPlay() {
@@ -302,10 +303,10 @@ void cPatchManager::beginPlay() {
 
 void cPatchManager::openShop() {
   beginPlay();
-  PlayEvents::current().shopIsComplete();
+  PlayEvents::current().shopDownloaded();
 }
 
 void cPatchManager::openNewShop() {
   beginPlay();
-  PlayEvents::current().newShopIsComplete();
+  PlayEvents::current().newShopDownloaded();
 }

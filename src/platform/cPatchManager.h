@@ -21,7 +21,7 @@
 class cPatchManager : public ThreadWorkerManager {
  public:
   /// Called with the file's name when it has arrived.
-  using Arrived = Callback<const std::string&>;
+  using ArrivedCallback = Callback<const std::string&>;
 
   /// What the current downloads are for.
   enum ePatch_State {
@@ -43,7 +43,7 @@ class cPatchManager : public ThreadWorkerManager {
   void preparePatch();
   void changeState(ePatch_State state);
   /// Whether all downloads have ended, but a necessary file is missing.
-  bool hasGivenUp() const { return !m_failed.empty() && workerCount() == 0; }
+  bool hasFailed() const { return !m_failed.empty() && workerCount() == 0; }
   /// Whether downloads have failed because the device is full, and not because of the connection.
   bool isStorageFull() const { return m_progress->isStorageFull; }
   /// Starts the failed downloads again.
@@ -56,7 +56,7 @@ class cPatchManager : public ThreadWorkerManager {
   int totalCount() const { return m_doneCount + remainCount(); }
   int doneCount() const { return m_doneCount; }
   /// How many per cent of the files for every player have arrived; nullopt if unchanged since the last call.
-  std::optional<int> takeProgress();
+  std::optional<int> pollProgress();
 
   // cPatchManagerReservations.cpp: resources that were requested
   /// The checksum of the server's version of a file; 0 if the server doesn't have the file.
@@ -64,7 +64,8 @@ class cPatchManager : public ThreadWorkerManager {
   /// Whether the resource was requested and hasn't arrived yet.
   bool isExistDownloadList(const std::string& key) const { return m_reservations.contains(key); }
   /// Downloads a resource, if the server has it. If `batch` is true, the download waits until the batch is started.
-  void addDownloadFile(const std::string& folder, const std::string& file, bool batch, const Arrived& arrived);
+  void addDownloadFile(const std::string& folder, const std::string& file, bool batch,
+                       const ArrivedCallback& onArrived);
   /// Removes the callbacks of this target.
   void removeReserveDownload(Ref* target);
   /// Call this before another shop opens. Removes all callbacks and downloads, because that shop would wait for them.
@@ -81,7 +82,7 @@ class cPatchManager : public ThreadWorkerManager {
 
   cPatchManager();
   void thredWorkerEnd() override { downloadQueue(); }
-  void fetch(const Download& file);
+  void startDownload(const Download& file);
   void downloadDirect(const std::string& remotePath, const std::string& path);
   void downloadQueue();
   /// The number of files that are waiting, being downloaded, or have failed. Failed files are included because they
@@ -89,7 +90,7 @@ class cPatchManager : public ThreadWorkerManager {
   int remainCount() const { return static_cast<int>(m_downloadQueue.size() + m_failed.size()) + workerCount(); }
   void resetCounts();
   void releasePatch();
-  void forgetReservations();
+  void clearReservations();
   void endReservation(const std::string& key, bool hasArrived);
 
   // The functions of the states
@@ -99,7 +100,7 @@ class cPatchManager : public ThreadWorkerManager {
   void readVersion();
   void fetchDownloadList();
   void readDownloadList();
-  bool takeDownloadList(const std::optional<std::string>& text);
+  bool useDownloadList(const std::optional<std::string>& text);
   void refreshDefaultFiles();
   void startBatch();
   void checkDefaultFiles();
@@ -118,7 +119,7 @@ class cPatchManager : public ThreadWorkerManager {
 
   DownloadList m_downloadList;
   std::deque<std::string> m_downloadQueue;
-  using Reservation = std::vector<Arrived>;
+  using Reservation = std::vector<ArrivedCallback>;
   std::map<std::string, std::shared_ptr<Reservation>> m_reservations;
 
   int m_doneCount = 0;

@@ -10,14 +10,14 @@ uint32_t cPatchManager::getCRC(const std::string& folder, const std::string& fil
 }
 
 void cPatchManager::addDownloadFile(const std::string& folder, const std::string& file, bool batch,
-                                    const Arrived& arrived) {
+                                    const ArrivedCallback& onArrived) {
   const std::string key = folder + "/" + file;
   if (!m_downloadList.contains(key)) return logLine("####### download list not is match filse %s", key.c_str());
   auto& reservation = m_reservations[key];
   const bool isFirst = !reservation;
   if (isFirst) reservation = std::make_shared<Reservation>();
-  if (arrived && std::find(reservation->begin(), reservation->end(), arrived) == reservation->end())
-    reservation->push_back(arrived);
+  if (onArrived && std::find(reservation->begin(), reservation->end(), onArrived) == reservation->end())
+    reservation->push_back(onArrived);
   if (!isFirst) return;
   if (std::find(m_downloadQueue.begin(), m_downloadQueue.end(), key) == m_downloadQueue.end())
     m_downloadQueue.push_back(key);
@@ -26,18 +26,18 @@ void cPatchManager::addDownloadFile(const std::string& folder, const std::string
 
 void cPatchManager::removeReserveDownload(Ref* target) {
   for (const auto& [key, reservation] : m_reservations)
-    for (Arrived& arrived : *reservation)
-      if (arrived.target() == target) arrived = {};
+    for (ArrivedCallback& onArrived : *reservation)
+      if (onArrived.target() == target) onArrived = {};
 }
 
-void cPatchManager::forgetReservations() {
+void cPatchManager::clearReservations() {
   // Clears each list, because endReservation() may be calling its callbacks just now.
   for (const auto& [key, reservation] : m_reservations) reservation->clear();
   m_reservations.clear();
 }
 
 void cPatchManager::removeAllReserveDownload() {
-  forgetReservations();
+  clearReservations();
   resetDownloadCountCheck();
   m_syncDone = false;
   m_ePatchState = ePatchState_None;

@@ -19,11 +19,11 @@ std::string lineOf(const Payment& payment) {
   return JsonList()
       .add(payment.key)
       .add(payment.buyer)
-      .add(payment.what.product)
-      .add(payment.what.receiver)
-      .add(payment.what.amount)
-      .add(payment.what.saleOfTheDay)
-      .add(payment.what.isFirst)
+      .add(payment.purchase.product)
+      .add(payment.purchase.receiver)
+      .add(payment.purchase.amount)
+      .add(payment.purchase.saleOfTheDay)
+      .add(payment.purchase.isFirst)
       .json();
 }
 
@@ -40,7 +40,7 @@ std::optional<Payment> paymentIn(const std::string& line) {
                       .saleOfTheDay = values[5].asInt()}};
   } catch (const Json::Exception&) {
   }
-  logLine("an open payment is not readable");
+  logLine("an open payment can't be read");
   return {};
 }
 
@@ -57,7 +57,7 @@ std::vector<Payment>& payments() {
   return payments;
 }
 
-bool keep() {
+bool savePayments() {
   std::string lines;
   for (const Payment& payment : payments()) lines += lineOf(payment) + '\n';
   return lines.empty() ? files::remove(file()) : files::write(file(), lines);
@@ -69,7 +69,7 @@ bool openPayments::add(const Payment& payment) {
   // Put first, so that find() returns this payment and not an older one with the same key. A server may use a key
   // again if nobody has paid with it.
   payments().insert(payments().begin(), payment);
-  if (keep()) return true;
+  if (savePayments()) return true;
   payments().erase(payments().begin());
   return false;
 }
@@ -80,5 +80,5 @@ std::optional<Payment> openPayments::find(const std::string& key) {
 }
 
 void openPayments::remove(const std::string& key) {
-  if (std::erase_if(payments(), [&](const Payment& payment) { return payment.key == key; })) keep();
+  if (std::erase_if(payments(), [&](const Payment& payment) { return payment.key == key; })) savePayments();
 }

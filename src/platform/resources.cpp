@@ -18,13 +18,13 @@ bool isUpToDate(const std::string& folder, const std::string& file) {
 }  // namespace
 
 bool ZupUtility::isExistResourceFile(const std::string& folder, const std::string& file,
-                                     const Callback<const std::string&>& arrived) {
+                                     const Callback<const std::string&>& onArrived) {
   if (isUpToDate(folder, file)) return true;
-  patcher().addDownloadFile(folder, file, false, arrived);
+  patcher().addDownloadFile(folder, file, false, onArrived);
   return false;
 }
 
-void ZupUtility::fetchWithBatch(const std::string& folder, const std::string& file) {
+void ZupUtility::addToDownloadBatch(const std::string& folder, const std::string& file) {
   if (!isUpToDate(folder, file)) patcher().addDownloadFile(folder, file, true, {});
 }
 

@@ -8,16 +8,16 @@
 
 namespace {
 
-struct Question {
+struct PlatformRequest {
   std::string json;
   int64_t memberNo;
 };
 
-void post(const Question& question, std::stop_token) {
+void post(const PlatformRequest& question, std::stop_token) {
   constexpr size_t largestReply = 1 << 20;
-  http::Reply reply = http::ask({.url = buildSettings().platformServer + "/qjlive.php",
-                                 .body = "req=" + http::escape(question.json),
-                                 .largest = largestReply});
+  http::Reply reply = http::sendAndWait({.url = buildSettings().platformServer + "/qjlive.php",
+                                         .body = "req=" + http::escape(question.json),
+                                         .largestReply = largestReply});
   runOnMain(
       [text = std::move(reply.body), memberNo = question.memberNo] { ZMP::zupSsl::executeMsg(text, memberNo); });
 }
@@ -25,6 +25,6 @@ void post(const Question& question, std::stop_token) {
 }  // namespace
 
 void ZMP::zupCurl::requestToSeverAsync(std::string json, int64_t memberNo) {
-  static auto& workers = *new Workers<Question>(4, post);
+  static auto& workers = *new Workers<PlatformRequest>(4, post);
   workers.send({std::move(json), memberNo});
 }

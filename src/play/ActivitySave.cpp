@@ -4,7 +4,7 @@
 #include <array>
 #include <utility>
 
-#include "src/app/PerPlayer.h"
+#include "src/app/ClearAtSignOut.h"
 #include "src/data/LevelUpManager.h"
 #include "src/data/PlayState.h"
 #include "src/data/StoredActivity.h"
@@ -40,13 +40,13 @@ constexpr std::array screensToSaveFor{
     inFront::shopClasses,    inFront::friendShop,    inFront::beautyProducts, inFront::friendSearch};
 
 /// The screen that opens when the running save is finished.
-struct Next {
+struct WaitingScreen {
   int state = inFront::nothing;
-  Screen::Arguments to{};
-  bool isLate = false;  // it was requested when the save was already running
-} awaited;
+  Screen::Arguments arguments{};
+  bool wasSaveRunning = false;  // it was requested when the save was already running
+} waitingScreen;
 
-const PerPlayer saves([] { awaited = {}; });
+const ClearAtSignOut atSignOut([] { waitingScreen = {}; });
 
 Activity& activity() { return player().activity; }
 
@@ -58,7 +58,7 @@ void add(Amounts& amounts, const Amounts& gain) {
 /// are encrypted with a key that the server changes when it carries out the save. So the next run can read them only
 /// if the save was not carried out, and nothing is paid twice. It can't read them at all if the last reply contained
 /// no next key. Gains that are in no save yet stay readable for the next run.
-void store() {
+void storeGains() {
   const Activity& now = activity();
   if (now.save.state != Save::settled) return storeActivity(now.save.gains, now.earned);
   const bool isNextKeyUnknown = player().cipherVector.empty() && !player().cipherKey.empty();
@@ -71,27 +71,27 @@ void setNextKey(const std::string& vector) {
   if (!player().cipherKey.empty()) player().cipherVector = vector;
 }
 
-void open(const Next& next) {
-  if (PlayState::current().isPlaying) Screen::openNow(next.state, next.to);
+void openScreen(const WaitingScreen& screen) {
+  if (PlayState::current().isPlaying) Screen::openNow(screen.state, screen.arguments);
 }
 
 /// Repeats the save that got no reply. If there is none, sends a new save with all collected gains.
-void send(const Next& next) {
-  awaited = next;
+void sendSave(const WaitingScreen& screen) {
+  waitingScreen = screen;
   Save& save = activity().save;
   const bool isRepeated = save.state == Save::unanswered;
   if (!isRepeated) save.gains = std::exchange(activity().earned, {});
   save.isRepeated = save.areTotalsOld = isRepeated;
   save.state = Save::pending;
-  store();
+  storeGains();
   const auto [gold, experience, beautyProducts, hearts] = save.gains;
-  const auto number = std::ranges::find(screensToSaveFor, next.state) - screensToSaveFor.begin();
-  const auto [a, b, c, d] = next.to;
+  const auto number = std::ranges::find(screensToSaveFor, screen.state) - screensToSaveFor.begin();
+  const auto [a, b, c, d] = screen.arguments;
   save.key = Request("saveactivity")
-                 .id()
+                 .userId()
                  .text(std::to_string(gold))
                  .text(std::to_string(experience))
-                 .list(JsonList().row("0", "0"))
+                 .list(JsonList().addRow("0", "0"))
                  .text(std::to_string(beautyProducts))
                  .text(std::to_string(hearts))
                  .echo(static_cast<int>(number), a, b, c, d)
@@ -100,63 +100,64 @@ void send(const Next& next) {
 
 /// Starts a save to get the totals from its reply, even if there are no gains. If a save is already running, another
 /// one follows it.
-void sendForTotals(const Next& next) {
+void sendForTotals(const WaitingScreen& screen) {
   activity().areTotalsDue = true;
   if (activity().save.state == Save::pending) activity().save.areTotalsOld = true;
-  else send(next);
+  else sendSave(screen);
 }
 
 /// Lets the screen wait for the running save. The network lock shows the player that something is loading.
-void waitFor(const Next& next) {
-  if (awaited.state != inFront::nothing || next.state == inFront::nothing) return;
-  awaited = {next.state, next.to, true};
+void waitForRunningSave(const WaitingScreen& screen) {
+  if (waitingScreen.state != inFront::nothing || screen.state == inFront::nothing) return;
+  waitingScreen = {screen.state, screen.arguments, true};
   NetworkEvents::current().setNetworkLock(true);
 }
 
-bool isLeavingHome(const Next& next) {
-  const bool isOwnShop = next.to[0] != 0;
-  return !isVisitingFriend() && next.state == inFront::friendShop && !isOwnShop;
+bool isLeavingHome(const WaitingScreen& screen) {
+  const bool isOwnShop = screen.arguments[0] != 0;
+  return !isVisitingFriend() && screen.state == inFront::friendShop && !isOwnShop;
 }
 
-void saveFor(const Next& next) {
+void saveAndOpen(const WaitingScreen& screen) {
   const Save::State save = activity().save.state;
-  const bool hasToWait = QJCurl::isAnswering || isLeavingHome(next);
+  const bool hasToWait = QJCurl::isServerAnswering || isLeavingHome(screen);
   if (save != Save::settled && !hasToWait) {
-    if (next.state != inFront::nothing) awaited = {};  // the player wants this screen instead of the waiting one
-    return open(next);
+    if (screen.state != inFront::nothing)
+      waitingScreen = {};  // the player wants this screen instead of the waiting one
+    return openScreen(screen);
   }
-  if (save == Save::pending) return waitFor(next);
+  if (save == Save::pending) return waitForRunningSave(screen);
   const bool isFirst = !std::exchange(activity().isRestored, true);
-  if (isFirst) joinStoredArrivals();
-  if (save == Save::settled && !ZupSendDataUser::callSaveDataValueZore()) return open(next);
+  if (isFirst) mergeEarnedDuringSave();
+  if (save == Save::settled && !ZupSendDataUser::callSaveDataValueZore()) return openScreen(screen);
   if (!areStoredAmountsValid()) {
     activity().earned = {};
     activity().save = {};
-    return store();
+    return storeGains();
   }
   if (isFirst) {
-    activity().earned = storedActivity();
+    activity().earned = loadStoredActivity();
     activity().areTotalsDue = true;
   }
-  send({next.state, next.to});
+  sendSave({screen.state, screen.arguments});
 }
 
-class Door final : public ScreenOpener {
+class SavingScreenOpener final : public ScreenOpener {
   void open(int state, const Screen::Arguments& to) override {
     if (std::ranges::find(screensToSaveFor, state) == screensToSaveFor.end()) Screen::openNow(state, to);
-    else saveFor({state, to});
+    else saveAndOpen({state, to});
   }
-} door;
+} savingScreenOpener;
 
 /// Finishes the running save. If the server has refused it, its gains go into the next one. But if it was a
 /// repetition, the first attempt may have been carried out: then the gains are dropped, so that they are not paid
 /// twice. During maintenance they are kept, because the game ends and the next start finds out what happened.
-void settle(const Reply& reply) {
+void finishSave(const Reply& reply) {
   Save& save = activity().save;
   // Already done: if a part of the reply is unreadable, the handler is called a second time.
   if (save.state != Save::pending) return;
-  const bool isLearntLater = save.isRepeated && reply.code() == refused::maintenance;
-  if (!reply.isAnswer() || isLearntLater) {
+  const bool isResultUnknown = save.isRepeated && reply.code() == refused::maintenance;
+  if (!reply.isFromServer() || isResultUnknown) {
     save.state = Save::unanswered;
     return;
   }
@@ -166,15 +167,16 @@ void settle(const Reply& reply) {
   save = {};
 }
 
-void prepareNextSave(const Reply& next) {
-  setNextKey(next.at(1).isText() ? next.at(1).asText() : "");
+void prepareNextSave(const Reply& data) {
+  setNextKey(data.at(1).isText() ? data.at(1).asText() : "");
   activity().gains = 0;
-  store();
-  if (next.size() > 2) activity().gainsForASave = next.at(2).asInt();  // last: an unreadable number ends the handler
+  storeGains();
+  // This comes last, because an unreadable number ends the handler.
+  if (data.size() > 2) activity().gainsPerSave = data.at(2).asInt();
 }
 
 /// Applies the totals only if the reply contains all of them.
-bool takeOver(const Reply& sdata, std::initializer_list<Total> totals) {
+bool applyIfComplete(const Reply& sdata, std::initializer_list<Total> totals) {
   if (!hasTotals(sdata, totals)) return false;
   // Gains of an earlier run may have raised the player's level.
   if (applyTotals(sdata, totals)) LevelUpManager::getInstance()->setM_bLevelUp(true);
@@ -183,11 +185,11 @@ bool takeOver(const Reply& sdata, std::initializer_list<Total> totals) {
 
 /// Opens the screen that waited for the save, even if the save was refused, because its gains go into the next one.
 /// Only a visit to a friend needs a successful save.
-void openWaitingScreen(const Next& next, const Reply& reply) {
-  if (reply.code() == refused::maintenance) playMessages::endGame("점검 중 입니다.");
-  else if (!reply.ok() && isLeavingHome(next)) showRefusal("지금은 친구 샵에 갈 수 없어요.");
-  else if (reply.ok() && next.isLate) saveFor(next);  // first saves what was earned meanwhile
-  else open(next);
+void openWaitingScreen(const WaitingScreen& screen, const Reply& reply) {
+  if (reply.code() == refused::maintenance) playMessages::showFinalMessage("점검 중 입니다.");
+  else if (!reply.ok() && isLeavingHome(screen)) showRefusal("지금은 친구 샵에 갈 수 없어요.");
+  else if (reply.ok() && screen.wasSaveRunning) saveAndOpen(screen);  // first saves what was earned meanwhile
+  else openScreen(screen);
 }
 
 constexpr auto allTotals = {Total::gold,  Total::cash,   Total::experience,
@@ -195,46 +197,48 @@ constexpr auto allTotals = {Total::gold,  Total::cash,   Total::experience,
 
 /// Takes over the hearts and beauty products only when all totals are due. Otherwise they would overwrite what was
 /// earned meanwhile.
-void takeTotals(const Reply& reply) {
-  if (reply.ok() && activity().areTotalsDue && takeOver(reply["sdata"], allTotals)) activity().areTotalsDue = false;
+void applyTotalsInReply(const Reply& reply) {
+  if (reply.ok() && activity().areTotalsDue && applyIfComplete(reply["sdata"], allTotals))
+    activity().areTotalsDue = false;
   if (reply["return"].asText() == "OK")
-    takeOver(reply["sdata"], {Total::gold, Total::cash, Total::experience, Total::level});
+    applyIfComplete(reply["sdata"], {Total::gold, Total::cash, Total::experience, Total::level});
 }
 
 void callBackSaveActivity(const Reply& reply) {
   const bool areTotalsOld = reply.ok() && activity().save.areTotalsOld;
-  settle(reply);  // first, because a screen that opens may start another save
+  finishSave(reply);  // first, because a screen that opens may start another save
   if (reply.ok()) prepareNextSave(reply["data"]);
-  else store();
-  if (!areTotalsOld) takeTotals(reply);
-  const Next next = std::exchange(awaited, {});  // after the totals: if they are unreadable, this handler runs again
-  if (areTotalsOld) return sendForTotals({next.state, next.to});
-  openWaitingScreen(next, reply);
+  else storeGains();
+  if (!areTotalsOld) applyTotalsInReply(reply);
+  // This comes after the totals, because this handler runs again if they are unreadable.
+  const WaitingScreen screen = std::exchange(waitingScreen, {});
+  if (areTotalsOld) return sendForTotals({screen.state, screen.arguments});
+  openWaitingScreen(screen, reply);
   if (reply["return"].asText() == "DUPLOGIN")
     PopupManager::sharedManager()->pushPopupOneButton(PopupManager::playedElsewhere);
 }
 
-const Replies replies({{"saveactivity", callBackSaveActivity, harmless, ZupSendDataUser::askForTotals}});
+const Replies replies({{"saveactivity", callBackSaveActivity, harmless, ZupSendDataUser::requestTotals}});
 
 }  // namespace
 
 void ZupSendDataUser::callSaveActivityArray(int gold, int experience, int beautyProducts, int hearts, bool saveNow) {
   add(activity().earned, {gold, experience, beautyProducts, hearts});
-  store();
+  storeGains();
   if (activity().save.state != Save::settled) return;  // the gains go into the next save
-  if (saveNow || activity().gains + 1 >= activity().gainsForASave) callSaveActivityToServer();
+  if (saveNow || activity().gains + 1 >= activity().gainsPerSave) callSaveActivityToServer();
   else ++activity().gains;
 }
 
-void ZupSendDataUser::callSaveActivityToServer() { saveFor({}); }
+void ZupSendDataUser::callSaveActivityToServer() { saveAndOpen({}); }
 
-void ZupSendDataUser::askForTotals() {
+void ZupSendDataUser::requestTotals() {
   if (activity().isRestored) sendForTotals({});  // otherwise the start-up reply has just brought them
 }
 
-bool ZupSendDataUser::isScreenOnItsWay() { return awaited.state != inFront::nothing; }
+bool ZupSendDataUser::isScreenWaitingForSave() { return waitingScreen.state != inFront::nothing; }
 
-void ZupSendDataUser::saveForTheLastTime() {
+void ZupSendDataUser::saveBeforeTitle() {
   callSaveActivityToServer();
   // The next start learns from the server's key whether this save was carried out. Without keys it can't, and would
   // save the same gains again, so they are removed from the device.
@@ -248,5 +252,5 @@ void ZupSendDataUser::saveForBackground() {
 
 bool ZupSendDataUser::callSaveDataValueZore() {
   repairStoredActivity();
-  return storedActivity() != Amounts{};
+  return loadStoredActivity() != Amounts{};
 }

@@ -11,11 +11,11 @@ void callSaveActivityArray(int gold, int experience, int beautyProducts, int hea
 void callSaveActivityToServer();
 /// Starts a save even if there are no gains, because only its reply contains all of the player's totals, including
 /// the hearts.
-void askForTotals();
+void requestTotals();
 /// Whether a screen is waiting for a save before it opens. Don't open anything else meanwhile.
-bool isScreenOnItsWay();
+bool isScreenWaitingForSave();
 /// Saves before the player returns to the title, where the reply will not be handled any more.
-void saveForTheLastTime();
+void saveBeforeTitle();
 /// Saves when the application goes to the background, because the phone may end it there without notice. The player
 /// may also continue on another device; the saves from there make the gains stored on this device unreadable.
 void saveForBackground();

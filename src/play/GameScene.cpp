@@ -25,6 +25,7 @@
 #include "src/play/ShopOnMap.h"
 #include "src/play/balloons/Balloons.h"
 #include "src/play/balloons/ZupSendDataCare.h"
+#include "src/play/callIfOpen.h"
 #include "src/play/cleaning/CleaningController.h"
 #include "src/play/effects/EffectManager.h"
 #include "src/play/hud/CPannelFriendShop.h"
@@ -39,9 +40,8 @@
 #include "src/play/playMessages.h"
 #include "src/play/resyncShop.h"
 #include "src/play/retryLater.h"
-#include "src/play/tellScreen.h"
 #include "src/play/touch/GameSceneTouch.h"
-#include "src/play/touch/MapFingers.h"
+#include "src/play/touch/MapGestures.h"
 #include "src/play/touch/isUnder.h"
 #include "src/ui/messages/PopupManager.h"
 #include "src/ui/screenHistory.h"
@@ -66,14 +66,14 @@ class RequestWatcher : public NetworkEvents {
   void setNetworkLock(bool locked) override {
     if (GameScene* play = ZupUtility::getGameScene()) play->setNetworkLock(locked);
   }
-  void replyIsUnreadable() override {
+  void onUnreadableReply() override {
     PopupManager::sharedManager()->pushPopupOneButton(PopupManager::networkTrouble);
   }
-  void retryLater(void (*ask)()) override { ::retryLater(ask); }
+  void retryLater(void (*sendRequest)()) override { ::retryLater(sendRequest); }
   void resyncShop() override { ::resyncShop(); }
-  void resyncData(void (*look)()) override { ::resyncData(look); }
-  void askForTotals() override { ZupSendDataUser::askForTotals(); }
-  void signedInElsewhere() override { playMessages::endGame("중복 접속 입니다."); }
+  void resyncData(void (*requestData)()) override { ::resyncData(requestData); }
+  void requestTotals() override { ZupSendDataUser::requestTotals(); }
+  void onSignedInElsewhere() override { playMessages::showFinalMessage("중복 접속 입니다."); }
 } watcher;
 
 }  // namespace
@@ -84,7 +84,7 @@ GameScene::GameScene()
       friendShopPanel_(new CPannelFriendShop({this, &GameScene::visitShopOf})),
       shopPeople_(new ShopPeople),
       prompts_(new Prompts),
-      shop_(new ShopOnMap(*shopPeople_)) {
+      shopOnMap_(new ShopOnMap(*shopPeople_)) {
   PlayState::current() = {};
   Shop::shown() = {};
   addChild(prompts_, 0, Prompts::sceneTag);
@@ -103,8 +103,8 @@ GameScene* GameScene::node() {
 void GameScene::init() {
   if (wantsMusic()) ZupSoundManager::sharedData()->PlaySoundBGM_Idx(0, true);
   if (!player().areRulesLoaded) ZupRuleData::sharedData()->initData();
-  QJCurl::isConnected = QJCurl::isAnswering = true;
-  addChild(new MapFingers({this, &GameScene::tap}));
+  QJCurl::isConnected = QJCurl::isServerAnswering = true;
+  addChild(new MapGestures({this, &GameScene::handleTap}));
   addChild(gameUI_, stageOrder::hud, GameSceneUI::sceneTag);
   addChild(friendShopPanel_, stageOrder::hud);
   addChild(new HudFriends, stageOrder::hud, HudFriends::sceneTag);
@@ -126,7 +126,7 @@ void GameScene::initVariable() {
   shopPeople_->scheduleStateBalloon();
   isFirstFrameDue_ = true;
   setGameState(loading);
-  putInFront(inFront::shop);  // pop-ups of the title don't matter: they disappear with it
+  setFrontState(inFront::shop);  // pop-ups of the title don't matter: they disappear with it
   player().CreateMentTimer();
   timers::every(0, {this, &GameScene::update});
 }
@@ -139,7 +139,7 @@ void GameScene::notDrawCharacterAndMap(bool people, bool map) {
     if (Node* layer = parent() ? parent()->childByTag(tag) : nullptr) layer->setVisible(map);
 }
 
-void GameScene::setNetworkLock(bool locked) { networkLock_->set(locked); }
+void GameScene::setNetworkLock(bool locked) { networkLock_->setRequestPending(locked); }
 
 // Called once a frame
 
@@ -151,43 +151,43 @@ void GameScene::update(float seconds) {
   }
   constexpr int repliesInAFrame = 5;
   for (int i = 0; i < repliesInAFrame; ++i) QJSsl::pooling();
-  networkLock_->watch();
+  networkLock_->update();
 }
 
 void GameScene::gameLoop(float seconds) {
   PlayState& now = PlayState::current();
   // Loading continues even if a pop-up is open, because it may have to wait until the loading screen has gone.
-  if (now.gameState == loading && std::exchange(isFirstFrameDue_, false)) askForShop();
-  else if (now.gameState == loaded && shop_->preloadSound()) beginPlay();
+  if (now.gameState == loading && std::exchange(isFirstFrameDue_, false)) requestShop();
+  else if (now.gameState == loaded && shopOnMap_->preloadSound()) beginPlay();
 
   if (!now.isAnyShopInFront()) return;
 
   if (now.gameState == playing) {
-    if (std::exchange(now.renameClerks, false)) GCharacterManager::sharedManager()->CreateClerkName();
+    if (std::exchange(now.areClerkNamesLost, false)) GCharacterManager::sharedManager()->CreateClerkName();
     if (!player().isSwitchingShop) gameStageProc(seconds);
   }
   if (now.isInteriorMode) return;
   shopPeople_->reorderObjectInShop();
-  Balloons::current().makeRoom();
+  Balloons::current().arrangeBalloons();
 }
 
-void GameScene::askForShop() {
-  tellScreen(&LoadingScreen::initAniLoadingGauge);
-  tellScreen(&LoadingScreen::UpdateLoadingGauge, 100);
+void GameScene::requestShop() {
+  callIfOpen(&LoadingScreen::initAniLoadingGauge);
+  callIfOpen(&LoadingScreen::UpdateLoadingGauge, 100);
   setGameState(waitingForInit);
   ZupSendDataUser::callGameInit();
 }
 
 void GameScene::gameStageProc(float seconds) {
   // Forgets the way back from a screen that was requested but hasn't opened, because it won't open any more.
-  if (!PlayState::current().isRequestPending && !ZupSendDataUser::isScreenOnItsWay()) screenHistory::forget();
+  if (!PlayState::current().isRequestPending && !ZupSendDataUser::isScreenWaitingForSave()) screenHistory::clear();
   if (!isVisitingFriend()) updateOwnShop(seconds);
-  if (std::exchange(player().trashSeconds, 0) > 0) AllCleanDataManager::getInstance()->UpdateAutoTrash();
+  if (std::exchange(player().secondsSinceCleanerUpdate, 0) > 0) AllCleanDataManager::getInstance()->UpdateAutoTrash();
 
   constexpr int secondsToNextPasserBy = 10;
   shopPeople_->addPlayerByTimer(seconds);
-  if (player().passerBySeconds > secondsToNextPasserBy) {
-    player().passerBySeconds = 0;
+  if (player().secondsSincePasserBy > secondsToNextPasserBy) {
+    player().secondsSincePasserBy = 0;
     shopPeople_->AddPasserByMove();
   }
   GCharacterManager::sharedManager()->updateAniFrame(seconds);
@@ -197,26 +197,26 @@ void GameScene::gameStageProc(float seconds) {
   if (getGamePopupState() != inFront::shop) return;
   // This can wait for a quiet moment, because the level-up windows have already mentioned the new service.
   if (const int level = NewServiceDataManager::getInstance()->GetLevelNewService(); level > 0)
-    prompts_->askInQuiet([level] { playMessages::showNewService(level); });
+    prompts_->queuePrompt([level] { playMessages::showNewService(level); });
 }
 
 void GameScene::updateOwnShop(float seconds) {
-  if (player().hasDayChanged()) PlayHost::current().dayHasBegun();
+  if (player().hasDayChanged()) PlayHost::current().onNewDay();
   // Photos of friends who cared for the shop hang over its furniture, so they are requested when it is there.
-  if (player().session.userId && !std::exchange(isCareAskedFor_, true)) ZupSendDataCare::callHomeCareList();
+  if (player().session.userId && !std::exchange(isCareListRequested_, true)) ZupSendDataCare::callHomeCareList();
   constexpr Point besideCounters{200, 100};
   // The server may send the gold key after play has begun. During the tutorial it would be in the player's way.
-  if (!QuestBook::getInstance()->isGuiding() && std::exchange(player().isGoldKeyGiftPending, false))
+  if (!QuestBook::getInstance()->isTutorialRunning() && std::exchange(player().isGoldKeyGiftPending, false))
     EffectManager::addEffectAction(Reward::goldKey, player().goldKeyGift, besideCounters);
   prompts_->PhotoAddCheck();
   prompts_->RecommendCheck();
   WorkInven::getInstance()->work_update(seconds);
-  if (!ZupSendDataUser::isScreenOnItsWay()) {  // a new window would keep the waiting screen from opening
+  if (!ZupSendDataUser::isScreenWaitingForSave()) {  // a new window would keep the waiting screen from opening
     LevelUpManager::getInstance()->LevelUp_update(seconds);
     QuestBook::getInstance()->quest_update(seconds);
   }
   QuestHud::getInstance()->update();
-  QuestGuide::getInstance()->follow();
+  QuestGuide::getInstance()->update();
   if (!player().getIsShowNoticeNPC() && !PlayState::current().isNewUser &&
       !QuestBook::getInstance()->IsTutorialQuest())
     shopPeople_->checkShowNoticeNPC();
@@ -224,20 +224,20 @@ void GameScene::updateOwnShop(float seconds) {
 
 /// Offers the tap to one object after the other until one accepts it. Objects exactly under the finger come first,
 /// from front to back, and then those that the finger has only just missed.
-void GameScene::tap(Point point) {
+void GameScene::handleTap(Point point) {
   // A tap on these panels isn't meant for the shop behind them.
   for (const int panel : {TrainingBubble::sceneTag, int{inFront::visitAlarm}})
     if (const Node* shown = childByTag(panel); shown && isUnder(*shown, point)) return;
-  constexpr float exactly = 0;
-  const bool isClear = !isHudMenuOpen();
-  if (EffectManager::touchEndedWithLocation(point, exactly)) return;
+  constexpr float noMargin = 0;
+  const bool isMenuClosed = !isHudMenuOpen();
+  if (EffectManager::touchEndedWithLocation(point, noMargin)) return;
   if (friendShopPanel_->isStripOpen()) return friendShopPanel_->touchEnded(point);  // the strip covers the shop
-  if (isClear && gameSceneTouch_->tapBalloon(point)) return;
-  if (cleaning_ && cleaning_->touchCleanEndedWithLocation(point, exactly)) return;
-  if (isClear && gameSceneTouch_->tapThing(point)) return;
+  if (isMenuClosed && gameSceneTouch_->tapBalloon(point)) return;
+  if (cleaning_ && cleaning_->touchCleanEndedWithLocation(point, noMargin)) return;
+  if (isMenuClosed && gameSceneTouch_->tapThing(point)) return;
   if (EffectManager::touchEndedWithLocation(point)) return;
   if (cleaning_ && cleaning_->touchCleanEndedWithLocation(point)) return;
-  if (isClear && gameSceneTouch_->tapFloor(point)) return;
+  if (isMenuClosed && gameSceneTouch_->tapFloor(point)) return;
   if (PlayState::current().isShopInFront()) gameUI_->touchEnded(point);
   else friendShopPanel_->touchEnded(point);
 }

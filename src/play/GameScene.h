@@ -16,8 +16,8 @@ class ShopOnMap;
 
 /// The play scene: it shows a shop and runs the game there. It is the running scene's child with tag 101. Screens,
 /// pop-ups and reply handlers get it from ZupUtility::getGameScene() and reach everything else through it. In
-/// GameScene.cpp, update() shows the order of a frame, and tap() the order in which objects may handle a tap. The
-/// title creates the play scene like this:
+/// GameScene.cpp, update() shows the order of a frame, and handleTap() the order in which objects may handle a tap.
+/// The title creates the play scene like this:
 ///
 ///   Scene* scene = GameScene::scene();
 ///   scene->addChild(new Layer, 0, GameScene::baseTag);
@@ -35,6 +35,7 @@ class GameScene : public PlayStage {
 
   static Scene* scene() { return new Scene; }
   static GameScene* node();
+  /// Prepares the map and the people, and starts the frame loop. Call this once, before the scene runs.
   void initVariable();
 
   int getGameState() const { return PlayState::current().gameState; }
@@ -54,14 +55,14 @@ class GameScene : public PlayStage {
   Node* getLayerMap() const;
   static constexpr float startMapScale = 1.2f;
   void notDrawCharacterAndMap(bool people, bool map) override;
-  GameSceneTouch* touch() const { return gameSceneTouch_; }
+  GameSceneTouch* touchHandler() const { return gameSceneTouch_; }
   CleaningController* cleaning() const { return cleaning_; }
   ShopPeople* shopPeople() const { return shopPeople_; }
   Prompts* prompts() const { return prompts_; }
   CPannelFriendShop* friendShopPanel() const { return friendShopPanel_; }
 
   /// Handles a tap on the shop, at a point of the window.
-  void tap(Point point);
+  void handleTap(Point point);
 
   // While a request waits for its reply, touches on the map are ignored (NetworkLock.h)
   void setNetworkLock(bool locked);
@@ -73,12 +74,13 @@ class GameScene : public PlayStage {
   /// Saves the player's gains and then goes to the shop of that member, who may also be the player himself. If the
   /// save is refused, the player can't leave his own shop. A friend's shop can always be left.
   void visitShopOf(int64_t memberNo);
-  void leaveForNextShop();
+  void goToNextShop();
   /// Loads the shop of player().shownMemberNo in place of the one that is shown. Both may be the same.
   void processForVisitingFriend();
 
   /// Called when everything that the shop needs has been downloaded.
   void downloadCompleteLoadResource();
+  /// Puts the shop onto the map. Call this after downloadCompleteLoadResource().
   void initAfterDBLoad();
   /// Called instead if the player has no shop yet: opens the screen where he creates his character. Called again if
   /// the server has refused that character.
@@ -88,10 +90,12 @@ class GameScene : public PlayStage {
   void openInteriorMode();
   /// Ends furnishing: the people and the HUD come back.
   void closeInteriorMode();
+  /// Whether furniture that stands in the shop is being moved.
   bool getM_isRelocateMode() const { return PlayState::current().isRelocateMode; }
 
   void startCleaning();
   void finishCleaning();
+  // Both return to the title
   void BackToMenuScene();
   void BackToMenuSceneLogin();
 
@@ -100,11 +104,11 @@ class GameScene : public PlayStage {
   void init();
   void update(float seconds);
   void gameLoop(float seconds);
-  void askForShop();
+  void requestShop();
   void gameStageProc(float seconds);
   void updateOwnShop(float seconds);
   bool isFirstFrameDue_ = false;  // the next frame is the first one, and requests the shop
-  bool isCareAskedFor_ = false;
+  bool isCareListRequested_ = false;
 
   // Defined in GameSceneModes.cpp
   void beginPlay();
@@ -112,14 +116,14 @@ class GameScene : public PlayStage {
   void beginVisit();
   void leaveShop();
   void leaveForTitle();
-  int64_t nextShop_ = 0;
+  int64_t nextOwnerMemberNo_ = 0;
 
   const Ptr<NetworkLock> networkLock_;
   const Ptr<GameSceneUI> gameUI_;
   const Ptr<CPannelFriendShop> friendShopPanel_;
   const Ptr<ShopPeople> shopPeople_;
   const Ptr<Prompts> prompts_;
-  const Ptr<ShopOnMap> shop_;
+  const Ptr<ShopOnMap> shopOnMap_;
   Ptr<Layer> layerCharacter_;
   Ptr<GameSceneTouch> gameSceneTouch_;
   Ptr<CleaningController> cleaning_;

@@ -1,7 +1,7 @@
 #include <utility>
 
 #include "engine/Director.h"
-#include "src/app/PerPlayer.h"
+#include "src/app/ClearAtSignOut.h"
 #include "src/data/Shop.h"
 #include "src/data/ZupGameData.h"
 #include "src/data/ZupSendDataUser.h"
@@ -19,6 +19,7 @@
 #include "src/play/balloons/CCareMng.h"
 #include "src/play/balloons/CIconCollectingMng.h"
 #include "src/play/balloons/ZupSendDataCare.h"
+#include "src/play/callIfOpen.h"
 #include "src/play/cleaning/CleaningController.h"
 #include "src/play/effects/EffectManager.h"
 #include "src/play/hud/CPannelFriendShop.h"
@@ -29,9 +30,8 @@
 #include "src/play/hud/QuestHud.h"
 #include "src/play/people/ShopPeople.h"
 #include "src/play/resyncShop.h"
-#include "src/play/tellScreen.h"
 #include "src/ui/Screen.h"
-#include "src/ui/faces/OwnFace.h"
+#include "src/ui/faces/PlayerFace.h"
 #include "src/ui/screenHistory.h"
 #include "src/world/map/CIsometricMap.h"
 
@@ -39,7 +39,7 @@ namespace {
 
 /// Registers a visit to a friend as if it were a screen, because then it waits for a save as screens do.
 const Screen friendVisit({.state = inFront::friendShop,
-                          .open = [](auto&) { ZupUtility::getGameScene()->leaveForNextShop(); }});
+                          .open = [](auto&) { ZupUtility::getGameScene()->goToNextShop(); }});
 
 /// Whether the player may clean this friend's shop, which is possible once a day. The flag in the friend list isn't
 /// updated at midnight, so the date of the last visit is checked too.
@@ -62,35 +62,35 @@ void GameScene::downloadCompleteLoadResourceNewUser() {
 }
 
 void GameScene::initAfterDBLoad() {
-  PlayHost::current().shopIsLoaded();
-  shop_->putUp();
+  PlayHost::current().onShopLoaded();
+  shopOnMap_->showShop();
 }
 
 void GameScene::beginPlay() {
   player().isSwitchingShop = false;
-  player().passerBySeconds = 0;
+  player().secondsSincePasserBy = 0;
   getLayerMap()->setPosition({});
   getLayerMap()->setScale(startMapScale);
   CIsometricMap::sharedMap()->SetMapLayerPositionByScale();
   CIsometricMap::sharedMap()->setIsometricMapVisiblility();
-  tellScreen(&LoadingScreen::hideLoadingUI);
+  callIfOpen(&LoadingScreen::hideLoadingUI);
   gameUI_->startAction();
   if (isVisitingFriend()) beginVisit();
   else beginAtHome();
-  if (!PlayState::current().isPlayInfoShown) gameUI_->showVisitCntInfoUI();
+  if (!PlayState::current().isStaffHintShown) gameUI_->showVisitCntInfoUI();
   setGameState(playing);
 }
 
 void GameScene::beginAtHome() {
   startCleaning();
   cleaning_->startAtHome();
-  if (std::exchange(PlayState::current().levelUpPending, false)) player().LevelUp();
-  tellScreen(&HudFriends::hideFriendListQuick);
+  if (std::exchange(PlayState::current().isLevelUnconfirmed, false)) player().LevelUp();
+  callIfOpen(&HudFriends::hideFriendListQuick);
   QuestGuide::getInstance()->SetArrowPosition();
 }
 
 void GameScene::beginVisit() {
-  PlayHost::current().friendIsVisited();
+  PlayHost::current().onFriendVisited();
   ZupSendDataCare::callFriendCareList();
   const Friend owner = cFriendManager::GetInstance()->GetFriendInfoByMemberNo(player().shownMemberNo);
   if (owner) {
@@ -100,26 +100,26 @@ void GameScene::beginVisit() {
   player().isThankYouDue = true;
   platform().m_msgStage = 0;  // a message to a friend may be offered again
   friendShopPanel_->showFriendShop();
-  tellScreen(&HudFriends::showFriendListQuick);
+  callIfOpen(&HudFriends::showFriendListQuick);
   QuestGuide::getInstance()->HideArrowPositon();
 }
 
 // Leaving a shop
 
 void GameScene::leaveShop() {
-  screenHistory::forget();
-  EffectManager::settle();
+  screenHistory::clear();
+  EffectManager::finishAll();
   Decorating::current().release();
   PlayState::current().isInteriorMode = PlayState::current().isRelocateMode = false;
   finishCleaning();
-  isCareAskedFor_ = false;
+  isCareListRequested_ = false;
   prompts_->unschedulePlayerInfo();
-  OwnFace::current().remember();
-  shop_->takeAway();
+  PlayerFace::current().storeAppearance();
+  shopOnMap_->removeShop();
 }
 
 void GameScene::leaveForTitle() {
-  ZupSendDataUser::saveForTheLastTime();
+  ZupSendDataUser::saveBeforeTitle();
   setGameState(leavingForTitle);
   ZupSoundManager::sharedData()->StopSoundBGM();
   leaveShop();
@@ -129,10 +129,10 @@ void GameScene::leaveForTitle() {
   // the work that he has just collected for his quests.
   CCareMng::sharedMng()->forgetPlayer();
   CIconCollectingMng::sharedMng()->forgetPlayer();
-  PerPlayer::forgetAll();
+  ClearAtSignOut::clearAll();
 
-  player().isBackToLogin = true;
-  director::replace(PlayHost::current().title());
+  player().hasReturnedToTitle = true;
+  director::replace(PlayHost::current().createTitleScene());
 }
 
 void GameScene::BackToMenuScene() {
@@ -144,25 +144,25 @@ void GameScene::BackToMenuSceneLogin() { leaveForTitle(); }
 
 void GameScene::visitShopOf(int64_t memberNo) {
   if (player().isSwitchingShop) return;
-  nextShop_ = memberNo;
+  nextOwnerMemberNo_ = memberNo;
   // The reply for the next shop contains new totals, so rewards that are still on their way have to count before.
-  EffectManager::countAll();
+  EffectManager::addAllToTotals();
   Screen::open(inFront::friendShop, {memberNo == platform().getMemberNo()});
 }
 
-void GameScene::leaveForNextShop() {
-  player().shownMemberNo = nextShop_;
+void GameScene::goToNextShop() {
+  player().shownMemberNo = nextOwnerMemberNo_;
   processForVisitingFriend();
 }
 
 void GameScene::processForVisitingFriend() {
   const bool isOwn = player().shownMemberNo == platform().getMemberNo();
-  shopIsOpening();
+  noteShopLoading();
   cPatchManager::GetInstance()->removeAllReserveDownload();
-  tellScreen(&HudFriends::BackToGameFromFriendList, true);
+  callIfOpen(&HudFriends::BackToGameFromFriendList, true);
   friendShopPanel_->hide();
   setGamePopupState(isOwn ? inFront::leavingFriendShop : inFront::enteringFriendShop);
-  tellScreen(&LoadingScreen::showLoadingUI, isOwn ? LoadingScreen::ownShop : LoadingScreen::friendShop);
+  callIfOpen(&LoadingScreen::showLoadingUI, isOwn ? LoadingScreen::ownShop : LoadingScreen::friendShop);
   leaveShop();
   PlayState::current().isVisitingFriend = !isOwn;
   ZupSendDataUser::callGetServerTime();
@@ -172,7 +172,7 @@ void GameScene::processForVisitingFriend() {
 void GameScene::openInteriorMode() {
   if (std::exchange(PlayState::current().isInteriorMode, true)) return;
   prompts_->unschedulePlayerInfo();
-  shop_->emptyForFurnishing();
+  shopOnMap_->startFurnishing();
   gameUI_->closeMenu();
   QuestHud::getInstance()->HideMenuQuest();
   QuestHud::getInstance()->HideMenuQuestDial();
@@ -183,7 +183,7 @@ void GameScene::openInteriorMode() {
 void GameScene::closeInteriorMode() {
   PlayState::current().isRelocateMode = false;
   if (!std::exchange(PlayState::current().isInteriorMode, false)) return;
-  shop_->openAgain();
+  shopOnMap_->endFurnishing();
   prompts_->schedulePlayerInfo();
   setGameState(playing);
   // Rubbish may have gathered if the application was in the background for long while the player furnished.

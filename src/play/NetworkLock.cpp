@@ -15,79 +15,82 @@
 
 namespace {
 
-constexpr float aMoment = 0.1f;  // seconds; a reply that comes sooner shows no mark
-constexpr double aSecond = 1;    // seconds without a mark after the application has come back
+/// If a reply comes within this time, in seconds, nothing is locked and no loading symbol appears.
+constexpr float lockDelay = 0.1f;
+/// Seconds without a loading symbol after the application has come back.
+constexpr double symbolDelayAfterPause = 1;
 
 }  // namespace
 
 /// Whether the player is waiting for something: a shop, a screen or its contents, the result of an action, or the
 /// next lesson of the tutorial.
-bool NetworkLock::isAnythingAwaited(const PlayStage& stage) const {
+bool NetworkLock::isPlayerWaiting(const PlayStage& stage) const {
   const PlayState& now = PlayState::current();
   if (now.popupState == inFront::question) return false;  // the player is reading it
-  if (player().isSwitchingShop || ZupSendDataUser::isScreenOnItsWay()) return true;
+  if (player().isSwitchingShop || ZupSendDataUser::isScreenWaitingForSave()) return true;
   const Session& session = Session::current();
   if (!session.pendingSendOnce.empty()) return true;
   if (now.isAnyShopInFront()) return !isVisitingFriend() && QuestBook::getInstance()->isTutorialQuestPending();
   const ZupBaseLayer* screen = stage.screen();
   const bool isFilled = !screen || screen->tag() != now.popupState || screen->isFilled();
   const int answered = session.requestsSent - session.pendingRequests;  // replies arrive in the order of the requests
-  return !isFilled || (lastPlayerRequest_.state == now.popupState && lastPlayerRequest_.last > answered);
+  return !isFilled || (lastPlayerRequest_.state == now.popupState && lastPlayerRequest_.number > answered);
 }
 
-void NetworkLock::set(bool locked) {
+void NetworkLock::setRequestPending(bool locked) {
   PlayState::current().isRequestPending = locked;
   if (!locked) hasReplyThisFrame_ = true;
   else if (!hasReplyThisFrame_)
     lastPlayerRequest_ = {PlayState::current().popupState, Session::current().requestsSent};
   if (player().isResuming) {
-    start_ = gameClock::now();
-    noMarkBefore_ = start_ + aSecond;
+    timeoutStart_ = gameClock::now();
+    noSymbolBefore_ = timeoutStart_ + symbolDelayAfterPause;
     PlayState::current().isNetworkLocked = locked;
     return;
   }
-  if (!locked) start_ = gameClock::now();  // requests that still wait get the full time again
-  timers::once(aMoment, {this, &NetworkLock::apply});
+  if (!locked) timeoutStart_ = gameClock::now();  // requests that still wait get the full time again
+  timers::once(lockDelay, {this, &NetworkLock::updateLock});
 }
 
-void NetworkLock::apply() {
+void NetworkLock::updateLock() {
   PlayState& now = PlayState::current();
   if (isGameEnding_) return;
-  if (now.isRequestPending && !now.isNetworkLocked) start_ = gameClock::now();
+  if (now.isRequestPending && !now.isNetworkLocked) timeoutStart_ = gameClock::now();
   now.isNetworkLocked = now.isRequestPending;
 }
 
-void NetworkLock::showMark() {
+void NetworkLock::updateLoadingSymbol() {
   PlayStage* stage = PlayStage::current();
   hasReplyThisFrame_ = false;
   if (!stage) return;
   const double now = gameClock::now();
-  if (!isAnythingAwaited(*stage)) awaitedSince_ = now;
+  if (!isPlayerWaiting(*stage)) waitingSince_ = now;
   const bool isLocked = PlayState::current().isNetworkLocked;
-  const bool isReading = PlayState::current().popupState == inFront::message;  // the player can answer it meanwhile
-  const bool isTurning = !isReading && (isLocked || now - awaitedSince_ > aMoment);
-  if (isTurning == (mark_ != nullptr)) return;
-  if (!isTurning) return removeMark();
-  if (now < noMarkBefore_) return;
-  auto* mark = new cZupIcon;
-  mark->initLoadingAni({stage->size().width / 2, stage->size().height / 2});
-  stage->addChild(mark, stageOrder::waitingMark);
-  mark_ = mark;
+  // The player can answer a message meanwhile.
+  const bool isMessageOpen = PlayState::current().popupState == inFront::message;
+  const bool isSymbolNeeded = !isMessageOpen && (isLocked || now - waitingSince_ > lockDelay);
+  if (isSymbolNeeded == (loadingSymbol_ != nullptr)) return;
+  if (!isSymbolNeeded) return removeLoadingSymbol();
+  if (now < noSymbolBefore_) return;
+  auto* symbol = new cZupIcon;
+  symbol->initLoadingAni({stage->size().width / 2, stage->size().height / 2});
+  stage->addChild(symbol, stageOrder::waitingMark);
+  loadingSymbol_ = symbol;
 }
 
-void NetworkLock::removeMark() {
-  if (mark_) mark_->removeFromParent();
-  mark_ = nullptr;
+void NetworkLock::removeLoadingSymbol() {
+  if (loadingSymbol_) loadingSymbol_->removeFromParent();
+  loadingSymbol_ = nullptr;
 }
 
-void NetworkLock::watch() {
-  constexpr double patience = 150;
+void NetworkLock::update() {
+  constexpr double timeout = 150;
   if (isGameEnding_) return;
   PlayState& now = PlayState::current();
-  const bool isLate = now.isNetworkLocked && gameClock::now() - start_ > patience;
-  if (!isLate && QJCurl::isConnected) return showMark();
+  const bool isLate = now.isNetworkLocked && gameClock::now() - timeoutStart_ > timeout;
+  if (!isLate && QJCurl::isConnected) return updateLoadingSymbol();
   isGameEnding_ = true;  // both messages below end the game
-  removeMark();
+  removeLoadingSymbol();
   // No later reply will unlock the touches, but the player must be able to answer pop-ups over the message.
   now.isNetworkLocked = now.isRequestPending = false;
   PopupManager::sharedManager()->pushPopupOneButton(isLate ? PopupManager::networkTrouble

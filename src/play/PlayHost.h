@@ -9,22 +9,22 @@ class Scene;
 class PlayHost : public UpperLayerInterface<PlayHost> {
  public:
   /// Creates the title scene, to which the player returns from play.
-  virtual Scene* title() = 0;
+  virtual Scene* createTitleScene() = 0;
   /// Called when a shop's pictures have been downloaded. In each session, the first call sends the start-up requests.
-  virtual void shopIsLoaded() = 0;
+  virtual void onShopLoaded() = 0;
   /// Requests again what the player owns, except his money and the furniture that stands in the shop.
-  virtual void askForPossessions() = 0;
+  virtual void requestPossessions() = 0;
   /// Called when the loading screen has gone, so that messages which waited for this can be shown.
-  virtual void playIsReady() = 0;
+  virtual void onPlayReady() = 0;
   /// Called when midnight has passed since the player was last in his own shop. Everything that is counted per day
   /// starts again.
-  virtual void dayHasBegun() = 0;
+  virtual void onNewDay() = 0;
   /// Requests the player's clerks. The reply passes them on to ShopPeople.
-  virtual void askForClerks() = 0;
+  virtual void requestClerks() = 0;
   /// Requests the list of recent visitors to the player's shop.
-  virtual void askForVisitors() = 0;
+  virtual void requestVisitors() = 0;
   /// Called when the player has entered a friend's shop. The visit may earn a reward.
-  virtual void friendIsVisited() = 0;
+  virtual void onFriendVisited() = 0;
 
  protected:
   ~PlayHost() = default;

@@ -17,9 +17,9 @@
 #include "src/data/quests/QuestBook.h"
 #include "src/platform/ZMPManagerAndroid.h"
 #include "src/play/ActivitySave.h"
+#include "src/play/callIfOpen.h"
 #include "src/play/hud/GameSceneUI.h"
 #include "src/play/hud/HudParts.h"
-#include "src/play/tellScreen.h"
 #include "src/ui/Screen.h"
 #include "src/ui/messages/PopupManager.h"
 #include "src/ui/messages/PopupTwoButton.h"
@@ -48,7 +48,7 @@ constexpr std::array<Service, 3> services{{{furniture::cut, people::hairStylist}
 
 bool needsClerk(const Service& service) {
   const Shop& shop = Shop::shown();
-  return shop.isStaffKnown && CFurnitureMng::sharedMng()->getFurnitureCount(service.furniture) > 0 &&
+  return shop.areClerksLoaded && CFurnitureMng::sharedMng()->getFurnitureCount(service.furniture) > 0 &&
          std::ranges::find(shop.clerks, service.job, &Clerk::job) == shop.clerks.end();
 }
 
@@ -59,12 +59,13 @@ bool isTimeForQuestions() {
   return player().getM_level() == levelForQuestions && isPlainShopInFront();
 }
 
-std::string recommenderKey() { return player().ownKey("RECOMMENDER_ASKED"); }
+std::string recommenderKey() { return player().settingKey("RECOMMENDER_ASKED"); }
 
 /// Whether no window, menu or lesson is open or about to open.
 bool isQuiet() {
   return LevelUpManager::isShopUncovered() && !LevelUpManager::getInstance()->isAnnouncementDue() &&
-         !isHudMenuOpen() && !ZupSendDataUser::isScreenOnItsWay() && !QuestBook::getInstance()->isGuiding();
+         !isHudMenuOpen() && !ZupSendDataUser::isScreenWaitingForSave() &&
+         !QuestBook::getInstance()->isTutorialRunning();
 }
 
 /// Call this when a window has opened by itself. Buttons then ignore taps for a moment, because the player may have
@@ -81,7 +82,7 @@ enum EventType { message = 0, pageOutside = 1, otherMessage = 2, pageInGame = 3 
 
 void Prompts::onEnter() {
   constexpr int beforeAll = -1000;
-  timers::every(0, {this, &Prompts::askWhenQuiet});
+  timers::every(0, {this, &Prompts::showQueuedPrompt});
   touches::add(this, beforeAll, false);
 }
 
@@ -91,17 +92,18 @@ bool Prompts::touchBegan(const Touch&) {
   return false;
 }
 
-void Prompts::askInQuiet(std::function<void()> ask) { waiting_.push_back(std::move(ask)); }
+void Prompts::queuePrompt(std::function<void()> showPrompt) { queuedPrompts_.push_back(std::move(showPrompt)); }
 
-void Prompts::askWhenQuiet(float seconds) {
-  constexpr float aWhile = 20, aRest = 3;
+void Prompts::showQueuedPrompt(float seconds) {
+  constexpr float quietSecondsNeeded = 20, untouchedSecondsNeeded = 3;
   quietSeconds_ = isQuiet() ? quietSeconds_ + seconds : 0;
   untouchedSeconds_ += seconds;
-  if (quietSeconds_ < aWhile || untouchedSeconds_ < aRest || waiting_.empty()) return;
+  if (quietSeconds_ < quietSecondsNeeded || untouchedSeconds_ < untouchedSecondsNeeded || queuedPrompts_.empty())
+    return;
   quietSeconds_ = 0;
-  const auto ask = std::move(waiting_.front());
-  waiting_.erase(waiting_.begin());
-  ask();
+  const auto showPrompt = std::move(queuedPrompts_.front());
+  queuedPrompts_.erase(queuedPrompts_.begin());
+  showPrompt();
   ignoreTapsBriefly();
 }
 
@@ -111,7 +113,7 @@ void Prompts::unschedulePlayerInfo() { timers::stop({this, &Prompts::RunPlayerIn
 
 void Prompts::RunPlayerInfo() {
   const PlayState& now = PlayState::current();
-  if (!isPlainShopInFront() || now.isPlayInfoShown || now.isInteriorMode || now.isVisitingFriend ||
+  if (!isPlainShopInFront() || now.isStaffHintShown || now.isInteriorMode || now.isVisitingFriend ||
       QuestBook::getInstance()->IsTutorialQuest())
     return;
   constexpr int count = services.size();
@@ -119,29 +121,29 @@ void Prompts::RunPlayerInfo() {
   for (int i = first; i < first + count; ++i) {
     if (!needsClerk(services[i % count])) continue;
     nextService_ = (i + 1) % count;
-    return tellScreen(&GameSceneUI::showPlayInfoUI, i % count + 1);
+    return callIfOpen(&GameSceneUI::showPlayInfoUI, i % count + 1);
   }
 }
 
 void Prompts::PhotoAddCheck() {
-  if (isPhotoAsked_ || !isTimeForQuestions()) return;
-  isPhotoAsked_ = true;
-  askInQuiet([] {
+  if (isPhotoPromptQueued_ || !isTimeForQuestions()) return;
+  isPhotoPromptQueued_ = true;
+  queuePrompt([] {
     if (!settings::getBool(photoKey)) PopupXmlOneButton::open(choosePhoto);
   });
 }
 
 void Prompts::SavePhotoState() {
-  isPhotoAsked_ = true;
+  isPhotoPromptQueued_ = true;
   settings::setBool(photoKey, true);
   settings::flush();
 }
 
 /// Asks once after each start of play, until the player has answered.
 void Prompts::RecommendCheck() {
-  if (isRecommenderAsked_ || !isTimeForQuestions()) return;
-  isRecommenderAsked_ = true;
-  if (!settings::getBool(recommenderKey())) askInQuiet([] { Screen::open(inFront::recommender); });
+  if (isRecommenderPromptQueued_ || !isTimeForQuestions()) return;
+  isRecommenderPromptQueued_ = true;
+  if (!settings::getBool(recommenderKey())) queuePrompt([] { Screen::open(inFront::recommender); });
 }
 
 void Prompts::noteRecommenderAnswered() {
@@ -156,8 +158,9 @@ void Prompts::setEventSystemAlert(const std::string& title, const std::string& t
   if (answered.empty()) {
     now.isEventAlertDue = true;
   } else {
-    constexpr int rest = 7;  // hours
-    now.isEventAlertDue = ZupUtility::calcDateTimeInterval(answered, player().serverTime) / 3600 >= rest;
+    constexpr int hoursBetweenNotices = 7;
+    now.isEventAlertDue =
+        ZupUtility::calcDateTimeInterval(answered, player().serverTime) / 3600 >= hoursBetweenNotices;
     if (now.isEventAlertDue) isEventAlertShown_ = false;
   }
   if (now.isEventAlertDue) now.eventAlert = {title, text, link, type};

@@ -14,11 +14,11 @@ class Prompts : public Node {
   void onEnter() override;
   bool touchBegan(const Touch&) override;
 
-  /// Keeps `ask` until the player has had only the shop in front of him for a while, and hasn't touched the screen
-  /// for some seconds. Then calls it, so that it can open its window. Only one window opens at a time.
-  void askInQuiet(std::function<void()> ask);
-  /// Whether askInQuiet() has something waiting, and the quiet time has begun.
-  bool isAboutToAsk() const { return quietSeconds_ > 0 && !waiting_.empty(); }
+  /// Calls `showPrompt` when the player has had only the shop in front of him for a while, and hasn't touched the
+  /// screen for some seconds. It can then open its window. Only one window opens at a time.
+  void queuePrompt(std::function<void()> showPrompt);
+  /// Whether a prompt is waiting and the quiet time has begun.
+  bool isPromptDue() const { return quietSeconds_ > 0 && !queuedPrompts_.empty(); }
 
   /// Starts to look every three seconds for a service that has furniture but no clerk, and to hint at it.
   void schedulePlayerInfo();
@@ -41,13 +41,13 @@ class Prompts : public Node {
 
  private:
   void RunPlayerInfo();
-  void askWhenQuiet(float seconds);
+  void showQueuedPrompt(float seconds);
 
-  std::vector<std::function<void()>> waiting_;
+  std::vector<std::function<void()>> queuedPrompts_;
   float quietSeconds_ = 0;
   float untouchedSeconds_ = 0;
   int nextService_ = 0;  // index of the service to check first, so that the hints take turns
-  bool isPhotoAsked_ = false;
-  bool isRecommenderAsked_ = false;
+  bool isPhotoPromptQueued_ = false;
+  bool isRecommenderPromptQueued_ = false;
   bool isEventAlertShown_ = false;
 };

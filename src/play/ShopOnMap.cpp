@@ -8,10 +8,10 @@
 #include "src/data/inventories/WorkInven.h"
 #include "src/play/balloons/CCareMng.h"
 #include "src/play/balloons/CIconFurnitureStandMng.h"
+#include "src/play/callIfOpen.h"
 #include "src/play/effects/EffectManager.h"
 #include "src/play/hud/LoadingScreen.h"
 #include "src/play/people/ShopPeople.h"
-#include "src/play/tellScreen.h"
 #include "src/world/furniture/CFurnitureMng.h"
 #include "src/world/map/CIsometricMap.h"
 #include "src/world/map/ShopPictures.h"
@@ -26,7 +26,7 @@ void showStandIcons() {
     if (piece->getKind() == furniture::stand) CIconFurnitureStandMng::sharedMng()->createIconFurnitureStand(*piece);
 }
 
-void furnish(bool isFurnishing) {
+void setFurnishing(bool isFurnishing) {
   EffectManager::setVisibleDrops(!isFurnishing);
   CFurnitureMng::sharedMng()->setVisibleOccupiedObject(isFurnishing);
   CFurnitureMng::sharedMng()->setFurnituresAni(!isFurnishing);
@@ -34,13 +34,13 @@ void furnish(bool isFurnishing) {
 
 }  // namespace
 
-ShopOnMap::ShopOnMap(ShopPeople& guests) : shopPeople_(&guests) {}
+ShopOnMap::ShopOnMap(ShopPeople& shopPeople) : shopPeople_(&shopPeople) {}
 
 ShopOnMap::~ShopOnMap() = default;
 
-void ShopOnMap::putUp() { pictures_ = new ShopPictures(Shop::shown(), {this, &ShopOnMap::picturesAreRead}); }
+void ShopOnMap::showShop() { pictures_ = new ShopPictures(Shop::shown(), {this, &ShopOnMap::onPicturesDecoded}); }
 
-void ShopOnMap::picturesAreRead() {
+void ShopOnMap::onPicturesDecoded() {
   shopPeople_->deleteAllPlayer();
   CIsometricMap::sharedMap()->show(Shop::shown(), player().shopSize);
   pictures_ = nullptr;
@@ -53,34 +53,35 @@ void ShopOnMap::picturesAreRead() {
     if (player().lastAddAPtime) ZupSendData::saveAP();
   }
   player().setM_createClientTime(player().getTimeForNewGuest());
-  tellScreen(&LoadingScreen::initAniLoadingGauge);
+  callIfOpen(&LoadingScreen::initAniLoadingGauge);
   PlayState::current().gameState = PlayState::loaded;
 }
 
 bool ShopOnMap::preloadSound() {
-  constexpr int inAFrame = 5, ofTheShop = 44, firstVoice = 181, all = 58;
-  for (int i = 0; i < inAFrame && preloadedSounds_ < all; ++i, ++preloadedSounds_) {
-    const int sound = preloadedSounds_ < ofTheShop ? 1 + preloadedSounds_ : firstVoice + preloadedSounds_ - ofTheShop;
+  constexpr int soundsPerFrame = 5, shopSounds = 44, firstVoice = 181, allSounds = 58;
+  for (int i = 0; i < soundsPerFrame && preloadedSounds_ < allSounds; ++i, ++preloadedSounds_) {
+    const int sound =
+        preloadedSounds_ < shopSounds ? 1 + preloadedSounds_ : firstVoice + preloadedSounds_ - shopSounds;
     ZupSoundManager::sharedData()->preloadEffectIdx(sound);
   }
-  tellScreen(&LoadingScreen::UpdateLoadingGauge, 100 * preloadedSounds_ / all);
-  return preloadedSounds_ == all;
+  callIfOpen(&LoadingScreen::UpdateLoadingGauge, 100 * preloadedSounds_ / allSounds);
+  return preloadedSounds_ == allSounds;
 }
 
-void ShopOnMap::emptyForFurnishing() {
+void ShopOnMap::startFurnishing() {
   shopPeople_->sendEverybodyAway();
   CIconFurnitureStandMng::sharedMng()->removeAllIconFurnitureStand();
-  furnish(true);
+  setFurnishing(true);
 }
 
-void ShopOnMap::openAgain() {
-  furnish(false);
+void ShopOnMap::endFurnishing() {
+  setFurnishing(false);
   CIsometricMap::sharedMap()->initAccessableTile();
   showStandIcons();
   shopPeople_->letEverybodyIn();
 }
 
-void ShopOnMap::takeAway() {
+void ShopOnMap::removeShop() {
   shopPeople_->sendEverybodyAway();
   WorkInven::getInstance()->clearListWork();
   WorkInven::getInstance()->m_bListLoaded = false;

@@ -8,25 +8,25 @@ class ShopPeople;
 /// and removes it before the next shop is shown.
 class ShopOnMap : public Ref {
  public:
-  explicit ShopOnMap(ShopPeople& guests);
+  explicit ShopOnMap(ShopPeople& shopPeople);
   ~ShopOnMap() override;
 
   /// Call this when the shop's pictures have been downloaded. They are decoded in the background; then the shop
   /// appears and the game's state becomes PlayState::loaded.
-  void putUp();
+  void showShop();
   /// Loads some of the sounds, so that none is late when it is played for the first time. Call this once a frame
   /// until it returns true.
   bool preloadSound();
 
-  void emptyForFurnishing();
+  void startFurnishing();
   /// Brings the people back after furnishing.
-  void openAgain();
+  void endFurnishing();
 
   /// Removes the furniture and the people. Finished work that the player hasn't collected yet can be collected later.
-  void takeAway();
+  void removeShop();
 
  private:
-  void picturesAreRead();
+  void onPicturesDecoded();
 
   const Ptr<ShopPeople> shopPeople_;
   Ptr<Ref> pictures_;  // only while they are being decoded

@@ -12,26 +12,26 @@
 namespace {
 
 void show(int message) { PopupManager::sharedManager()->pushPopupOneButton(message); }
-bool isDone(const Reply& reply) { return reply.isOkay() && reply["data"].size() > 0; }
+bool hasData(const Reply& reply) { return reply.isConfirmed() && reply["data"].size() > 0; }
 
 void callBackSaveActivityNotLevelUp(const Reply& reply) {
-  if (isDone(reply)) applyListedTotals(reply["data"], {Total::gold, Total::experience});
+  if (hasData(reply)) applyListedTotals(reply["data"], {Total::gold, Total::experience});
 }
 
 void callBackMakeSave(const Reply& reply) {
   if (reply["return"].asText() == "DUPLOGIN") show(PopupManager::playedElsewhere);
-  if (isDone(reply) && applyListedTotals(reply["data"], {Total::gold, Total::cash, Total::experience, Total::level}))
+  if (hasData(reply) && applyListedTotals(reply["data"], {Total::gold, Total::cash, Total::experience, Total::level}))
     player().LevelUp();
 }
 
 /// The new level is announced later, when the shop is in front, because the player may be busy now.
 void callBackConfirmLevelUp(const Reply& reply) {
-  if (reply.isOkay() && !reply["data"].isMissing()) LevelUpManager::getInstance()->levelIsConfirmed();
+  if (reply.isConfirmed() && !reply["data"].isMissing()) LevelUpManager::getInstance()->onLevelConfirmed();
 }
 
 void callBackUpdateDpGame(const Reply& reply) {
   const Reply data = reply["data"];
-  if (!isDone(reply)) return;
+  if (!hasData(reply)) return;
   if (const int level = data["dp_level"].asInt(); level > player().dpGameLevel) {
     player().dpGameLevel = level;
     show(PopupManager::newDressUpLevel);
@@ -40,23 +40,23 @@ void callBackUpdateDpGame(const Reply& reply) {
 
 /// Tells the player what was sold while the application was in the background.
 void callBackAppEnterForeground(const Reply& reply) {
-  if (!isDone(reply)) return;
+  if (!hasData(reply)) return;
   const Row sold = reply["data"].asRow();
   player().away = {ZupUtility::valueForKeyInt("gold", sold), ZupUtility::valueForKeyInt("exp", sold),
                    ZupUtility::valueForKeyInt("bonus_gold", sold), ZupUtility::valueForKeyInt("bonus_exp", sold)};
   const std::string visit = reply["last_vdt"].asText();
   if (visit.empty()) return;
-  constexpr int longest = 7259;  // seconds; after a longer pause the session has expired
-  if (ZupUtility::calcDateTimeInterval(visit, player().lastVisitDate) > longest) {
+  constexpr int sessionTimeout = 7259;  // seconds; after a longer pause the session has expired
+  if (ZupUtility::calcDateTimeInterval(visit, player().lastVisitDate) > sessionTimeout) {
     PopupManager::sharedManager()->removeAllPopupWindow();
-    show(PopupManager::sessionGone);
+    show(PopupManager::sessionLost);
   } else if (player().away.experience || player().away.gold) {
     const GameScene* play = ZupUtility::getGameScene();
     const int state = ZupUtility::getGamePopupState();
     if (state == inFront::cashShop ||
         (play && play->getGameOldPopupState() == inFront::cashShop && state == inFront::question))
       return;
-    if (PopupManager::sharedManager()->isShowBackgroundSalePopop()) show(PopupManager::soldMeanwhile);
+    if (PopupManager::sharedManager()->isShowBackgroundSalePopop()) show(PopupManager::soldInBackground);
   }
   player().lastVisitDate = visit;
 }

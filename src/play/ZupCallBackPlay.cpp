@@ -12,7 +12,7 @@
 namespace {
 
 void callBackViralUpdate(const Reply& reply) {
-  if (!reply.isOkay()) return;
+  if (!reply.isConfirmed()) return;
   for (const Reply row : reply["data"])
     if (const Friend person = cFriendManager::GetInstance()->GetFriendInfoByUserID(row.at(0).asInt()))
       person->nViral = row.at(1).asInt();
@@ -21,7 +21,7 @@ void callBackViralUpdate(const Reply& reply) {
 /// The reply tells how long nobody has visited the shop. Rubbish has gathered since then.
 void callBackVisitTerm(const Reply& reply) {
   GameScene* play = ZupUtility::getGameScene();
-  if (!reply.isOkay() || !play) return;
+  if (!reply.isConfirmed() || !play) return;
   player().lastVisitDate = reply["data"]["dt"].asText();
   if (isVisitingFriend()) {
     const Friend owner = cFriendManager::GetInstance()->GetFriendInfoByMemberNo(player().shownMemberNo);
@@ -42,7 +42,7 @@ void callBackResetCabinet(const Reply& reply) {
   Furniture* stand = CFurnitureMng::sharedMng()->getFuncFurnitureWithKeyForDB(data.at(0).asInt());
   if (!reply.ok() || !stand || stand->getKind() != furniture::stand)
     return CIconFurnitureStandMng::sharedMng()->payoutRefused();
-  EffectManager::addEffectAction(Reward::gold, static_cast<int>(data.at(1).asInt64()), stand->place());
+  EffectManager::addEffectAction(Reward::gold, static_cast<int>(data.at(1).asInt64()), stand->picturePosition());
   stand->setTimeForDB(data.at(2).asInt64());
   CIconFurnitureStandMng::sharedMng()->createIconFurnitureStand(*stand);
 }

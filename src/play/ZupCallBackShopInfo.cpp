@@ -22,9 +22,9 @@
 #include "src/play/Prompts.h"
 #include "src/play/ZupSendDataPlay.h"
 #include "src/play/ZupSendDataShop.h"
+#include "src/play/callIfOpen.h"
 #include "src/play/hud/CPannelFriendShop.h"
 #include "src/play/shopReply.h"
-#include "src/play/tellScreen.h"
 #include "src/ui/messages/PopupManager.h"
 #include "src/ui/messages/popups.h"
 #include "src/world/map/ShopPictures.h"
@@ -36,21 +36,21 @@ namespace {
 
 void callBackDefaultTileInfo(const Reply& reply) {
   const GameScene* play = ZupUtility::getGameScene();
-  if (!play || !reply.isOkay()) return;
+  if (!play || !reply.isConfirmed()) return;
   ShopPictures::fetchTiles(Shop::shown().tiles);
   ZupSendData::callDefaultFurnitureInfo();
 }
 
 void callBackDefaultFurnitureInfo(const Reply& reply) {
   const GameScene* play = ZupUtility::getGameScene();
-  if (!play || !reply.isOkay()) return;
+  if (!play || !reply.isConfirmed()) return;
   ShopPictures::fetchFurniture(Shop::shown().pieces);
   ZupSendData::callUInfo();
 }
 
 /// Shows the panel over a friend's shop when the player has entered it, and hides it when he has left.
-void changePanel(GameScene& play) {
-  const int state = popups::beneath();
+void updateFriendShopPanel(GameScene& play) {
+  const int state = popups::stateBehindAll();
   if (state != inFront::enteringFriendShop && state != inFront::leavingFriendShop) return;
   CPannelFriendShop* panel = play.friendShopPanel();
   const bool isEntering = state == inFront::enteringFriendShop;
@@ -85,26 +85,26 @@ void restoreActionPoints(int points, int64_t seconds) {
 }
 
 /// Reads a size such as "10^10". Both sides of a shop are equal, so the first one is enough.
-void takeSize(const std::string& told) {
-  const auto sides = ZupUtility::ArrayByString(told, "^");
-  if (!sides.empty()) player().shopSize = shopReply::sizeOf(std::atoi(sides.front().c_str()));
+void takeSize(const std::string& size) {
+  const auto sides = ZupUtility::ArrayByString(size, "^");
+  if (!sides.empty()) player().shopSize = shopReply::validShopSize(std::atoi(sides.front().c_str()));
 }
 
-void takeOwnState(const Reply& told) {
-  const Row user = told.asRow();
+void takeOwnState(const Reply& reply) {
+  const Row user = reply.asRow();
   player().setM_level(ZupUtility::valueForKeyInt("level", user));
-  applyTotals(told, {Total::gold, Total::cash, Total::experience});
-  const int before = ZupUtility::valueForKeyInt("before_level", user);
-  if (before >= player().getM_level()) return;
+  applyTotals(reply, {Total::gold, Total::cash, Total::experience});
+  const int levelBefore = ZupUtility::valueForKeyInt("before_level", user);
+  if (levelBefore >= player().getM_level()) return;
   LevelUpManager& levels = *LevelUpManager::getInstance();
-  if (before > 0 && !levels.isAnnouncementDue()) levels.markAnnounced(before);
-  PlayState::current().levelUpPending = true;
+  if (levelBefore > 0 && !levels.isAnnouncementDue()) levels.markAnnounced(levelBefore);
+  PlayState::current().isLevelUnconfirmed = true;
 }
 
 /// Shows a notice that has come late. Notices normally appear when the player's own shop opens. If the shop is
-/// already open, `tell` is called as soon as nothing else is in front.
-void showLateNotice(const GameScene& play, const std::function<void()>& tell) {
-  if (play.getGameState() == GameScene::playing && !isVisitingFriend()) popups::whenShopIsUncovered(tell);
+/// already open, `showNotice` is called as soon as nothing else is in front.
+void showLateNotice(const GameScene& play, const std::function<void()>& showNotice) {
+  if (play.getGameState() == GameScene::playing && !isVisitingFriend()) popups::whenShopIsUncovered(showNotice);
 }
 
 void takeEvents(const GameScene& play, const Reply& data) {
@@ -112,8 +112,8 @@ void takeEvents(const GameScene& play, const Reply& data) {
   shopReply::takeEvent(data);
   if (player().eventPromotionKind)
     showLateNotice(play, [] {
-      const bool isToldByLoading = PlayState::current().isLoadingShown;
-      if (player().eventPromotionKind && !isToldByLoading)
+      const bool isShownAfterLoading = PlayState::current().isLoadingShown;
+      if (player().eventPromotionKind && !isShownAfterLoading)
         PopupManager::sharedManager()->pushPopupOneButton(PopupManager::eventNotice);
     });
 }
@@ -138,11 +138,11 @@ void callBackSetUserInfoMain(GameScene& play, const Reply& data) {
   player().shownUserId = ZupUtility::valueForKeyString("qz_user_id", user);
   player().shownShopGender = ZupUtility::valueForKeyInt("gender", user);
   if (isOwn) player().gender = player().shownShopGender;
-  changePanel(play);
+  updateFriendShopPanel(play);
   if (const std::string time = data["sdate"].asText(); !time.empty()) player().serverTime = time;
   if (isOwn && data["bitem"].isList()) wings::setEnd(endOfWings(data["bitem"]));
   if (user.contains("dp_level")) player().dpGameLevel = ZupUtility::valueForKeyInt("dp_level", user);
-  const bool hasJustCome = player().areStartupRequestsDue;
+  const bool isSessionStart = player().areStartupRequestsDue;
   sendStartupRequests(user);
   takeSize(ZupUtility::valueForKeyString("hsize", user));
   if (isOwn && !isInPlay) takeOwnState(data["user"]);
@@ -153,7 +153,7 @@ void callBackSetUserInfoMain(GameScene& play, const Reply& data) {
   }
   ShopPictures::fetchTiles(Shop::shown().tiles);
   ShopPictures::fetchFurniture(Shop::shown().pieces);
-  if (hasJustCome) takeEvents(play, data);  // later replies repeat events that the player has seen
+  if (isSessionStart) takeEvents(play, data);  // later replies repeat events that the player has seen
   if (isOwn && user.contains("ap"))
     restoreActionPoints(ZupUtility::valueForKeyInt("ap", user), ZupUtility::valueForKeyInt("ap_time", user));
 }
@@ -162,11 +162,11 @@ void callBackSetUserInfo(const Reply& reply) {
   GameScene* play = ZupUtility::getGameScene();
   if (!play) return;
   const std::string result = reply["return"].asText();
-  if (result == "USER_NOT_EXIST") return shopReply::openNewShop(*play);
+  if (result == "USER_NOT_EXIST") return shopReply::downloadForNewPlayer(*play);
   if (result == "DUPLICATE_SEQ")
     return PopupManager::sharedManager()->pushPopupOneButton(PopupManager::networkTrouble);
   const Reply owner = reply["data"]["user"]["qz_user_id"];
-  if (!reply.isOkay() || owner.isMissing()) return;
+  if (!reply.isConfirmed() || owner.isMissing()) return;
   if (isVisitingFriend() && owner.asInt() == player().userId())  // the player has left his own shop meanwhile
     return NetworkEvents::current().retryLater(ZupSendData::callUInfo);
   callBackSetUserInfoMain(*play, reply["data"]);
@@ -175,21 +175,21 @@ void callBackSetUserInfo(const Reply& reply) {
                                              player().getM_level());
   ZupSendData::getOneTimeMtrlInfo();
   // A shop that is already being loaded needn't be opened again.
-  if (play->getGameState() < GameScene::downloading) shopReply::openShop(*play);
+  if (play->getGameState() < GameScene::downloading) shopReply::downloadShop(*play);
 }
 
 void callBackSystemAlert(const Reply& reply) {
   GameScene* play = ZupUtility::getGameScene();
   const Reply alerts = reply["data"];
-  if (!reply.isOkay() || !play || alerts.size() == 0) return;
+  if (!reply.isConfirmed() || !play || alerts.size() == 0) return;
   const Reply alert = alerts.at(chance::next() % alerts.size());
   play->prompts()->setEventSystemAlert(alert.at(3).asText(), alert.at(4).asText(), alert.at(5).asText(),
                                        static_cast<int>(alert.at(0).asInt64()));
-  showLateNotice(*play, [] { tellScreen(&Prompts::showEventSystemAlert); });
+  showLateNotice(*play, [] { callIfOpen(&Prompts::showEventSystemAlert); });
 }
 
 void callBackInbox(const Reply& reply) {
-  if (!reply.isOkay()) return;
+  if (!reply.isConfirmed()) return;
   player().inbox.clear();
   for (const Reply letter : reply["data"]["li"])
     if (letter["r"].asInt() == 0) player().inbox.push_back(letter.asRow());

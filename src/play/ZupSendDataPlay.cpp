@@ -2,7 +2,7 @@
 
 #include <utility>
 
-#include "src/app/PerPlayer.h"
+#include "src/app/ClearAtSignOut.h"
 #include "src/data/ZupGameData.h"
 #include "src/data/cFriendManager.h"
 #include "src/net/Request.h"
@@ -10,17 +10,17 @@
 
 namespace {
 
-bool areMaterialsAskedFor = false;
-const PerPlayer materials([] { areMaterialsAskedFor = false; });
+bool areMaterialsRequested = false;
+const ClearAtSignOut atSignOut([] { areMaterialsRequested = false; });
 
 }  // namespace
 
-void ZupSendDataItem::callResetCabinet(int key) { Request("resetcabinet").id().num(key).send(Procedure::item); }
+void ZupSendDataItem::callResetCabinet(int key) { Request("resetcabinet").userId().num(key).send(Procedure::item); }
 
-void ZupSendDataMagicBox::callSetMagicBox() { Request("setgoldkey").id().send(Procedure::magicbox); }
+void ZupSendDataMagicBox::callSetMagicBox() { Request("setgoldkey").userId().send(Procedure::magicbox); }
 
 void ZupSendDataSocial::callAllCleanFriendShop() {
-  Request("fallclean").id().num(cFriendManager::GetInstance()->visitedUserId()).send(Procedure::social);
+  Request("fallclean").userId().num(cFriendManager::GetInstance()->visitedUserId()).send(Procedure::social);
 }
 
 void ZupSendData::callViralUpdate(int flag, const Value::List& userIds) {
@@ -31,5 +31,5 @@ void ZupSendData::callViralUpdate(int flag, const Value::List& userIds) {
 void ZupSendData::callMyMtrlLoad() { sendNamedValues("mmylist", {{"user_id", player().userId()}}); }
 
 void ZupSendData::getOneTimeMtrlInfo() {
-  if (!std::exchange(areMaterialsAskedFor, true)) callMyMtrlLoad();
+  if (!std::exchange(areMaterialsRequested, true)) callMyMtrlLoad();
 }

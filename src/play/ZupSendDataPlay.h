@@ -27,6 +27,7 @@ void callAllCleanFriendShop();
 
 namespace ZupSendData {
 
+/// Adds friendship points between the player and these users.
 void callViralUpdate(int flag, const Value::List& userIds);
 /// Requests the player's materials for clothes.
 void callMyMtrlLoad();

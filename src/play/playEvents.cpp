@@ -1,23 +1,23 @@
 #include "src/platform/PlayEvents.h"
 #include "src/data/Account.h"
 #include "src/play/GameScene.h"
+#include "src/play/callIfOpen.h"
 #include "src/play/hud/LoadingScreen.h"
-#include "src/play/tellScreen.h"
 #include "src/ui/faces/UserPhotoManager.h"
 
 namespace {
 
 class PlatformEvents final : public PlayEvents {
   void resourceArrived(int count) override {
-    if (LoadingScreen::countsFiles()) tellScreen(&LoadingScreen::UpdateLoadingGauge, count);
+    if (LoadingScreen::countsFiles()) callIfOpen(&LoadingScreen::UpdateLoadingGauge, count);
   }
-  void shopIsComplete() override {
+  void shopDownloaded() override {
     GameScene* play = ZupUtility::getGameScene();
     if (!play) return;
     play->downloadCompleteLoadResource();
     play->initAfterDBLoad();
   }
-  void newShopIsComplete() override {
+  void newShopDownloaded() override {
     if (GameScene* play = ZupUtility::getGameScene()) play->downloadCompleteLoadResourceNewUser();
   }
   void ownPhotoChanged() override { UserPhotoManager::getInstance()->removeCache(Account::current().memberNo); }

@@ -12,17 +12,17 @@ namespace {
 
 const XmlMessages messages({{.kind = playMessages::notSaved,
                              .script = smallMessage::withHeart,
-                             .title = {smallMessage::first},
-                             .message = {smallMessage::second},
+                             .title = {smallMessage::firstLine},
+                             .message = {smallMessage::secondLine},
                              .onOk = director::end}});
 
 }  // namespace
 
-void playMessages::endGame(const char* why) {
-  showOverLoading(PopupXmlOneButton::notice(notSaved, why, "잠시 후 다시 접속해 주세요."));
+void playMessages::showFinalMessage(const char* reason) {
+  showOverLoadingScreen(PopupXmlOneButton::openWithText(notSaved, reason, "잠시 후 다시 접속해 주세요."));
 }
 
-void playMessages::showOverLoading(Node* message) {
+void playMessages::showOverLoadingScreen(Node* message) {
   if (!message) return;
   message->setZ(std::max<int>(message->z(), stageOrder::popupsOverLoading));
   PlayState::current().isPopupOverLoading = true;
@@ -30,7 +30,7 @@ void playMessages::showOverLoading(Node* message) {
 
 void playMessages::showNewService(int level) {
   PopupXmlOneButton::open(
-      {.kind = 48, .script = "UI_Resources/new_service_popup.xml", .show = [level](PopupXmlOneButton& popup) {
+      {.kind = 48, .script = "UI_Resources/new_service_popup.xml", .addContent = [level](PopupXmlOneButton& popup) {
          popup.createSprite("lv" + IntToStr(level));
        }});
 }

@@ -6,11 +6,11 @@ namespace playMessages {
 
 enum Kind { notSaved = 46 };
 
-/// Shows a message that nothing can be saved any more, with `why` as the reason. Its OK button ends the game.
-void endGame(const char* why);
+/// Shows a message that nothing can be saved any more, with `reason` as its first line. Its OK button ends the game.
+void showFinalMessage(const char* reason);
 
 /// Moves a message in front of the loading screen, so that the player can answer it.
-void showOverLoading(Node* message);
+void showOverLoadingScreen(Node* message);
 
 /// Shows what the shop can offer from that level on.
 void showNewService(int level);

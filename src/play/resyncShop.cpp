@@ -5,7 +5,7 @@
 
 #include "engine/Actions.h"
 #include "engine/Clock.h"
-#include "src/app/PerPlayer.h"
+#include "src/app/ClearAtSignOut.h"
 #include "src/data/PlayState.h"
 #include "src/data/ZupGameData.h"
 #include "src/net/QJCurl.h"
@@ -18,62 +18,64 @@
 namespace {
 
 enum class Stage { none, due, opening } stage = Stage::none;
-std::vector<std::function<void()>> waiting;
+std::vector<std::function<void()>> callbacks;
 double delayMessageTime = 0;
-const PerPlayer checks([] { stage = Stage::none, waiting.clear(), delayMessageTime = 0; });
+const ClearAtSignOut atSignOut([] { stage = Stage::none, callbacks.clear(), delayMessageTime = 0; });
 
-void tellOfDelay(const char* next) {
+void showDelayMessage(const char* advice) {
   delayMessageTime = gameClock::now();
-  showRefusal("확인이 늦어지고 있어요.", next);
+  showRefusal("확인이 늦어지고 있어요.", advice);
 }
 
 /// Whether the player is doing nothing else, and the server answers, which is needed to load the shop again.
 bool canOpenShop() {
   const PlayState& now = PlayState::current();
-  return QJCurl::isAnswering && now.popupState == inFront::shop && now.gameState == PlayState::playing &&
-         !now.isRequestPending && !player().isSwitchingShop && !ZupSendDataUser::isScreenOnItsWay();
+  return QJCurl::isServerAnswering && now.popupState == inFront::shop && now.gameState == PlayState::playing &&
+         !now.isRequestPending && !player().isSwitchingShop && !ZupSendDataUser::isScreenWaitingForSave();
 }
 
 void continueResync(GameScene& play) {
   if (stage == Stage::due) return play.visitShopOf(platform().getMemberNo());
   stage = Stage::none;
-  for (const auto& look : std::exchange(waiting, {})) look();
+  for (const auto& callback : std::exchange(callbacks, {})) callback();
 }
 
-void watch() {
-  constexpr float aMoment = 0.5f;
+void continueWhenPossible() {
+  constexpr float secondsBetweenChecks = 0.5f;
   GameScene* play = ZupUtility::getGameScene();
   if (!play || stage == Stage::none) return;
   if (canOpenShop()) continueResync(*play);
-  play->run(actions::sequence({actions::delay(aMoment), actions::call([](Node&) { watch(); })}));
+  play->run(actions::sequence(
+      {actions::delay(secondsBetweenChecks), actions::call([](Node&) { continueWhenPossible(); })}));
 }
 
 }  // namespace
 
 void resyncShop() {
   if (!ZupUtility::getGameScene()) return;
-  const bool isWatched = stage != Stage::none;
+  const bool isAlreadyWaiting = stage != Stage::none;
   stage = Stage::due;
-  PlayHost::current().askForPossessions();
-  tellOfDelay("샵을 다시 열어 확인할게요.");
-  if (!isWatched) watch();
+  PlayHost::current().requestPossessions();
+  showDelayMessage("샵을 다시 열어 확인할게요.");
+  if (!isAlreadyWaiting) continueWhenPossible();
 }
 
-void shopIsOpening() {
+void noteShopLoading() {
   if (stage == Stage::due) stage = Stage::opening;
 }
 
-void resyncData(void (*look)()) {
-  constexpr double aMinute = 60;
-  look();
-  const bool isToldOf = delayMessageTime > 0 && gameClock::now() - delayMessageTime < aMinute;
-  if (ZupUtility::getGameScene() && !QJCurl::isAnswering && !isToldOf) tellOfDelay("연결되는 대로 확인할게요.");
+void resyncData(void (*requestData)()) {
+  constexpr double secondsBetweenMessages = 60;
+  requestData();
+  const bool wasPlayerTold = delayMessageTime > 0 && gameClock::now() - delayMessageTime < secondsBetweenMessages;
+  if (ZupUtility::getGameScene() && !QJCurl::isServerAnswering && !wasPlayerTold)
+    showDelayMessage("연결되는 대로 확인할게요.");
 }
 
-void afterResync(const std::function<void()>& look) { waiting.push_back(look); }
+void afterResync(const std::function<void()>& callback) { callbacks.push_back(callback); }
 
-void afterResyncIfMore(const std::function<int()>& count, const std::function<void(int more)>& found) {
-  afterResync([=, before = count()] {
-    if (const int more = count() - before; more > 0) found(more);
+void afterResyncIfMore(const std::function<int()>& countOwned, const std::function<void(int more)>& onMore) {
+  afterResync([=, before = countOwned()] {
+    if (const int more = countOwned() - before; more > 0) onMore(more);
   });
 }

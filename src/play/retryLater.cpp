@@ -6,47 +6,49 @@
 
 #include "engine/Actions.h"
 #include "engine/Clock.h"
-#include "src/app/PerPlayer.h"
+#include "src/app/ClearAtSignOut.h"
 #include "src/data/PlayState.h"
 #include "src/net/NetworkEvents.h"
 #include "src/ui/PlayStage.h"
 
 namespace {
 
-using Ask = void (*)();
+using SendRequest = void (*)();
 
 struct Wait {
   float seconds = 0;
   double end = 0;
 };
-std::map<Ask, Wait> lastWaits;
-std::set<Ask> waiting;
-const PerPlayer waits([] { lastWaits.clear(), waiting.clear(); });
+std::map<SendRequest, Wait> lastWaits;
+std::set<SendRequest> scheduledRequests;
+const ClearAtSignOut atSignOut([] { lastWaits.clear(), scheduledRequests.clear(); });
 
 /// Sends the request in the background: touches stay possible and no waiting mark appears, because the player isn't
 /// waiting for it.
-void sendWithoutBlocking(Ask ask) {
-  const bool isWaiting = PlayState::current().isRequestPending;
-  waiting.erase(ask);
+void sendWithoutBlocking(SendRequest sendRequest) {
+  const bool wasLocked = PlayState::current().isRequestPending;
+  scheduledRequests.erase(sendRequest);
   NetworkEvents::current().setNetworkLock(false);
-  ask();
-  NetworkEvents::current().setNetworkLock(isWaiting);
+  sendRequest();
+  NetworkEvents::current().setNetworkLock(wasLocked);
 }
 
-void askAfter(float seconds, Ask ask) {
-  const auto askAtHome = [=](Node&) { isVisitingFriend() ? askAfter(seconds, ask) : sendWithoutBlocking(ask); };
+void sendAfter(float seconds, SendRequest sendRequest) {
+  const auto sendAtHome = [=](Node&) {
+    isVisitingFriend() ? sendAfter(seconds, sendRequest) : sendWithoutBlocking(sendRequest);
+  };
   if (PlayStage* play = PlayStage::current())
-    play->run(actions::sequence({actions::delay(seconds), actions::call(askAtHome)}));
+    play->run(actions::sequence({actions::delay(seconds), actions::call(sendAtHome)}));
 }
 
 }  // namespace
 
-void retryLater(Ask ask) {
-  constexpr float first = 5, longest = 60;
-  if (!PlayStage::current() || !waiting.insert(ask).second) return;
-  auto& [seconds, end] = lastWaits[ask];
-  const bool isNewTrouble = gameClock::now() > end + longest;
-  seconds = isNewTrouble ? first : std::clamp(2 * seconds, first, longest);
+void retryLater(SendRequest sendRequest) {
+  constexpr float firstWait = 5, longestWait = 60;
+  if (!PlayStage::current() || !scheduledRequests.insert(sendRequest).second) return;
+  auto& [seconds, end] = lastWaits[sendRequest];
+  const bool isNewFailure = gameClock::now() > end + longestWait;
+  seconds = isNewFailure ? firstWait : std::clamp(2 * seconds, firstWait, longestWait);
   end = gameClock::now() + seconds;
-  askAfter(seconds, ask);
+  sendAfter(seconds, sendRequest);
 }

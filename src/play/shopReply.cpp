@@ -20,8 +20,8 @@
 #include "src/platform/ZMPManagerAndroid.h"
 #include "src/platform/cPatchManager.h"
 #include "src/play/GameScene.h"
+#include "src/play/callIfOpen.h"
 #include "src/play/hud/LoadingScreen.h"
-#include "src/play/tellScreen.h"
 #include "src/world/furniture/CFurnitureMng.h"
 #include "src/world/map/ShopPictures.h"
 
@@ -32,25 +32,25 @@ int toInt(int64_t number) {
   return static_cast<int>(std::clamp<int64_t>(number, Limits::min(), Limits::max()));
 }
 
-/// The rows of a JSON list that contain at least `numbers` numbers.
-std::vector<std::vector<int>> rowsIn(const std::string& json, size_t numbers) {
+/// The rows of a JSON list that contain at least `minimum` numbers.
+std::vector<std::vector<int>> rowsIn(const std::string& json, size_t minimum) {
   std::vector<std::vector<int>> rows;
   for (const Value& element : ZupCallBack::getArrayFromJsonString(json)) {
     std::vector<int> row;
     for (const Value& number : element.list()) row.push_back(toInt(number.integer()));
-    if (row.size() >= numbers) rows.push_back(std::move(row));
-    else logLine("a shop has a row of %zu numbers in place of %zu", row.size(), numbers);
+    if (row.size() >= minimum) rows.push_back(std::move(row));
+    else logLine("skipped a row of a shop: it has %zu numbers, but needs %zu", row.size(), minimum);
   }
   return rows;
 }
 
 /// Whether the reply contains a readable layout. Otherwise an empty shop would be shown, and might then be saved in
 /// place of the real one.
-bool isLayout(const Reply& told) {
-  if (told.isList()) return told.size() == 0;
-  const std::string text = told.asText();
+bool isLayout(const Reply& reply) {
+  if (reply.isList()) return reply.size() == 0;
+  const std::string text = reply.asText();
   Json::Value layout;
-  return told.isText() && (text.empty() || (readJson(text, layout) && (layout.isArray() || layout.isNull())));
+  return reply.isText() && (text.empty() || (readJson(text, layout) && (layout.isArray() || layout.isNull())));
 }
 
 /// Reads the state of cabinets and stands. A cabinet's details are its state, a value and the seconds left; a stand's
@@ -72,7 +72,7 @@ void setInfoFurnitureFunc(const Reply& list) {
 }
 
 /// A count from the reply. A missing one is 0, so that the last shop's count isn't kept.
-int countIn(const Reply& told) { return told.isMissing() ? 0 : static_cast<int>(told.asInt64()); }
+int countIn(const Reply& count) { return count.isMissing() ? 0 : static_cast<int>(count.asInt64()); }
 
 }  // namespace
 
@@ -81,9 +81,9 @@ bool shopReply::hasShop(const Reply& reply) {
   return reply.ok() && data["user"].at(owner::userId).isNumber() && isLayout(data["tmap"]) && isLayout(data["fmap"]);
 }
 
-int shopReply::sizeOf(int told) {
+int shopReply::validShopSize(int tiles) {
   constexpr int smallest = 5, largest = 18;
-  return std::clamp(told, smallest, largest);
+  return std::clamp(tiles, smallest, largest);
 }
 
 std::vector<TileRecord> shopReply::tilesIn(const std::string& json) {
@@ -98,21 +98,21 @@ std::vector<PieceRecord> shopReply::piecesIn(const std::string& json) {
   return pieces;
 }
 
-std::string shopReply::textOf(const std::vector<TileRecord>& tiles) {
+std::string shopReply::toJson(const std::vector<TileRecord>& tiles) {
   JsonList rows;
-  for (const auto& [x, y, type] : tiles) rows.row(x, y, type);
+  for (const auto& [x, y, type] : tiles) rows.addRow(x, y, type);
   return rows.json();
 }
 
-std::string shopReply::textOf(const std::vector<PieceRecord>& pieces) {
+std::string shopReply::toJson(const std::vector<PieceRecord>& pieces) {
   JsonList rows;
   for (const auto& [x, y, id, kind, size, order, direction] : pieces)
-    rows.row(x, y, id, kind, size, order, direction);
+    rows.addRow(x, y, id, kind, size, order, direction);
   return rows.json();
 }
 
 void shopReply::takeOwner(const Reply& user) {
-  player().shopSize = sizeOf(user.at(owner::shopSize).asInt());
+  player().shopSize = validShopSize(user.at(owner::shopSize).asInt());
   player().popularity = StrToFloat(user.at(owner::popularity).asText());
   player().setM_BMP(user.at(owner::beautyProducts).asAmount());
   player().popularityRewardGold = user.at(owner::popularityReward).asInt();
@@ -151,19 +151,19 @@ int shopReply::productCapacity(int kind, int item) {
   return row && kind == furniture::cabinet ? row->Capa : 0;
 }
 
-void shopReply::openShop(GameScene& play) {
+void shopReply::downloadShop(GameScene& play) {
   play.setGameState(GameScene::downloading);
-  if (LoadingScreen::countsFiles()) tellScreen(&LoadingScreen::initAniLoadingGauge);
+  if (LoadingScreen::countsFiles()) callIfOpen(&LoadingScreen::initAniLoadingGauge);
   cPatchManager* patcher = cPatchManager::GetInstance();
   patcher->changeState(cPatchManager::ePatchState_Download_SyncData);
   // If there was nothing to download, the shop is already being put up, and uses the gauge itself.
   const int files = patcher->totalCount();
   if (files < 1 || !LoadingScreen::countsFiles()) return;
-  tellScreen(&LoadingScreen::setAniLoadingGauge, 0, files, 0, files);
-  tellScreen(&LoadingScreen::UpdateLoadingGauge, patcher->doneCount());
+  callIfOpen(&LoadingScreen::setAniLoadingGauge, 0, files, 0, files);
+  callIfOpen(&LoadingScreen::UpdateLoadingGauge, patcher->doneCount());
 }
 
-void shopReply::openNewShop(GameScene& play) {
+void shopReply::downloadForNewPlayer(GameScene& play) {
   PlayState::current().isNewUser = true;
   ShopPictures::fetchDefaults();
   play.setGameState(GameScene::downloading);

@@ -13,7 +13,7 @@ namespace shopReply {
 /// Whether the reply has a shop in it, with its owner and a layout that can be read.
 bool hasShop(const Reply& reply);
 /// The length of a shop's side in tiles. Values outside the valid range are corrected.
-int sizeOf(int told);
+int validShopSize(int tiles);
 
 /// The indices of the values in the owner's row.
 namespace owner {
@@ -38,15 +38,15 @@ void takeEvent(const Reply& data);
 int productCapacity(int kind, int item);
 
 /// Downloads the missing files. The shop opens when they have arrived.
-void openShop(GameScene& play);
+void downloadShop(GameScene& play);
 /// For a player without a shop: downloads what he needs to create his character.
-void openNewShop(GameScene& play);
+void downloadForNewPlayer(GameScene& play);
 
 // A shop's layout is sent as JSON text, with lists of integers. Rows that are too short are skipped.
 std::vector<TileRecord> tilesIn(const std::string& json);
 std::vector<PieceRecord> piecesIn(const std::string& json);
 /// Converts a layout back to the same JSON text, to save it on the server.
-std::string textOf(const std::vector<TileRecord>& tiles);
-std::string textOf(const std::vector<PieceRecord>& pieces);
+std::string toJson(const std::vector<TileRecord>& tiles);
+std::string toJson(const std::vector<PieceRecord>& pieces);
 
 }  // namespace shopReply

@@ -18,17 +18,17 @@ void CDownloadObjIcon::setObject(const Picture& picture) {
   build();
 }
 
-bool CDownloadObjIcon::isOffered() const {
+bool CDownloadObjIcon::isOnServer() const {
   return cPatchManager::GetInstance()->getCRC(picture_.folder, picture_.file) != 0;
 }
 
-/// Requests the picture again if nothing downloads it any more. The server may have failed, or the player may have
+/// Requests the picture again if it is no longer being downloaded. The server may have failed, or the player may have
 /// opened another shop, which cancels all downloads.
-void CDownloadObjIcon::askAgain() {
-  const bool isOnItsWay = cPatchManager::GetInstance()->isExistDownloadList(picture_.folder + "/" + picture_.file);
-  if (!isOffered() || isOnItsWay || player().isSwitchingShop) return;
-  constexpr float longest = 60;
-  untilNextTry_ = std::min(2 * untilNextTry_, longest);
+void CDownloadObjIcon::retryDownload() {
+  const bool isDownloading = cPatchManager::GetInstance()->isExistDownloadList(picture_.folder + "/" + picture_.file);
+  if (!isOnServer() || isDownloading || player().isSwitchingShop) return;
+  constexpr float maxSeconds = 60;
+  secondsUntilRetry_ = std::min(2 * secondsUntilRetry_, maxSeconds);
   build();
 }
 
@@ -37,18 +37,20 @@ void CDownloadObjIcon::build() {
   sprite_ = nullptr;
   icon_ = new cZupIcon;
   addChild(icon_, 415, 0);
-  timers::stop({this, &CDownloadObjIcon::askAgain});
-  const std::string own = picture_.folder.substr(1) + "/" + picture_.file;
-  const bool isOwn = !isOffered() && files::exists(own);
-  if (!isOwn && !ZupUtility::isExistResourceFile(picture_.folder, picture_.file, {this, &CDownloadObjIcon::build})) {
-    timers::every(untilNextTry_, {this, &CDownloadObjIcon::askAgain});
+  timers::stop({this, &CDownloadObjIcon::retryDownload});
+  const std::string bundledFile = picture_.folder.substr(1) + "/" + picture_.file;
+  const bool usesBundledFile = !isOnServer() && files::exists(bundledFile);
+  if (!usesBundledFile &&
+      !ZupUtility::isExistResourceFile(picture_.folder, picture_.file, {this, &CDownloadObjIcon::build})) {
+    timers::every(secondsUntilRetry_, {this, &CDownloadObjIcon::retryDownload});
     return icon_->initLoadingAni(picture_.position);
   }
-  Texture* texture = textures::load(isOwn ? own : ZupUtility::getResourceFilePath(picture_.folder, picture_.file));
+  Texture* texture =
+      textures::load(usesBundledFile ? bundledFile : ZupUtility::getResourceFilePath(picture_.folder, picture_.file));
   const int frames = std::max(picture_.frames, 1);
   Sprite* sprite =
       frames == 1 ? new cZupSprite(texture)
-                  : playFrames(frames::cut(texture, frames), static_cast<float>(picture_.frameMilliseconds) / 1000);
+                  : playFrames(frames::split(texture, frames), static_cast<float>(picture_.frameMilliseconds) / 1000);
   sprite->setPosition(picture_.position);
   sprite->setAnchor(picture_.anchor);
   sprite->setScale(picture_.scale);

@@ -30,11 +30,11 @@ class CDownloadObjIcon : public Node {
   Sprite* sprite() const { return sprite_; }
 
  private:
-  bool isOffered() const;
+  bool isOnServer() const;
   void build();
-  void askAgain();
+  void retryDownload();
 
-  float untilNextTry_ = 5;
+  float secondsUntilRetry_ = 5;
 
   Picture picture_;
   Ptr<cZupIcon> icon_;

@@ -7,7 +7,7 @@
 
 namespace {
 
-constexpr float fading = 1.5f, staying = 1, toNext = 0.3f;
+constexpr float fadeSeconds = 1.5f, staySeconds = 1, secondsBetweenNodes = 0.3f;
 
 /// Sets the opacity of the node and of everything in it, because a sprite doesn't pass its opacity on to its
 /// children. This is done in every frame, because children may be added later, when their pictures are loaded.
@@ -18,36 +18,37 @@ void setOpacity(Node& node, int opacity) {
 
 }  // namespace
 
-FadingPages::FadingPages(int count, float step, const Make& make) : count_(count), step_(step), make_(make) {
+FadingPages::FadingPages(int count, float spacing, const NodeFactory& createNode)
+    : count_(count), spacing_(spacing), createNode_(createNode) {
   showPage(0);
 }
 
-void FadingPages::onEnter() { timers::every(0, {this, &FadingPages::fade}); }
+void FadingPages::onEnter() { timers::every(0, {this, &FadingPages::updateOpacity}); }
 
 void FadingPages::showPage(int first) {
   removeAllChildren();
-  first_ = first;
-  passed_ = 0;
-  const int shown = std::min(perPage, count_ - first);
-  for (int i = 0; i < shown; ++i) {
-    Node* thing = make_(first + i);
-    thing->setPosition({step_ * (static_cast<float>(i) - static_cast<float>(shown - 1) / 2), 0});
-    addChild(thing);
+  firstOnPage_ = first;
+  secondsOnPage_ = 0;
+  const int nodeCount = std::min(perPage, count_ - first);
+  for (int i = 0; i < nodeCount; ++i) {
+    Node* node = createNode_(first + i);
+    node->setPosition({spacing_ * (static_cast<float>(i) - static_cast<float>(nodeCount - 1) / 2), 0});
+    addChild(node);
   }
-  fade(0);
+  updateOpacity(0);
 }
 
-void FadingPages::fade(float seconds) {
-  passed_ += seconds;
-  const bool isAlone = count_ <= perPage;
-  float begun = passed_;
-  float share = 0;
-  for (const auto& thing : children()) {
-    const float leaving = isAlone ? 1 : (2 * fading + staying - begun) / fading;
-    share = std::clamp(std::min(begun / fading, leaving), 0.0f, 1.0f);
-    setOpacity(*thing, static_cast<int>(255 * share));
-    begun -= toNext;
+void FadingPages::updateOpacity(float seconds) {
+  secondsOnPage_ += seconds;
+  const bool isOnlyPage = count_ <= perPage;
+  float secondsOfNode = secondsOnPage_;
+  float visibility = 0;
+  for (const auto& node : children()) {
+    const float fadeOut = isOnlyPage ? 1 : (2 * fadeSeconds + staySeconds - secondsOfNode) / fadeSeconds;
+    visibility = std::clamp(std::min(secondsOfNode / fadeSeconds, fadeOut), 0.0f, 1.0f);
+    setOpacity(*node, static_cast<int>(255 * visibility));
+    secondsOfNode -= secondsBetweenNodes;
   }
-  const bool isOver = !isAlone && share == 0 && passed_ > fading;
-  if (isOver) showPage(first_ + perPage < count_ ? first_ + perPage : 0);
+  const bool hasPageEnded = !isOnlyPage && visibility == 0 && secondsOnPage_ > fadeSeconds;
+  if (hasPageEnded) showPage(firstOnPage_ + perPage < count_ ? firstOnPage_ + perPage : 0);
 }

@@ -10,20 +10,20 @@ class FadingPages : public Node {
  public:
   static constexpr int perPage = 4;
   /// Creates the node with this number, counted from 0. Its middle must be at (0, 0).
-  using Make = std::function<Node*(int number)>;
+  using NodeFactory = std::function<Node*(int number)>;
 
-  /// The middle of the row is at the position of this node. `step` is the distance between two neighbours in points.
-  FadingPages(int count, float step, const Make& make);
+  /// The middle of the row is at the position of this node. `spacing` is the distance between two nodes in points.
+  FadingPages(int count, float spacing, const NodeFactory& createNode);
 
   void onEnter() override;
 
  private:
   void showPage(int first);
-  void fade(float seconds);
+  void updateOpacity(float seconds);
 
   const int count_;
-  const float step_;
-  const Make make_;
-  int first_ = 0;
-  float passed_ = 0;  // seconds since this page began
+  const float spacing_;
+  const NodeFactory createNode_;
+  int firstOnPage_ = 0;
+  float secondsOnPage_ = 0;  // seconds since this page began
 };

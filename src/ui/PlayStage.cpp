@@ -33,7 +33,7 @@ Node* PlayStage::objectLayer() {
 }
 
 ZupBaseLayer* PlayStage::screen() const {
-  const int state = popups::beneath();
+  const int state = popups::stateBehindAll();
   return isShop(state) ? nullptr : childByTag<ZupBaseLayer>(state);
 }
 
@@ -45,10 +45,10 @@ void PlayStage::setGamePopupState(int state) {
   }
   // A screen that has hidden the shop may have been removed without showing it again.
   if (isShop(state)) notDrawCharacterAndMap(true, true);
-  if (!popups::cover(state)) putInFront(state);
+  if (!popups::setStateBehindAll(state)) setFrontState(state);
 }
 
-void PlayStage::putInFront(int state) {
+void PlayStage::setFrontState(int state) {
   PlayState& play = PlayState::current();
   if (!(isShop(state) && isShop(play.popupState)) && state != play.popupState) ZupSpriteTouch::forgetTouches();
   if (state != play.popupState) play.popupStateBefore = std::exchange(play.popupState, state);

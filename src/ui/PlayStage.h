@@ -19,7 +19,7 @@ enum Z {
   deliveries = 407,
   rewards = 415,
   guideArrow = 451,
-  housesBefore = 900
+  housesInFront = 900
 };
 
 }  // namespace mapOrder
@@ -66,9 +66,9 @@ class PlayStage : public Layer {
   /// is removed.
   void setGamePopupState(int state);
   /// Makes this the state in front, even if pop-ups are open. Only for the pop-ups themselves.
-  void putInFront(int state);
+  void setFrontState(int state);
 
-  /// Shows or hides the people and the map behind a full screen.
+  /// Shows the people and the map if the values are true. Full screens hide both, because they cover them.
   virtual void notDrawCharacterAndMap(bool people, bool map) = 0;
 };
 

@@ -24,11 +24,12 @@ void PopularityGauge::onEnter() {
 }
 
 void PopularityGauge::refresh() {
-  constexpr float full = 86;
+  constexpr float barWidth = 86;
   // The clerks' clothes count, too, so the popularity is unknown until the clerks are loaded.
-  const bool isKnown = Shop::shown().isStaffKnown;
-  const int now = isKnown ? DecoPop::getMaxPopularPoint(tried_) : 0, most = DecoPop::getPopPointMax();
-  text_->setText(isKnown ? groupDigits(now) + "/" + groupDigits(most) : "");
-  const float share = most > 0 ? std::clamp(static_cast<float>(now) / static_cast<float>(most), 0.f, 1.f) : 0;
-  bar_->setTextureRect({0, 0, full * share, bar_->size().height});
+  const bool isKnown = Shop::shown().areClerksLoaded;
+  const int points = isKnown ? DecoPop::getMaxPopularPoint(triedOnPoints_) : 0, maxPoints = DecoPop::getPopPointMax();
+  text_->setText(isKnown ? groupDigits(points) + "/" + groupDigits(maxPoints) : "");
+  const float share =
+      maxPoints > 0 ? std::clamp(static_cast<float>(points) / static_cast<float>(maxPoints), 0.f, 1.f) : 0;
+  bar_->setTextureRect({0, 0, barWidth * share, bar_->size().height});
 }

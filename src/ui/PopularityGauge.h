@@ -10,12 +10,12 @@ class PopularityGauge : public Node {
 
   void onEnter() override;
   /// Adds the points of clothes that a clerk is only trying on.
-  void setTried(int points) { tried_ = points; }
+  void setTriedOnPoints(int points) { triedOnPoints_ = points; }
 
  private:
   void refresh();
 
   Ptr<Sprite> bar_;
   Ptr<Label> text_;
-  int tried_ = 0;
+  int triedOnPoints_ = 0;
 };

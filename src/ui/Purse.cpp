@@ -24,7 +24,7 @@ Place placeOf(Money money) {
 
 Purse::Purse(const std::vector<Money>& shown) {
   for (const Money money : shown) {
-    auto* label = new EdgedLabel(10);
+    auto* label = new OutlinedLabel(10);
     label->setAnchor({1, 0.5f});
     label->setPosition({placeOf(money).end, 303.5f});
     addChild(label);
@@ -38,14 +38,14 @@ void Purse::onEnter() {
 }
 
 /// For gold keys, the text also shows how many the player can have.
-std::string Purse::amountOf(Money money) const {
-  const std::string amount = groupDigits(owned(money) - (money == Money::gold ? concealed_ : 0));
+std::string Purse::amountText(Money money) const {
+  const std::string amount = groupDigits(ownedAmount(money) - (money == Money::gold ? hiddenGold_ : 0));
   return money == Money::goldKeys ? amount + "/" + std::to_string(player().goldKeyMaximum) : amount;
 }
 
 void Purse::refresh() {
   for (const auto& [money, label] : labels_) {
-    label->setText(amountOf(money));
+    label->setText(amountText(money));
     uiutil::fitText(label, placeOf(money).width);
   }
 }

@@ -6,7 +6,7 @@
 #include <vector>
 
 #include "src/app/Money.h"
-#include "src/ui/EdgedLabel.h"
+#include "src/ui/OutlinedLabel.h"
 
 /// Shows at the top of a screen how much gold, cash and so on the player has. It updates itself:
 ///
@@ -18,12 +18,12 @@ class Purse : public Node {
 
   void onEnter() override;
   /// Leaves out this much of the player's gold, so that the number doesn't reveal a prize too early.
-  void conceal(int64_t gold) { concealed_ = gold; }
+  void hideGold(int64_t gold) { hiddenGold_ = gold; }
 
  private:
   void refresh();
-  std::string amountOf(Money money) const;
+  std::string amountText(Money money) const;
 
-  std::vector<std::pair<Money, Ptr<EdgedLabel>>> labels_;
-  int64_t concealed_ = 0;
+  std::vector<std::pair<Money, Ptr<OutlinedLabel>>> labels_;
+  int64_t hiddenGold_ = 0;
 };

@@ -19,17 +19,17 @@ std::vector<Screen::Row>& rows() {
   return rows;
 }
 
-bool isInFront(Screen::From from) {
+bool canOpenFromHere(Screen::OpensFrom from) {
   const PlayState& now = PlayState::current();
   switch (from) {
-    case Screen::shop: return now.isShopInFront();
+    case Screen::ownShop: return now.isShopInFront();
     case Screen::anyShop: return now.popupState == inFront::shop || now.popupState == inFront::friendShop;
     default: return true;
   }
 }
 
 /// Whether the tutorial locks the screen now.
-bool isHeld(const Screen::Row& row) {
+bool isLockedByTutorial(const Screen::Row& row) {
   return row.tutorialMenu && QuestBook::getInstance()->HoldSubMenuForTutorial(row.tutorialMenu, 0);
 }
 
@@ -43,22 +43,22 @@ const Screen question({.state = inFront::question, .hud = Screen::asBefore});
 
 Screen::Screen(const Row& row) { rows().push_back(row); }
 
-const Screen::Row& Screen::of(int state) {
-  static const Row plain{};
+const Screen::Row& Screen::rowFor(int state) {
+  static const Row defaultRow{};
   const auto row = std::ranges::find(rows(), state, &Row::state);
-  return row == rows().end() ? plain : *row;
+  return row == rows().end() ? defaultRow : *row;
 }
 
-void Screen::open(int state, const Arguments& to) { ScreenOpener::current().open(state, to); }
+void Screen::open(int state, const Arguments& arguments) { ScreenOpener::current().open(state, arguments); }
 
-void Screen::openNow(int state, const Arguments& to) {
-  if (const Row& row = of(state); row.open) row.open(to);
+void Screen::openNow(int state, const Arguments& arguments) {
+  if (const Row& row = rowFor(state); row.open) row.open(arguments);
 }
 
-void Screen::lead(int state, const Arguments& to) {
-  if (isHeld(of(state))) return;  // the player stays on the current screen
-  screenHistory::leaveFor(state);
-  open(state, to);
+void Screen::openWithReturn(int state, const Arguments& arguments) {
+  if (isLockedByTutorial(rowFor(state))) return;  // the player stays on the current screen
+  screenHistory::suspendScreenFor(state);
+  open(state, arguments);
 }
 
 void Screen::close(int state) {
@@ -67,11 +67,12 @@ void Screen::close(int state) {
 }
 
 bool Screen::canOpen(int state) {
-  const Row& row = of(state);
+  const Row& row = rowFor(state);
   const PlayStage* stage = PlayStage::current();
   // Otherwise a late reply could open a screen over one that the player has opened in the meantime.
   const bool isAnotherOpen = stage && stage->screen();
-  return !isAnotherOpen && isInFront(row.from) && !(row.waitsForShop && player().isSwitchingShop) && !isHeld(row);
+  return !isAnotherOpen && canOpenFromHere(row.opensFrom) && !(row.waitsForShop && player().isSwitchingShop) &&
+         !isLockedByTutorial(row);
 }
 
 bool Screen::show(ZupBaseLayer* screen, int state, ZupBaseLayer::Side from) {
@@ -81,12 +82,12 @@ bool Screen::show(ZupBaseLayer* screen, int state, ZupBaseLayer::Side from) {
   screen->MoveUiAnimation(from, {});
   stage->addChild(screen, stageOrder::screens, state);
   touches::mustBeRead(*screen);
-  entrance::await(*screen, {});
-  screenHistory::opened(state);
+  entrance::delayUntilReady(*screen, {});
+  screenHistory::screenOpened(state);
   return true;
 }
 
-bool Screen::popUp(ZupBaseLayer* popup, int state) {
+bool Screen::showPopup(ZupBaseLayer* popup, int state) {
   if (!popup) return false;
   popup->setPopupAnimation();
   popups::open(popup, state, stageOrder::popups, state);

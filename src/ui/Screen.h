@@ -23,15 +23,16 @@ class Screen {
   /// Up to four numbers that tell the screen what to show. Their meaning depends on the screen.
   using Arguments = std::array<int, 4>;
 
-  /// What must be in front when the screen opens: `anything`, the player's own `shop`, or `anyShop`, which may also
-  /// be a friend's. With `shop`, the notice that a licence can be raised may be open, too.
-  enum From { anything, shop, anyShop };
+  /// Where the screen can be opened: always (`anywhere`), only while the player's own shop is in front (`ownShop`),
+  /// or also in a friend's shop (`anyShop`). With `ownShop`, the notice that a licence can be raised may be open,
+  /// too.
+  enum OpensFrom { anywhere, ownShop, anyShop };
   /// Which parts of the HUD are visible while the screen is open.
   enum Hud { nothing, asBefore, everything };
 
   struct Row {
     int state;  // an inFront::State (data/PlayState.h), and the tag of the screen
-    From from = anything;
+    OpensFrom opensFrom = anywhere;
     bool waitsForShop = false;  // can't open while another shop is being loaded
     int tutorialMenu = 0;       // the sub-menu button that opens it: can't open while the tutorial locks this button
     bool coversShop = false;    // hides the whole shop, which isn't drawn then
@@ -41,24 +42,24 @@ class Screen {
 
   explicit Screen(const Row& row);
   /// Returns a row with default values if no screen has registered this state.
-  static const Row& of(int state);
+  static const Row& rowFor(int state);
 
   /// Opens a screen. If the player can spend something there, everything he has earned is saved first
   /// (ScreenOpener.h).
-  static void open(int state, const Arguments& to = {});
+  static void open(int state, const Arguments& arguments = {});
   /// Opens a screen from another one, which comes back when the new screen closes (screenHistory.h).
-  static void lead(int state, const Arguments& to = {});
+  static void openWithReturn(int state, const Arguments& arguments = {});
   /// Closes a screen as if the player had closed it. Does nothing if it isn't open.
   static void close(int state);
   /// Opens a screen without saving first. Only for the implementation of ScreenOpener.h.
-  static void openNow(int state, const Arguments& to);
+  static void openNow(int state, const Arguments& arguments);
 
   /// Whether the screen may open now.
   static bool canOpen(int state);
   /// Slides the screen in and puts its state in front. Returns false if there is no screen, or no play scene.
   static bool show(ZupBaseLayer* screen, int state, ZupBaseLayer::Side from = ZupBaseLayer::Side::right);
   /// Shows a pop-up in front of the screens. Returns false if there is no pop-up.
-  static bool popUp(ZupBaseLayer* popup, int state);
+  static bool showPopup(ZupBaseLayer* popup, int state);
   /// Creates a screen and shows it, if it may open now. If create() returns null, the shop stays in front.
   template <class T, class... Values>
   static bool show(Values... values) {

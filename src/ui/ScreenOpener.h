@@ -7,7 +7,7 @@
 /// play/ActivitySave.cpp lists these screens.
 class ScreenOpener : public UpperLayerInterface<ScreenOpener> {
  public:
-  virtual void open(int state, const Screen::Arguments& to) = 0;
+  virtual void open(int state, const Screen::Arguments& arguments) = 0;
 
  protected:
   ~ScreenOpener() = default;

@@ -22,13 +22,13 @@ constexpr std::array images = {"UI_Resources/lv_n_%c",
                                "UI_Resources/Image_UI_LevelUpNew/%c-hd"};
 
 /// Null when there is no such font or no such picture.
-cZupSprite* signSprite(SpriteNumberFont::eNUMBER_FONT font, const std::string& sign) {
+cZupSprite* symbolSprite(SpriteNumberFont::eNUMBER_FONT font, const std::string& sign) {
   if (font < 0 || static_cast<size_t>(font) >= images.size()) return nullptr;
   std::string name = images[font];
   name.replace(name.find("%c"), 2, sign);
   return ZupUtility::initZupSprite(name, "");
 }
-cZupSprite* digitSprite(SpriteNumberFont::eNUMBER_FONT font, char digit) { return signSprite(font, {digit}); }
+cZupSprite* digitSprite(SpriteNumberFont::eNUMBER_FONT font, char digit) { return symbolSprite(font, {digit}); }
 
 }  // namespace
 
@@ -36,7 +36,7 @@ SpriteNumberFont::SpriteNumberFont(int number, eNUMBER_FONT font, float spacing,
     : font_(font), spacing_(spacing), range_(range) {
   // The width of a number is calculated as if all digits were as wide as the 0.
   if (const cZupSprite* zero = digitSprite(font, '0')) digitWidth_ = zero->size().width;
-  if (signSprite(font, "comma")) commaWidth_ = digitWidth_ / 4;
+  if (symbolSprite(font, "comma")) commaWidth_ = digitWidth_ / 4;
   setNumber(number);
 }
 
@@ -48,22 +48,22 @@ SpriteNumberFont* SpriteNumberFont::createNumberSprite(int number, eNUMBER_FONT 
 void SpriteNumberFont::setNumber(int number) {
   removeAllChildren();
   const std::string digits = number < 0 || digitWidth_ == 0 ? "" : IntToStr(number);
-  digits_ = static_cast<int>(digits.size());
+  digitCount_ = static_cast<int>(digits.size());
   float x = startX();
-  for (int i = 0; i < digits_; ++i) {
+  for (int i = 0; i < digitCount_; ++i) {
     cZupSprite* sprite = digitSprite(font_, digits[i]);
     if (!sprite) continue;
     sprite->setAnchor({0, 0});
     sprite->setPosition({x, 0});
     addChild(sprite);
     x += sprite->size().width + spacing_;
-    if (i + 1 < digits_ && (digits_ - 1 - i) % 3 == 0) x += addComma(x - spacing_ / 2);
+    if (i + 1 < digitCount_ && (digitCount_ - 1 - i) % 3 == 0) x += addComma(x - spacing_ / 2);
   }
 }
 
 /// Adds a comma at the bottom, between two digits. Returns how much further apart the digits have to be.
 float SpriteNumberFont::addComma(float x) {
-  if (cZupSprite* comma = signSprite(font_, "comma")) {
+  if (cZupSprite* comma = symbolSprite(font_, "comma")) {
     comma->setAnchor({0.5f, 0});
     comma->setPosition({x + commaWidth_ / 2, 0});
     addChild(comma, 1);
@@ -72,16 +72,16 @@ float SpriteNumberFont::addComma(float x) {
 }
 
 float SpriteNumberFont::widthOfCommas() const {
-  return commaWidth_ * static_cast<float>(std::max(digits_ - 1, 0) / 3);
+  return commaWidth_ * static_cast<float>(std::max(digitCount_ - 1, 0) / 3);
 }
 
 float SpriteNumberFont::startX() const {
-  const auto digits = static_cast<float>(digits_);
+  const auto digits = static_cast<float>(digitCount_);
   if (range_ == centred) return -(spacing_ + digitWidth_ / 2) * digits - widthOfCommas() / 2;
-  return range_ == ends ? -(digitWidth_ + spacing_) * digits - widthOfCommas() : 0;
+  return range_ == rightAligned ? -(digitWidth_ + spacing_) * digits - widthOfCommas() : 0;
 }
 
 int SpriteNumberFont::getNumberWidth() const {
-  const float width = (digitWidth_ + spacing_) * static_cast<float>(digits_) + widthOfCommas();
-  return static_cast<int>(range_ == begins ? width : startX());
+  const float width = (digitWidth_ + spacing_) * static_cast<float>(digitCount_) + widthOfCommas();
+  return static_cast<int>(range_ == leftAligned ? width : startX());
 }

@@ -5,9 +5,10 @@
 /// A number that is drawn with one picture for each digit, and with commas between the thousands.
 class SpriteNumberFont : public Node {
  public:
+  /// Which pictures are used for the digits. The first two fonts have the same.
   enum eNUMBER_FONT {
     level,
-    levelToo,
+    levelDuplicate,
     levelIcon,
     levelSmall,
     experience,
@@ -20,7 +21,7 @@ class SpriteNumberFont : public Node {
     newLevel
   };
   /// What is at the position of the node: the beginning, the middle or the end of the number.
-  enum tSpriteNumberRange { begins, centred, ends };
+  enum tSpriteNumberRange { leftAligned, centred, rightAligned };
 
   SpriteNumberFont(int number, eNUMBER_FONT font, float spacing, tSpriteNumberRange range);
   /// Returns null if the number is negative.
@@ -39,5 +40,5 @@ class SpriteNumberFont : public Node {
   float spacing_;
   tSpriteNumberRange range_;
   float digitWidth_ = 0, commaWidth_ = 0;
-  int digits_ = 0;
+  int digitCount_ = 0;
 };

@@ -20,26 +20,27 @@ namespace {
 
 constexpr Color paleInk{168, 122, 160};
 constexpr float margin = 16;
-constexpr float titleHeight = 31;
-constexpr float textHeight = 17;
+constexpr float titleY = 31;
+constexpr float textY = 17;
 
 /// Returns the end of a long text, which still fills the field. A label with the whole text could be too wide for a
 /// texture.
-std::string lastOf(const std::string& text) {
-  constexpr size_t mostBytes = 150;
+std::string visibleEndOf(const std::string& text) {
+  constexpr size_t maxBytes = 150;
   size_t start = 0;
-  while (text.size() - start > mostBytes) start += utf8::characterLength(text, start);
+  while (text.size() - start > maxBytes) start += utf8::characterLength(text, start);
   return text.substr(start);
 }
 
-struct Paper {
+/// The pop-up that attachToPopup() has chosen, and where the bar is shown on it.
+struct AttachedPopup {
   Weak<Node> popup;
   Point middle;
   float scale = 1;
 };
-Paper& paper() {
-  static auto& paper = *new Paper;
-  return paper;
+AttachedPopup& attachedPopup() {
+  static auto& attached = *new AttachedPopup;
+  return attached;
 }
 
 }  // namespace
@@ -51,15 +52,15 @@ TextEntryBar::TextEntryBar()
       caret_(new Sprite(new Texture(Pixels(3, 28, ink::brown)))),
       choices_(new Node) {
   setFile("UI_Resources/text_entry.png");
-  auto* slot = new Clipped({size().width - 2 * margin, size().height});
-  slot->setPosition({margin, 0});
-  addChild(slot);
-  slot->addChild(title_);
-  slot->addChild(question_);
-  slot->addChild(text_);
-  slot->addChild(caret_);
+  auto* textArea = new Clipped({size().width - 2 * margin, size().height});
+  textArea->setPosition({margin, 0});
+  addChild(textArea);
+  textArea->addChild(title_);
+  textArea->addChild(question_);
+  textArea->addChild(text_);
+  textArea->addChild(caret_);
   title_->setAnchor({0, 0.5f});
-  title_->setPosition({0, titleHeight});
+  title_->setPosition({0, titleY});
   question_->setAnchor({0, 0.5f});
   question_->setPosition({0, size().height / 2});
   text_->setAnchor({1, 0.5f});
@@ -68,36 +69,37 @@ TextEntryBar::TextEntryBar()
 
 void TextEntryBar::visit(Canvas& canvas, const Transform& parentToWindow) {
   if (!textEntry::isOpen()) return;
-  const Node* popup = paper().popup.get();
-  if (textEntry::takesLetters() && popups::isCovered(popup)) {
+  const Node* popup = attachedPopup().popup.get();
+  if (textEntry::acceptsTyping() && popups::isCovered(popup)) {
     // touchBegan() then leaves all taps to the pop-up that covers the text.
-    shownEntry_ = 0;
+    shownEntryNumber_ = 0;
     return;
   }
-  if (std::exchange(shownEntry_, textEntry::number()) != textEntry::number()) showChoices();
+  if (std::exchange(shownEntryNumber_, textEntry::questionNumber()) != textEntry::questionNumber()) showChoices();
   if (popup && entrance::isInDelayedNode(*popup)) return;  // appears together with its pop-up
-  findPlace();
+  updatePosition();
   showText();
   Sprite::visit(canvas, parentToWindow);
 }
 
 void TextEntryBar::attachToPopup(Node& popup, Point middle, float scale) {
-  paper() = {Weak<Node>(&popup), middle, scale};
+  attachedPopup() = {Weak<Node>(&popup), middle, scale};
 }
 
-void TextEntryBar::findPlace() {
-  const Node* popup = paper().popup.get();
-  const bool isOnPaper = popup && popup->isOnStage() && popup->isShown();
-  const Point foot{director::windowSize().width / 2, 4 + size().height / 2};
-  setPosition(isOnPaper ? popup->toWindow().apply(paper().middle) : foot);
-  setScale(isOnPaper ? paper().scale * popup->scaleX() : 1);
+void TextEntryBar::updatePosition() {
+  const Node* popup = attachedPopup().popup.get();
+  const bool isOnPopup = popup && popup->isOnStage() && popup->isShown();
+  const Point windowBottom{director::windowSize().width / 2, 4 + size().height / 2};
+  setPosition(isOnPopup ? popup->toWindow().apply(attachedPopup().middle) : windowBottom);
+  setScale(isOnPopup ? attachedPopup().scale * popup->scaleX() : 1);
 }
 
 bool TextEntryBar::touchBegan(const Touch& touch) {
-  if (!textEntry::isOpen() || shownEntry_ != textEntry::number()) return false;
+  if (!textEntry::isOpen() || shownEntryNumber_ != textEntry::questionNumber()) return false;
   for (size_t i = 0; i < choices_->children().size(); ++i)
-    if (choices_->children()[i]->isAt(touch.point)) return textEntry::answer(textEntry::current().choices[i]);
-  return isAt(touch.point);
+    if (choices_->children()[i]->containsWindowPoint(touch.point))
+      return textEntry::answer(textEntry::current().choices[i]);
+  return containsWindowPoint(touch.point);
 }
 
 /// Shows a button for each choice, side by side. The last one is at the right end.
@@ -122,12 +124,12 @@ void TextEntryBar::showChoices() {
 
 void TextEntryBar::showText() {
   constexpr float caretRoom = 4;
-  const bool isTyped = textEntry::takesLetters();
+  const bool isTyped = textEntry::acceptsTyping();
   title_->setText(isTyped ? textEntry::current().title : "");
   // If the text is too long, its end is visible, because the player types there.
-  text_->setText(isTyped ? lastOf(textEntry::current().text) : "");
+  text_->setText(isTyped ? visibleEndOf(textEntry::current().text) : "");
   const float end = std::min(text_->size().width, text_->parent()->size().width - caretRoom);
-  text_->setPosition({end, textHeight});
-  caret_->setPosition({end + caretRoom / 2, textHeight});
+  text_->setPosition({end, textY});
+  caret_->setPosition({end + caretRoom / 2, textY});
   caret_->setVisible(isTyped && std::fmod(gameClock::now(), 1) < 0.5);
 }

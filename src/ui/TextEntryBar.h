@@ -16,11 +16,11 @@ class TextEntryBar : public Sprite {
   bool touchBegan(const Touch& touch) override;
 
  private:
-  void findPlace();
+  void updatePosition();
   void showText();
   void showChoices();
 
-  int shownEntry_ = 0;
+  int shownEntryNumber_ = 0;
   Ptr<Label> title_;
   Ptr<Label> text_;
   Ptr<Label> question_;  // the question to the left of the choices

@@ -13,22 +13,22 @@ class Typewriter : public Node {
 
   /// Call this when the player wants to continue. It shows the rest of the text at once. Returns true if the whole
   /// text has already been visible for a moment.
-  bool press();
+  bool tryToContinue();
 
   void onEnter() override;
 
  private:
-  void type();
-  void typeNext();
+  void typeNextLetters();
+  void typeLetter();
   void beginLine();
   bool fitsNextWord() const;
   void markAsRead() { isRead_ = true; }
-  bool isWhole() const { return at_ >= text_.size(); }
+  bool isComplete() const { return nextByte_ >= text_.size(); }
 
   const std::string text_;
   const float fontSize_, width_;
-  size_t at_ = 0;
-  Point pen_;
-  bool skips_ = false;
+  size_t nextByte_ = 0;
+  Point letterPosition_;
+  bool isSkipping_ = false;
   bool isRead_ = false;
 };

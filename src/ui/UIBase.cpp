@@ -33,7 +33,7 @@ bool UIBase::load(const std::string& script) {
 }
 
 template <class Button>
-Button* UIBase::adopt(Button* button, Node* parent, int z) {
+Button* UIBase::addPolledButton(Button* button, Node* parent, int z) {
   if (!button) return nullptr;
   parent->addChild(button, z);
   std::erase_if(buttons_, [](const cUIButton* old) { return !old->parent(); });
@@ -41,41 +41,41 @@ Button* UIBase::adopt(Button* button, Node* parent, int z) {
   return button;
 }
 
-cUIButtonAction* UIBase::addButton(const std::string& id, const ZupSpriteTouch::Tapped& pressed,
+cUIButtonAction* UIBase::addButton(const std::string& id, const ZupSpriteTouch::TapCallback& onTapped,
                                    const std::string& caption, int fontSize, Color color, int z) {
   cUIButtonAction* button = createSpriteButtonAction(id, caption, fontSize, color, z);
   if (!button) return nullptr;
   button->setCenterAnchorPoint();
-  button->setCallback(pressed);
+  button->setCallback(onTapped);
   return button;
 }
 
-void UIBase::addHelpButton(const std::string& id, const ZupSpriteTouch::Tapped& pressed) {
-  cUIButtonAction* button = addButton(id, pressed ? pressed : ZupSpriteTouch::Tapped{this, &UIBase::explain});
-  const auto winks = frames::cut(ZupUtility::initTexture("question_mark", "UI_Resources/"), 9);
-  if (button) button->run(actions::forever(actions::animate(winks, 0.1f)));
+void UIBase::addHelpButton(const std::string& id, const ZupSpriteTouch::TapCallback& onTapped) {
+  cUIButtonAction* button = addButton(id, onTapped ? onTapped : ZupSpriteTouch::TapCallback{this, &UIBase::openHelp});
+  const auto pictures = frames::split(ZupUtility::initTexture("question_mark", "UI_Resources/"), 9);
+  if (button) button->run(actions::forever(actions::animate(pictures, 0.1f)));
 }
 
-void UIBase::explain() { Screen::open(help::page, {tag()}); }
+void UIBase::openHelp() { Screen::open(help::aboutScreen, {tag()}); }
 
 cUIButton* UIBase::createSpriteButton(const std::string& id, const std::string& caption, int fontSize, Color color,
                                       int z) {
-  return adopt(uiutil::createSpriteButton(find(id), caption, fontSize, color), this, z);
+  return addPolledButton(uiutil::createSpriteButton(find(id), caption, fontSize, color), this, z);
 }
 
 cUIButton* UIBase::createSpriteButton(Node* parent, const std::string& id, const std::string& caption, int fontSize,
                                       Color color) {
-  return adopt(uiutil::createSpriteButton(find(id), caption, fontSize, color), parent, 1);
+  return addPolledButton(uiutil::createSpriteButton(find(id), caption, fontSize, color), parent, 1);
 }
 
 cUIButtonAction* UIBase::createSpriteButtonAction(const std::string& id, const std::string& caption, int fontSize,
                                                   Color color, int z) {
-  return adopt(uiutil::createSpriteButtonAction(find(id), caption, fontSize, color), this, z);
+  return addPolledButton(uiutil::createSpriteButtonAction(find(id), caption, fontSize, color), this, z);
 }
 
 cUIButtonTab* UIBase::createSpriteTabButton(const std::string& id, const std::string& caption, int fontSize,
                                             Color color) {
-  cUIButtonTab* tab = adopt(uiutil::CreateSpriteTabButton(find(id)), this, 0);
+  cUIButtonTab* tab = addPolledButton(uiutil::CreateSpriteTabButton(find(id)), this, 0);
   if (tab && !caption.empty()) tab->setLableString(caption, fontSize, color);
   return tab;
 }
@@ -86,9 +86,9 @@ cZupSprite* UIBase::createSprite(const std::string& id, int z) {
   return sprite;
 }
 
-void UIBase::onEnter() { timers::every(0, {this, &UIBase::askButtons}); }
+void UIBase::onEnter() { timers::every(0, {this, &UIBase::pollButtonsIfInFront}); }
 
-void UIBase::askButtons() {
+void UIBase::pollButtonsIfInFront() {
   const bool isCovered = PlayState::current().isPlaying && tag() != noTag && tag() != ZupUtility::getGamePopupState();
   if (!isCovered) pollButtons();
 }

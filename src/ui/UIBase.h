@@ -37,18 +37,19 @@ class UIBase : public ZupBaseLayer {
   bool touchBegan(const Touch&) override { return true; }
 
  protected:
-  /// False when there is no such script.
+  /// Creates the elements of the script. Returns false if it can't be read.
   bool load(const std::string& script);
+  /// Called by load() for each element with an id. It has to create what the screen needs for this element.
   virtual void createControl(const SpriteResource& /*element*/) {}
 
   // The functions below create the element with this id and add it to the screen. If the script has no such element,
   // they return null.
   /// The usual button. It grows around its middle while it is pressed.
-  cUIButtonAction* addButton(const std::string& id, const ZupSpriteTouch::Tapped& pressed,
+  cUIButtonAction* addButton(const std::string& id, const ZupSpriteTouch::TapCallback& onTapped,
                              const std::string& caption = "", int fontSize = 11, Color color = ink::caption,
                              int z = 50);
-  /// An animated question mark. A tap on it opens the help for this screen, or calls `pressed` if that is given.
-  void addHelpButton(const std::string& id, const ZupSpriteTouch::Tapped& pressed = {});
+  /// An animated question mark. A tap on it opens the help for this screen, or calls `onTapped` if that is given.
+  void addHelpButton(const std::string& id, const ZupSpriteTouch::TapCallback& onTapped = {});
   cUIButton* createSpriteButton(const std::string& id, const std::string& caption = "", int fontSize = 10,
                                 Color color = {}, int z = 0);
   cUIButton* createSpriteButton(Node* parent, const std::string& id, const std::string& caption, int fontSize,
@@ -61,12 +62,12 @@ class UIBase : public ZupBaseLayer {
   /// The usual content of createControl(): creates a button if `buttons` contains the element, otherwise a picture.
   template <class T>
   void addControl(const SpriteResource& element, const Buttons<T>& buttons) {
-    const auto pressed = buttons.find(element.id);
-    if (pressed == buttons.end()) createSprite(element.id);
-    else addButton(element.id, {static_cast<T*>(this), pressed->second});
+    const auto button = buttons.find(element.id);
+    if (button == buttons.end()) createSprite(element.id);
+    else addButton(element.id, {static_cast<T*>(this), button->second});
   }
   /// Adds a button that isn't in the script.
-  void addButton(cUIButton* button, int z) { adopt(button, this, z); }
+  void addButton(cUIButton* button, int z) { addPolledButton(button, this, z); }
   /// Finds the first button that was tapped, and calls its function. Returns whether there was one.
   bool pollButtons();
 
@@ -82,10 +83,10 @@ class UIBase : public ZupBaseLayer {
 
   // Pictures and texts that aren't in the script. By default they are in front of everything that is. Positions are
   // in points.
-  static constexpr int overScript = 415;
-  Sprite* addPicture(const std::string& image, const std::string& folder, Point at, int z = overScript);
+  static constexpr int zAboveScript = 415;
+  Sprite* addPicture(const std::string& image, const std::string& folder, Point at, int z = zAboveScript);
   Label* addText(const std::string& text, int fontSize, Color color, Point at, Point anchor = {0.5f, 0.5f},
-                 int z = overScript);
+                 int z = zAboveScript);
 
   /// Returns (0, 0) if the script has no such element.
   Point getPositionControl(const std::string& id) const;
@@ -93,11 +94,11 @@ class UIBase : public ZupBaseLayer {
   void SetImageTrans(int opacity);
 
  private:
-  void askButtons();
-  void explain();
+  void pollButtonsIfInFront();
+  void openHelp();
   /// Adds the button to `parent`, and to the buttons that pollButtons() checks.
   template <class Button>
-  Button* adopt(Button* button, Node* parent, int z);
+  Button* addPolledButton(Button* button, Node* parent, int z);
   const SpriteResource* find(const std::string& id) const { return script_ ? script_->find(id) : nullptr; }
 
   const UIContiner* script_ = nullptr;

@@ -16,15 +16,15 @@ namespace {
 
 constexpr std::string_view tab = "tab_";
 /// Protects against harmful scripts. The largest screen has 70 elements.
-constexpr size_t mostElements = 1000;
+constexpr size_t maxElements = 1000;
 
-float number(const pugi::xml_attribute& attribute, float missing) {
-  return attribute ? numberIn(attribute.value()) : missing;
+float numberOr(const pugi::xml_attribute& attribute, float defaultValue) {
+  return attribute ? leadingNumber(attribute.value()) : defaultValue;
 }
 
 Point positionOf(const pugi::xml_node& element) {
   const auto x = element.attribute("openglX"), y = element.attribute("openglY");
-  if (x && y) return util::convertFromRetinaDisplay(numberIn(x.value()), numberIn(y.value()));
+  if (x && y) return util::convertFromRetinaDisplay(leadingNumber(x.value()), leadingNumber(y.value()));
   logLine("UI Xml Parser(position) Error");
   return {};
 }
@@ -35,9 +35,9 @@ std::unique_ptr<UIContiner> read(const std::optional<std::string>& text) {
   const pugi::xml_node scene = document.child("scene");
   if (!scene) return nullptr;
   auto script = std::make_unique<UIContiner>();
-  script->size = Size{number(scene.attribute("width"), 960), number(scene.attribute("height"), 640)} * 0.5f;
+  script->size = Size{numberOr(scene.attribute("width"), 960), numberOr(scene.attribute("height"), 640)} * 0.5f;
   for (const pugi::xml_node& element : scene.children()) {
-    if (script->elements.size() == mostElements) break;
+    if (script->elements.size() == maxElements) break;
     constexpr int image = 0;
     if (element.type() != pugi::node_element || element.attribute("type").as_int(image) != image) continue;
     script->elements.push_back(
@@ -47,7 +47,7 @@ std::unique_ptr<UIContiner> read(const std::optional<std::string>& text) {
 }
 
 /// Adds the elements with an id that are only in the original, at the same place in the drawing order.
-void complete(UIContiner& script, const UIContiner& original) {
+void addMissingElements(UIContiner& script, const UIContiner& original) {
   auto& elements = script.elements;
   for (size_t i = 0; i < original.elements.size(); ++i) {
     const SpriteResource& element = original.elements[i];
@@ -57,7 +57,7 @@ void complete(UIContiner& script, const UIContiner& original) {
 }
 
 /// Splits the id of a tab. For "tab_2_body", the result is "_body" and 2.
-std::pair<std::string, long> tabOf(const SpriteResource& element) {
+std::pair<std::string, long> splitTabId(const SpriteResource& element) {
   char* ending = nullptr;
   const long number = std::strtol(element.id.c_str() + tab.size(), &ending, 10);
   return {ending, number};
@@ -65,23 +65,23 @@ std::pair<std::string, long> tabOf(const SpriteResource& element) {
 
 /// Sorts the tabs by their numbers and removes duplicates. Screens number their tabs in the order of the script, and
 /// a patched script may contain them in the wrong order.
-void orderTabs(std::vector<SpriteResource>& elements) {
+void sortTabs(std::vector<SpriteResource>& elements) {
   std::map<std::string, std::map<long, SpriteResource>> tabs;
   for (const SpriteResource& element : elements) {
     if (!element.id.starts_with(tab)) continue;
-    const auto [ending, number] = tabOf(element);
+    const auto [ending, number] = splitTabId(element);
     tabs[ending].emplace(number, element);
   }
-  std::vector<SpriteResource> ordered;
+  std::vector<SpriteResource> result;
   for (SpriteResource& element : elements) {
     if (element.id.starts_with(tab)) {
-      auto& left = tabs[tabOf(element).first];
-      if (left.empty()) continue;
-      element = left.extract(left.begin()).mapped();
+      auto& remaining = tabs[splitTabId(element).first];
+      if (remaining.empty()) continue;
+      element = remaining.extract(remaining.begin()).mapped();
     }
-    ordered.push_back(std::move(element));
+    result.push_back(std::move(element));
   }
-  elements = std::move(ordered);
+  elements = std::move(result);
 }
 
 std::unique_ptr<UIContiner> load(const std::string& name) {
@@ -89,19 +89,19 @@ std::unique_ptr<UIContiner> load(const std::string& name) {
   if (!script) logLine("UI xml Load Error : %s", name.c_str());
   auto original = read(files::readOriginal(name));
   if (!script) script = std::move(original);
-  else if (original) complete(*script, *original);
+  else if (original) addMissingElements(*script, *original);
   if (!script) return nullptr;
-  orderTabs(script->elements);
+  sortTabs(script->elements);
   for (size_t i = 0; i < script->elements.size(); ++i)
-    if (const std::string& id = script->elements[i].id; !id.empty()) script->named.emplace(id, i);
+    if (const std::string& id = script->elements[i].id; !id.empty()) script->indexById.emplace(id, i);
   return script;
 }
 
 }  // namespace
 
 const SpriteResource* UIContiner::find(const std::string& id) const {
-  const auto found = named.find(id);
-  return found == named.end() ? nullptr : &elements[found->second];
+  const auto found = indexById.find(id);
+  return found == indexById.end() ? nullptr : &elements[found->second];
 }
 
 const UIContiner* UIScriptMgr::get(const std::string& name) {

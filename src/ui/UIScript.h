@@ -17,9 +17,9 @@ struct SpriteResource {
 struct UIContiner {
   Size size;
   std::vector<SpriteResource> elements;
-  std::unordered_map<std::string, size_t> named;  // index in `elements`; if ids are equal, that of the first
+  std::unordered_map<std::string, size_t> indexById;  // index in `elements`; if ids are equal, that of the first
 
-  /// Null when the script names no such element.
+  /// Returns null if the script has no element with this id.
   const SpriteResource* find(const std::string& id) const;
 };
 

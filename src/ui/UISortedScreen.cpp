@@ -26,18 +26,18 @@ struct TouchObserver : Node {
 
 }  // namespace
 
-bool UISortedScreen::isFilled() const { return isVisitingFriend() || Shop::shown().isStaffKnown; }
+bool UISortedScreen::isFilled() const { return isVisitingFriend() || Shop::shown().areClerksLoaded; }
 
 void UISortedScreen::onEnter() {
   UIBase::onEnter();
-  if (!isFilled()) timers::every(0, {this, &UISortedScreen::fillOnceKnown});
+  if (!isFilled()) timers::every(0, {this, &UISortedScreen::fillWhenDataArrived});
 }
 
-void UISortedScreen::fillOnceKnown() {
+void UISortedScreen::fillWhenDataArrived() {
   if (!isFilled()) return;
-  timers::stop({this, &UISortedScreen::fillOnceKnown});
-  sorted();
-  if (onceFilled_) onceFilled_();
+  timers::stop({this, &UISortedScreen::fillWhenDataArrived});
+  rebuildList();
+  if (onFilled_) onFilled_();
 }
 
 void UISortedScreen::createControl(const SpriteResource& element) {
@@ -45,66 +45,66 @@ void UISortedScreen::createControl(const SpriteResource& element) {
   const std::string& id = element.id;
   if (id == "dropBtn") {
     buttons_[0] = createSpriteButton(id, "", 10, {}, overList);
-    if (buttons_[0]) buttons_[0]->setCallback({this, &UISortedScreen::toggle});
+    if (buttons_[0]) buttons_[0]->setCallback({this, &UISortedScreen::toggleDropDown});
   } else if (id.starts_with("dropList")) {
-    const size_t place = id.back() - '0';
-    if (place < 1 || place >= orders_.size() || !orders_[place].caption) return;
-    buttons_[place] = createSpriteButton(id, "", 10, {}, overList);
-    if (!buttons_[place]) return;
-    buttons_[place]->setCallback({this, &UISortedScreen::choose});
-    buttons_[place]->setMinTouchSize(0);  // otherwise it would take taps on the entry above it
+    const size_t index = id.back() - '0';
+    if (index < 1 || index >= orders_.size() || !orders_[index].caption) return;
+    buttons_[index] = createSpriteButton(id, "", 10, {}, overList);
+    if (!buttons_[index]) return;
+    buttons_[index]->setCallback({this, &UISortedScreen::chooseOrder});
+    buttons_[index]->setMinTouchSize(0);  // otherwise it would take taps on the entry above it
   } else if (id == "arrowBottom") {
-    down_ = createSprite(id, overList);
+    closedArrow_ = createSprite(id, overList);
   } else if (id == "arrowTop") {
-    up_ = createSprite(id, overList);
+    openArrow_ = createSprite(id, overList);
   } else {
     createSprite(id);
   }
-  show(false);
-  write();
+  showDropDown(false);
+  updateCaptions();
 }
 
 void UISortedScreen::sortBy(int mode) {
-  const auto way = std::ranges::find(orders_, mode, &SortOrder::mode);
-  if (way == orders_.end() || way == orders_.begin()) return;
-  std::swap(*way, orders_[0]);
-  write();
-  sorted();
+  const auto order = std::ranges::find(orders_, mode, &SortOrder::mode);
+  if (order == orders_.end() || order == orders_.begin()) return;
+  std::swap(*order, orders_[0]);
+  updateCaptions();
+  rebuildList();
 }
 
-void UISortedScreen::toggle() {
+void UISortedScreen::toggleDropDown() {
   if (isSortLocked()) return;
   playEffect(ZupSoundManager::click);
-  show(!isOpen_);
+  showDropDown(!isDropDownOpen_);
 }
 
-void UISortedScreen::choose(ZupSpriteTouch* entry) {
+void UISortedScreen::chooseOrder(ZupSpriteTouch* entry) {
   playEffect(ZupSoundManager::click);
-  show(false);
+  showDropDown(false);
   for (size_t i = 1; i < buttons_.size(); ++i)
     if (buttons_[i].get() == entry) return sortBy(orders_[i].mode);
 }
 
-void UISortedScreen::show(bool isOpen) {
-  isOpen_ = isOpen;
+void UISortedScreen::showDropDown(bool isOpen) {
+  isDropDownOpen_ = isOpen;
   for (size_t i = 1; i < buttons_.size(); ++i)
     if (buttons_[i]) buttons_[i]->setVisible(isOpen);
   if (touchObserver_) touchObserver_->removeFromParent();
-  touchObserver_ = isOpen ? new TouchObserver({this, &UISortedScreen::fingerLanded}) : nullptr;
+  touchObserver_ = isOpen ? new TouchObserver({this, &UISortedScreen::closeIfTouchedOutside}) : nullptr;
   if (touchObserver_) addChild(touchObserver_);
-  if (down_) down_->setVisible(!isOpen);
-  if (up_) up_->setVisible(isOpen);
+  if (closedArrow_) closedArrow_->setVisible(!isOpen);
+  if (openArrow_) openArrow_->setVisible(isOpen);
 }
 
 /// Closes the drop-down if the player touches something outside it.
-void UISortedScreen::fingerLanded(Point windowPoint) {
-  const bool isHis = std::ranges::any_of(buttons_, [&](const Ptr<cUIButton>& button) {
+void UISortedScreen::closeIfTouchedOutside(Point windowPoint) {
+  const bool isOnDropDown = std::ranges::any_of(buttons_, [&](const Ptr<cUIButton>& button) {
     return button && ZupUtility::PtInRectToSpace(button, windowPoint);
   });
-  if (!isHis) show(false);
+  if (!isOnDropDown) showDropDown(false);
 }
 
-void UISortedScreen::write() {
+void UISortedScreen::updateCaptions() {
   constexpr Color white{255, 255, 255}, sand{213, 202, 179};
   for (size_t i = 1; i < buttons_.size(); ++i)
     if (buttons_[i]) buttons_[i]->setLableString(orders_[i].caption, 10, sand);

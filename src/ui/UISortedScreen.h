@@ -27,7 +27,7 @@ class UISortedScreen : public UIBase {
   bool isFilled() const override;
 
  protected:
-  explicit UISortedScreen(const SortOrders& ways) : orders_(ways) {}
+  explicit UISortedScreen(const SortOrders& orders) : orders_(orders) {}
 
   void onEnter() override;
   void createControl(const SpriteResource& element) override;
@@ -36,26 +36,26 @@ class UISortedScreen : public UIBase {
   /// Changes the order as if the player had chosen it. Does nothing if it is the current order.
   void sortBy(int mode);
   /// Called when the order has changed, and when all replies have arrived. It has to rebuild the list.
-  virtual void sorted() = 0;
-  /// `turn` is called when all replies have arrived, for example to show the item for which the screen was opened.
+  virtual void rebuildList() = 0;
+  /// Calls `callback` when all replies have arrived, for example to show the item for which the screen was opened.
   /// Only has an effect while isFilled() returns false.
-  void onceFilled(const std::function<void()>& turn) { onceFilled_ = turn; }
+  void callWhenFilled(const std::function<void()>& callback) { onFilled_ = callback; }
   /// Whether the tutorial prevents the player from sorting the list.
   virtual bool isSortLocked() const { return false; }
 
  private:
-  void fillOnceKnown();
-  void toggle();
-  void choose(ZupSpriteTouch* entry);
-  void show(bool isOpen);
-  void write();
-  void fingerLanded(Point windowPoint);
+  void fillWhenDataArrived();
+  void toggleDropDown();
+  void chooseOrder(ZupSpriteTouch* entry);
+  void showDropDown(bool isOpen);
+  void updateCaptions();
+  void closeIfTouchedOutside(Point windowPoint);
 
   SortOrders orders_;
-  std::function<void()> onceFilled_;
+  std::function<void()> onFilled_;
   std::array<Ptr<cUIButton>, 4> buttons_;
   Ptr<Label> orderLabel_;  // name of the current order
-  Ptr<Sprite> down_, up_;
-  bool isOpen_ = false;
+  Ptr<Sprite> closedArrow_, openArrow_;
+  bool isDropDownOpen_ = false;
   Ptr<Node> touchObserver_;  // exists while the drop-down is open
 };

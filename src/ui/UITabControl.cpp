@@ -3,9 +3,9 @@
 #include <algorithm>
 #include <utility>
 
-int UITabControl::addTab(cUIButtonTab* tab, const ZupSpriteTouch::Tapped& chosen) {
+int UITabControl::addTab(cUIButtonTab* tab, const ZupSpriteTouch::TapCallback& onChosen) {
   if (!tab) return -1;
-  tabs_.push_back({tab, chosen});
+  tabs_.push_back({tab, onChosen});
   tab->setCallback({this, &UITabControl::onTabButton});
   tab->unselected();
   if (current_ == -1) setTab(0);
@@ -13,24 +13,24 @@ int UITabControl::addTab(cUIButtonTab* tab, const ZupSpriteTouch::Tapped& chosen
 }
 
 void UITabControl::initTab(int index) {
-  if (!has(index)) return;
+  if (!hasTab(index)) return;
   current_ = index;
   for (const Tab& tab : tabs_) tab.button->unselected();
   tabs_[index].button->setVisible(true);
 }
 
 void UITabControl::setTab(int index) {
-  if (!has(index)) return;
+  if (!hasTab(index)) return;
   initTab(index);
   const Tab tab = tabs_[index];
   tab.button->selected();
-  if (std::exchange(tells_, false)) tab.chosen(tab.button);
+  if (std::exchange(callsTabFunction_, false)) tab.onChosen(tab.button);
 }
 
 void UITabControl::onTabButton(ZupSpriteTouch* sender) {
   const auto tab = std::find_if(tabs_.begin(), tabs_.end(), [&](const Tab& t) { return t.button == sender; });
   if (tab == tabs_.end()) return;
-  tells_ = true;
+  callsTabFunction_ = true;
   setTab(static_cast<int>(tab - tabs_.begin()));
 }
 
@@ -48,5 +48,5 @@ void UITabControl::removeTab(const cUIButtonTab* tab) {
 }
 
 void UITabControl::removeTab(int index) {
-  if (has(index)) tabs_.erase(tabs_.begin() + index);
+  if (hasTab(index)) tabs_.erase(tabs_.begin() + index);
 }

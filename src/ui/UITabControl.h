@@ -14,11 +14,12 @@
 class UITabControl : public Ref {
  public:
   /// Returns the index of the tab, or -1 if `tab` is null.
-  int addTab(cUIButtonTab* tab, const ZupSpriteTouch::Tapped& chosen);
+  int addTab(cUIButtonTab* tab, const ZupSpriteTouch::TapCallback& onChosen);
   /// Selects a tab without calling its function.
   void initTab(int index);
   /// Selects a tab. Its function is called in the next frame.
   void setTab(int index);
+  /// Returns whether a tab was tapped since the last call. If so, it selects the tab and calls its function.
   bool isSelected();
   void setEnable(bool enabled);
   int size() const { return static_cast<int>(tabs_.size()); }
@@ -29,13 +30,13 @@ class UITabControl : public Ref {
  private:
   struct Tab {
     Ptr<cUIButtonTab> button;
-    ZupSpriteTouch::Tapped chosen;
+    ZupSpriteTouch::TapCallback onChosen;
   };
 
   void onTabButton(ZupSpriteTouch* sender);
-  bool has(int index) const { return index >= 0 && index < size(); }
+  bool hasTab(int index) const { return index >= 0 && index < size(); }
 
   std::vector<Tab> tabs_;
   int current_ = -1;
-  bool tells_ = false;
+  bool callsTabFunction_ = false;  // true while a tap is handled: setTab() then calls the function of the tab
 };

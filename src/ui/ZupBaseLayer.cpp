@@ -14,7 +14,7 @@ namespace {
 
 /// Finds the screen's row by its tag, because a pop-up may be in front while the screen opens or closes.
 const Screen::Row& rowOf(const Node& screen) {
-  return Screen::of(screen.tag() == Node::noTag ? ZupUtility::getGamePopupState() : screen.tag());
+  return Screen::rowFor(screen.tag() == Node::noTag ? ZupUtility::getGamePopupState() : screen.tag());
 }
 
 void showShopBehind(const Node& screen, bool show) {
@@ -29,21 +29,22 @@ Action* slide(float seconds, Point there, Point back) {
 }  // namespace
 
 void ZupBaseLayer::MoveUiAnimation(Side side, Point target) {
-  struct Way {
-    Point from;  // where the screen starts, in multiples of its size
-    float beyond;
+  struct Movement {
+    Point from;       // where the screen starts, in multiples of its size
+    float overshoot;  // how far the screen moves beyond its target at first, in points
   };
-  constexpr std::array<Way, 5> ways{{{{-1, 0}, 15}, {{1, 0}, 15}, {{0, -1}, 15}, {{0, 1}, 15}, {{0, 1}, 10}}};
-  const Way& way = ways[static_cast<int>(side)];
-  const Point start{way.from.x * size().width, way.from.y * size().height};
-  const Point beyond = way.from * -way.beyond;
+  constexpr std::array<Movement, 5> movements{
+      {{{-1, 0}, 15}, {{1, 0}, 15}, {{0, -1}, 15}, {{0, 1}, 15}, {{0, 1}, 10}}};
+  const Movement& movement = movements[static_cast<int>(side)];
+  const Point start{movement.from.x * size().width, movement.from.y * size().height};
+  const Point overshoot = movement.from * -movement.overshoot;
   setPosition(target + start);
   const auto done = actions::call({this, &ZupBaseLayer::finishActionMove});
   if (side == Side::bouncing) {
-    Action* hops = actions::repeat(slide(0.4f, beyond, beyond * -1), 2);
-    run(actions::sequence({slide(0.4f, start * -1 + beyond, beyond * -1), hops, done}));
+    Action* hops = actions::repeat(slide(0.4f, overshoot, overshoot * -1), 2);
+    run(actions::sequence({slide(0.4f, start * -1 + overshoot, overshoot * -1), hops, done}));
   } else {
-    run(actions::sequence({slide(0.2f, start * -1 + beyond, beyond * -1), done}));
+    run(actions::sequence({slide(0.2f, start * -1 + overshoot, overshoot * -1), done}));
   }
 }
 
@@ -75,5 +76,5 @@ void ZupBaseLayer::returnToShop() {
   touches::mustBeRead();
   const bool isVisit = isVisitingFriend();
   ZupUtility::setGamePopupState(isVisit ? inFront::friendShop : inFront::shop);
-  screenHistory::closed(state);
+  screenHistory::screenClosed(state);
 }

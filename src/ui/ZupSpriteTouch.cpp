@@ -28,7 +28,8 @@ std::vector<Weak<ZupSpriteTouch>>& tappedButtons() {
 
 }  // namespace
 
-ZupSpriteTouch::ZupSpriteTouch(Texture* texture, int leastSize) : cZupSprite(texture), leastSize_(leastSize) {}
+ZupSpriteTouch::ZupSpriteTouch(Texture* texture, int minTouchSize)
+    : cZupSprite(texture), minTouchSize_(minTouchSize) {}
 
 ZupSpriteTouch* ZupSpriteTouch::zupSpriteTouchWithfile(const std::string& name) {
   Texture* texture = ZupUtility::initTexture(name);
@@ -47,8 +48,8 @@ void ZupSpriteTouch::onEnter() {
 
 void ZupSpriteTouch::onExit() { touches::remove(this); }
 
-void ZupSpriteTouch::setCaption(const Node& words) {
-  const Point end = fromWindow(words.toWindow().apply({words.size().width, 0}));
+void ZupSpriteTouch::makeCaptionTappable(const Node& text) {
+  const Point end = fromWindow(text.toWindow().apply({text.size().width, 0}));
   setCaptionArea({0, 0, end.x, size().height});
 }
 
@@ -56,23 +57,23 @@ bool ZupSpriteTouch::isSelected() {
   if (state_ != tapped) return false;
   std::erase_if(tappedButtons(), [&](const auto& button) { return !button || button.get() == this; });
   const Ptr<ZupSpriteTouch> self = this;  // keeps the button alive if the callback removes its screen
-  tapped_(this);
+  onTapped_(this);
   setUnselected();
   return true;
 }
 
 bool ZupSpriteTouch::containsTouchLocation(const Touch& touch) const {
-  const Size area{std::max(size().width, leastSize_ + extra_.width),
-                  std::max(size().height, leastSize_ + extra_.height)};
-  const Rect around{-area.width * anchor().x, -area.height * anchor().y, area.width, area.height};
+  const Size area{std::max(size().width, minTouchSize_ + extraTouchSize_.width),
+                  std::max(size().height, minTouchSize_ + extraTouchSize_.height)};
+  const Rect tapArea{-area.width * anchor().x, -area.height * anchor().y, area.width, area.height};
   const PlayState& now = PlayState::current();
   // Devices that squeeze the picture report touches too low while the shop is in front.
-  constexpr float squeezedBy = 15;
+  constexpr float pointsTooLow = 15;
   const bool isTooLow = now.isPlaying && now.isShopInFront() && isSqueezedByDevice();
-  const Point raised{0, isTooLow ? squeezedBy : 0};
-  const Point away = position() - restingPlace_.value_or(position());
-  return around.contains(fromWindowToAnchor(touch.point) + raised + away) ||
-         captionArea_.contains(fromWindow(touch.point) + raised + away);
+  const Point correction{0, isTooLow ? pointsTooLow : 0};
+  const Point offsetFromFinalPosition = position() - finalPosition_.value_or(position());
+  return tapArea.contains(fromWindowToAnchor(touch.point) + correction + offsetFromFinalPosition) ||
+         captionArea_.contains(fromWindow(touch.point) + correction + offsetFromFinalPosition);
 }
 
 bool ZupSpriteTouch::press(const Touch& touch) {
@@ -81,12 +82,12 @@ bool ZupSpriteTouch::press(const Touch& touch) {
     return false;
   }
   state_ = pressed;
-  if (ScrollLayer* list = ScrollLayer::around(*this)) list->buttonPressed(*this, touch.point);
+  if (ScrollLayer* list = ScrollLayer::enclosingList(*this)) list->buttonPressed(*this, touch.point);
   return true;
 }
 
 void ZupSpriteTouch::release(const Touch& touch) {
-  ScrollLayer* list = ScrollLayer::around(*this);
+  ScrollLayer* list = ScrollLayer::enclosingList(*this);
   const bool isTap = containsTouchLocation(touch) && (!list || list->isTap(touch.point));
   state_ = state_ == pressed && isTap ? tapped : idle;
   if (state_ == tapped) tappedButtons().push_back(this);
@@ -100,11 +101,11 @@ void ZupSpriteTouch::forgetTouches() {
 }
 
 bool ZupSpriteTouch::touchBegan(const Touch& touch) {
-  return (isShown() || forced_) && mayTouch(*this, touch.point) && press(touch);
+  return (isShown() || takesTapsWhileHidden_) && mayTouch(*this, touch.point) && press(touch);
 }
 
 void ZupSpriteTouch::touchMoved(const Touch& touch) {
-  ScrollLayer* list = ScrollLayer::around(*this);
+  ScrollLayer* list = ScrollLayer::enclosingList(*this);
   if (!list) return;
   list->buttonDragged(*this, touch);
   if (state_ == pressed && !list->isTap(touch.point)) setUnselected();
@@ -117,5 +118,5 @@ void ZupSpriteTouch::touchEnded(const Touch& touch) {
 
 void ZupSpriteTouch::touchCancelled(const Touch& touch) {
   setUnselected();
-  if (ScrollLayer* list = ScrollLayer::around(*this)) list->buttonReleased(*this, touch);
+  if (ScrollLayer* list = ScrollLayer::enclosingList(*this)) list->buttonReleased(*this, touch);
 }

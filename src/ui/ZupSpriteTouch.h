@@ -9,28 +9,32 @@
 /// busy (mayTouch.h).
 class ZupSpriteTouch : public cZupSprite {
  public:
-  using Tapped = Callback<ZupSpriteTouch*>;
+  using TapCallback = Callback<ZupSpriteTouch*>;
 
-  /// If the picture is smaller than `leastSize` points, the area that can be tapped is enlarged to this size.
-  explicit ZupSpriteTouch(Texture* texture, int leastSize = 30);
-  /// Null when the image cannot be read.
+  /// If the picture is smaller than `minTouchSize` points, the area that can be tapped is enlarged to this size.
+  explicit ZupSpriteTouch(Texture* texture, int minTouchSize = 30);
+  /// Returns null if the picture can't be read.
   static ZupSpriteTouch* zupSpriteTouchWithfile(const std::string& name);
   static ZupSpriteTouch* zupSpriteTouchWithTexture(Texture* texture, int extra);
 
-  void setCallback(const Tapped& tapped) { tapped_ = tapped; }
-  /// Takes taps while hidden too.
-  void setForceTouch() { forced_ = true; }
-  void setMinTouchSize(int size) { leastSize_ = size; }
-  void setMinTouchSizeWH(int extraWidth, int extraHeight) { extra_ = {float(extraWidth), float(extraHeight)}; }
+  void setCallback(const TapCallback& onTapped) { onTapped_ = onTapped; }
+  /// After this call, the sprite can also be tapped while it is hidden.
+  void setForceTouch() { takesTapsWhileHidden_ = true; }
+  void setMinTouchSize(int size) { minTouchSize_ = size; }
+  /// Enlarges the area that can be tapped by this many points.
+  void setMinTouchSizeWH(int extraWidth, int extraHeight) {
+    extraTouchSize_ = {float(extraWidth), float(extraHeight)};
+  }
   /// An area that can be tapped as well, such as a caption. Its origin is the lower left corner of the sprite.
   void setCaptionArea(const Rect& area) { captionArea_ = area; }
-  /// The words to the right of the sprite can be tapped as well.
-  void setCaption(const Node& words);
+  /// After this call, this text to the right of the sprite can be tapped as well.
+  void makeCaptionTappable(const Node& text);
   /// For a button that moves when it appears: it can be tapped at the place where it will stop.
-  void setRestingPlace(Point place) { restingPlace_ = place; }
+  void setFinalPosition(Point finalPosition) { finalPosition_ = finalPosition; }
 
   /// Returns whether the sprite was tapped since the last call. If so, it calls the callback first.
   bool isSelected();
+  /// Forgets the tap, and that a finger is pressing the sprite.
   void setUnselected() { state_ = idle; }
   /// Call this when something else comes to the front. It cancels all touches, and forgets taps that no screen has
   /// handled yet.
@@ -55,10 +59,10 @@ class ZupSpriteTouch : public cZupSprite {
 
  private:
   State state_ = idle;
-  bool forced_ = false;
-  int leastSize_;
-  Size extra_;
+  bool takesTapsWhileHidden_ = false;
+  int minTouchSize_;
+  Size extraTouchSize_;
   Rect captionArea_;
-  std::optional<Point> restingPlace_;
-  Tapped tapped_;
+  std::optional<Point> finalPosition_;
+  TapCallback onTapped_;
 };

@@ -15,7 +15,7 @@ void cZupIcon::initIcon(Sprite* picture) {
 }
 
 void cZupIcon::initLoadingAni(Point at) {
-  Sprite* mark = playFrames(frames::cut(ZupUtility::initTexture("resource_load_mark", "UI_Resources/"), 8), 0.1f);
+  Sprite* mark = playFrames(frames::split(ZupUtility::initTexture("resource_load_mark", "UI_Resources/"), 8), 0.1f);
   mark->setPosition(at);
   addChild(mark);
 }

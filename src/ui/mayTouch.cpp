@@ -8,7 +8,7 @@
 
 namespace {
 
-bool isEndOfWaitShown() {
+bool isWaitEndingMessageShown() {
   const MessageKind* message = Messages::find(PopupManager::sharedManager()->getCurrentPopupKind());
   return message && (message->endsTheGame || message->endsLoading);
 }
@@ -18,18 +18,18 @@ bool isBusy(const PlayState& now) {
   if (gameClock::now() < now.ignoreTapsUntil) return true;
   const bool isLoading = now.isLoadingShown && !now.isPopupOverLoading;
   // While the server hasn't replied, buttons on screens don't react. Otherwise the same could be requested twice.
-  const bool isAskedTwice =
+  const bool couldRepeatRequest =
       now.isRequestPending && (!now.isAnyShopInFront() || now.isInteriorMode);  // HUD buttons only open screens
-  if (!isLoading && !now.isNetworkLocked && !isAskedTwice) return false;
-  if (isEndOfWaitShown()) return false;  // the player can answer this message, and pop-ups in front of it
+  if (!isLoading && !now.isNetworkLocked && !couldRepeatRequest) return false;
+  if (isWaitEndingMessageShown()) return false;  // the player can answer this message, and pop-ups in front of it
   return now.popupState != inFront::message || !PopupManager::sharedManager()->isEnableTouch();
 }
 
-bool isScrolledAway(const Node& widget, Point at) {
-  const ScrollLayer* list = ScrollLayer::around(widget);
-  return list && (list->isGliding() || !list->isAt(at) || isScrolledAway(*list, at));
+bool isBlockedByList(const Node& widget, Point at) {
+  const ScrollLayer* list = ScrollLayer::enclosingList(widget);
+  return list && (list->isGliding() || !list->containsWindowPoint(at) || isBlockedByList(*list, at));
 }
 
 }  // namespace
 
-bool mayTouch(const Node& widget, Point at) { return !isBusy(PlayState::current()) && !isScrolledAway(widget, at); }
+bool mayTouch(const Node& widget, Point at) { return !isBusy(PlayState::current()) && !isBlockedByList(widget, at); }

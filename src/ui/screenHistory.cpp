@@ -24,9 +24,9 @@ std::vector<Step>& steps() {
   return steps;
 }
 
-bool isLeaving = false;
+bool isReplacingScreen = false;
 
-void wake(ZupBaseLayer& screen) {
+void showAgain(ZupBaseLayer& screen) {
   screen.stopActions();  // the player may have left the screen while it was still sliding in
   if (!Screen::canOpen(screen.tag()) || !Screen::show(&screen, screen.tag())) return;
   touches::markAsRead();  // close buttons are at the same place, so the player may tap there again at once
@@ -35,38 +35,38 @@ void wake(ZupBaseLayer& screen) {
 
 }  // namespace
 
-void screenHistory::leaveFor(int state) {
+void screenHistory::suspendScreenFor(int state) {
   PlayStage* stage = PlayStage::current();
   const Ptr<ZupBaseLayer> screen = stage ? stage->screen() : nullptr;
   if (!screen) return;
-  isLeaving = true;
+  isReplacingScreen = true;
   ZupSpriteTouch::forgetTouches();  // otherwise buttons could still be pressed when the screen comes back
-  screen->removeFromParent(Node::OnRemoval::sleep);  // first, or onReplaced() would end its timers and actions
+  screen->removeFromParent(Node::OnRemoval::pause);  // first, or onReplaced() would end its timers and actions
   screen->onReplaced();
-  isLeaving = false;
-  steps().push_back({screen->tag(), state, [screen] { wake(*screen); }});
+  isReplacingScreen = false;
+  steps().push_back({screen->tag(), state, [screen] { showAgain(*screen); }});
 }
 
-void screenHistory::remember(int state, const std::function<void()>& open) {
-  steps() = {{inFront::shop, state, open}};
+void screenHistory::callWhenClosed(int state, const std::function<void()>& openAgain) {
+  steps() = {{inFront::shop, state, openAgain}};
 }
 
-void screenHistory::forget() { steps().clear(); }
+void screenHistory::clear() { steps().clear(); }
 
-void screenHistory::opened(int state) {
+void screenHistory::screenOpened(int state) {
   // If the player has been on this screen before, the steps since then are removed. Otherwise the way back would go
   // in a circle.
   steps().erase(std::ranges::find(steps(), state, &Step::from), steps().end());
   while (!steps().empty() && steps().back().to != state) steps().pop_back();
 }
 
-void screenHistory::closed(int state) {
-  if (isLeaving) return;
+void screenHistory::screenClosed(int state) {
+  if (isReplacingScreen) return;
   // If a new level will be announced, the player returns to the shop, where this happens. While he is furnishing the
   // shop or visiting a friend, the announcement has to wait anyway.
-  const bool isAwaited = LevelUpManager::getInstance()->isAnnouncementDue() && !PlayState::current().isInteriorMode &&
-                         !isVisitingFriend();
-  if (steps().empty() || steps().back().to != state || isAwaited) return forget();
+  const bool mustReturnToShop = LevelUpManager::getInstance()->isAnnouncementDue() &&
+                                !PlayState::current().isInteriorMode && !isVisitingFriend();
+  if (steps().empty() || steps().back().to != state || mustReturnToShop) return clear();
   const Step step = std::move(steps().back());
   steps().pop_back();
   step.open();

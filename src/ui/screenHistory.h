@@ -9,15 +9,15 @@ namespace screenHistory {
 
 /// Removes the open screen to make room for the one with this state. It comes back when the new screen closes. Does
 /// nothing if no screen is open.
-void leaveFor(int state);
-/// For something that isn't a screen, and that has closed itself: `open` is called when the screen with this state
-/// closes.
-void remember(int state, const std::function<void()>& open);
+void suspendScreenFor(int state);
+/// For something that isn't a screen, and that has closed itself: `openAgain` is called when the screen with this
+/// state closes.
+void callWhenClosed(int state, const std::function<void()>& openAgain);
 /// Forgets the way back. When the open screen closes, the player returns to the shop.
-void forget();
+void clear();
 
 // Called when a screen has opened or closed
-void opened(int state);
-void closed(int state);
+void screenOpened(int state);
+void screenClosed(int state);
 
 }  // namespace screenHistory

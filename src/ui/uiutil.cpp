@@ -25,7 +25,7 @@ bool pixelsArePoints() {
 }
 
 /// Replaces line breaks and other control characters with spaces. Names of other players may contain them.
-std::string onOneLine(std::string text) {
+std::string withoutLineBreaks(std::string text) {
   for (char& c : text)
     if (static_cast<unsigned char>(c) < ' ') c = ' ';
   return text;
@@ -43,7 +43,7 @@ std::string shortened(const std::string& text, Fits fits) {
 }
 
 template <class Button, class... Arguments>
-Button* buttonAt(const SpriteResource* element, const Arguments&... arguments) {
+Button* createButton(const SpriteResource* element, const Arguments&... arguments) {
   if (!element) return nullptr;
   auto* button = new Button(element->image, arguments...);
   button->setAnchor({0, 0});
@@ -80,15 +80,17 @@ ProgressTimer* uiutil::progressTimerWithResource(const SpriteResource* element) 
 
 cUIButton* uiutil::createSpriteButton(const SpriteResource* element, const std::string& caption, int fontSize,
                                       Color color) {
-  return buttonAt<cUIButton>(element, caption, fontSize, color);
+  return createButton<cUIButton>(element, caption, fontSize, color);
 }
 
 cUIButtonAction* uiutil::createSpriteButtonAction(const SpriteResource* element, const std::string& caption,
                                                   int fontSize, Color color) {
-  return buttonAt<cUIButtonAction>(element, caption, fontSize, color);
+  return createButton<cUIButtonAction>(element, caption, fontSize, color);
 }
 
-cUIButtonTab* uiutil::CreateSpriteTabButton(const SpriteResource* element) { return buttonAt<cUIButtonTab>(element); }
+cUIButtonTab* uiutil::CreateSpriteTabButton(const SpriteResource* element) {
+  return createButton<cUIButtonTab>(element);
+}
 
 cZupSprite* uiutil::addPicture(Node& parent, const std::string& image, const std::string& folder, Point at, int z) {
   auto* picture = new cZupSprite(ZupUtility::initTexture(image, folder));
@@ -117,18 +119,18 @@ void uiutil::addLine(Node& parent, const std::vector<std::pair<std::string, Colo
 }
 
 void uiutil::fitText(Label* text, float width) {
-  constexpr float smallestRead = Label::smallestRead * pixelsPerPoint;
+  constexpr float smallestRead = Label::smallestReadableSize * pixelsPerPoint;
   const auto fits = [&](const std::string& part) {
     return fonts::width(fontFile, smallestRead, part) <= width * pixelsPerPoint;
   };
-  const std::string line = onOneLine(text->text());
+  const std::string line = withoutLineBreaks(text->text());
   text->setText(isNumber(line) || fits(line) ? line : shortened(line, fits));
   text->setScale(width / std::max(text->size().width, width));
 }
 
-Action* uiutil::shine() {
+Action* uiutil::createShineAnimation() {
   using namespace actions;
-  constexpr float beat = 0.1f;
-  return sequence({rotateTo(beat, -15), rotateTo(beat, 13), rotateTo(beat, -11), scaleTo(beat, 1.3f),
-                   rotateTo(beat, -7), rotateTo(beat, 5), rotateTo(beat, -3)});
+  constexpr float seconds = 0.1f;
+  return sequence({rotateTo(seconds, -15), rotateTo(seconds, 13), rotateTo(seconds, -11), scaleTo(seconds, 1.3f),
+                   rotateTo(seconds, -7), rotateTo(seconds, 5), rotateTo(seconds, -3)});
 }

@@ -50,7 +50,7 @@ void addLine(Node& parent, const std::vector<std::pair<std::string, Color>>& pie
 /// are never shortened.
 void fitText(Label* text, float width);
 
-/// The animation of the light behind a success: it swings from side to side and becomes larger.
-Action* shine();
+/// Returns the animation of the light behind good news: it swings from side to side and becomes larger.
+Action* createShineAnimation();
 
 }  // namespace uiutil

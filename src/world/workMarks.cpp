@@ -17,10 +17,10 @@ class ShopMarks : public WorkMarks {
 
   bool showAtClerk(int clerk, int experience) override {
     return !people().Is_Guest_Doing_Service() &&
-           people().Set_Clerk_Collect(clerk, GCharacterManager::waits, experience);
+           people().Set_Clerk_Collect(clerk, GCharacterManager::showExperience, experience);
   }
   void collectAtClerk(int clerk, int experience) override {
-    people().Set_Clerk_Collect(clerk, GCharacterManager::collects, experience);
+    people().Set_Clerk_Collect(clerk, GCharacterManager::collectExperience, experience);
   }
   void hideAtClerk(int clerk) override { people().Set_Clerk_Collect_Clear(clerk); }
 

@@ -37,7 +37,7 @@ TEST_F(Actions, SlideOvershootsAndSettles) {
   expectAt(125, 20);
   stage.run(0.2);
   expectAt(110, 20);
-  EXPECT_FALSE(sprite->isActing());
+  EXPECT_FALSE(sprite->hasActions());
 }
 
 /// Opens a screen that takes long to build.
@@ -101,11 +101,11 @@ TEST_F(Actions, RepeatsKeepTheirPace) {
   EXPECT_EQ(threeTimes, 3);
   EXPECT_NEAR(always, 100, 1);
   sprite->stopActions();
-  EXPECT_FALSE(sprite->isActing());
+  EXPECT_FALSE(sprite->hasActions());
 }
 
 TEST_F(Actions, AnimationShowsFramesInTurnAndRestoresTheFirst) {
-  const auto strip = frames::cut(new Texture(Pixels(42, 10, Color{})), 4);
+  const auto strip = frames::split(new Texture(Pixels(42, 10, Color{})), 4);
   ASSERT_EQ(strip.size(), 4u);
   sprite->run(animate(strip, 0.1f, true));
   for (const float left : {0.f, 10.f, 20.f, 30.f, 0.f}) {
@@ -119,7 +119,7 @@ TEST_F(Actions, ATableWithNonsenseKeepsNoFrameBusy) {
   const auto texture = Ptr<Texture>(new Texture(Pixels(42, 10, Color{})));
   for (const int columns : {0, -3, INT32_MAX})
     for (const float seconds : {0.f, -1.f, 1e-9f, NAN}) {
-      const auto strip = frames::cut(texture, columns, columns);
+      const auto strip = frames::split(texture, columns, columns);
       ASSERT_FALSE(strip.empty());
       sprite->run(forever(animate(strip, seconds / static_cast<float>(strip.size()))));
     }
@@ -133,8 +133,8 @@ struct Flight : Ref {
 
 TEST_F(Actions, CallNobodyWhoIsGone) {
   const Ptr<Flight> kept = new Flight;
-  sprite->run(
-      sequence({delay(0.1f), call({new Flight, &Flight::arrive}), call({kept.get(), &Flight::arrive}), leave()}));
+  sprite->run(sequence(
+      {delay(0.1f), call({new Flight, &Flight::arrive}), call({kept.get(), &Flight::arrive}), removeNode()}));
   stage.run(0.2);
   EXPECT_EQ(Flight::arrivals, 1);
   EXPECT_EQ(sprite->parent(), nullptr);

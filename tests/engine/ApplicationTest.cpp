@@ -38,7 +38,7 @@ TEST(Application, TimeBeginsWhenTheFirstSceneIsReady) {
   application::setDelegate([guest] { return std::make_unique<Slow>(guest); });
   application::surfaceCreated(960, 640);
   gameClock::advance(0.01);
-  application::frame();
+  application::runFrame();
   EXPECT_FLOAT_EQ(guest->passed, 0.01f);
   application::finish();
 }
@@ -47,12 +47,12 @@ TEST(Application, NobodysPatienceEndsWhileThePhoneHasFrozenTheGame) {
   application::setDisplay(application::Display::offscreen);
   application::setDelegate([] { return std::make_unique<Slow>(new Guest); });
   application::surfaceCreated(960, 640);
-  application::frame();
+  application::runFrame();
   const double before = gameClock::now();
   std::this_thread::sleep_for(std::chrono::seconds(5));
   EXPECT_LT(gameClock::now() - before, 4)
       << "the clock must stop when no frames come, otherwise background threads would run into timeouts";
-  application::frame();
+  application::runFrame();
   EXPECT_LT(gameClock::now() - before, 4);
   const double back = gameClock::now();
   std::this_thread::sleep_for(std::chrono::milliseconds(20));

@@ -96,7 +96,7 @@ TEST_F(Draw, AScaledPictureHasNoDarkEdge) {
   Pixels disc = Pixels(20, 20, white);
   for (int y = 0; y < 20; ++y) std::fill_n(disc.at(y, y), (20 - y) * 4, uint8_t{0});
   add(std::move(disc), {100, 100})->setScale(4.3f);
-  const Pixels picture = director::picture();
+  const Pixels picture = director::renderPicture();
   int darkest = 255;
   for (int x = 120; x < 280; ++x) darkest = std::min<int>(darkest, picture.at(x, 440)[0]);
   EXPECT_GT(darkest, 250);
@@ -271,7 +271,7 @@ Pixels twoColorsWithin() {
 /// A collage of two pictures, one behind the other.
 struct Clippings : Node {
   Clippings() {
-    front.texture = new Texture(twoColorsWithin(), "", Texture::Home::memory);
+    front.texture = new Texture(twoColorsWithin(), "", Texture::Storage::memory);
     front.pixels = {0, 0, 60, 40};
     front.size = {30, 20};
   }
@@ -339,7 +339,7 @@ TEST_F(Draw, WhatIsTurnedHasSoftEdges) {
   clippings->setPosition({100, 100});
   clippings->show();
   for (Node* node : {static_cast<Node*>(sprite), static_cast<Node*>(clippings)}) node->setRotation(-10);
-  const Pixels picture = director::picture();
+  const Pixels picture = director::renderPicture();
   // Each of the ten columns crosses two edges of the red area. At a soft edge there are pixels with mixed colours.
   for (const int left : {132, 212}) {
     int mixed = 0;

@@ -19,7 +19,7 @@ constexpr Color red{255, 0, 0};
 class EntranceTest : public ::testing::Test {
  protected:
   EntranceTest() {
-    entrance::setLongestWait(0.3f);
+    entrance::setLongestDelay(0.3f);
     sprite_->setPosition(place);
     window_->addChild(sprite_);
     window_->run(actions::moveBy(0.1f, {50, 0}));
@@ -37,7 +37,7 @@ class EntranceTest : public ::testing::Test {
 };
 
 TEST_F(EntranceTest, BeginsWhenThePicturesAreThere) {
-  entrance::await(*window_);
+  entrance::delayUntilReady(*window_);
   stage_.run(0.2);
   EXPECT_EQ(stage_.colorAt(place), Color(0, 0, 0));
   EXPECT_EQ(window_->position(), Point());
@@ -48,7 +48,7 @@ TEST_F(EntranceTest, BeginsWhenThePicturesAreThere) {
 }
 
 TEST_F(EntranceTest, DoesNotWaitForEver) {
-  entrance::await(*window_);
+  entrance::delayUntilReady(*window_);
   stage_.run(0.5);
   EXPECT_FALSE(entrance::isInDelayedNode(*sprite_));
   EXPECT_EQ(window_->position(), Point(50, 0));
@@ -56,16 +56,16 @@ TEST_F(EntranceTest, DoesNotWaitForEver) {
 
 TEST_F(EntranceTest, WaitsOnlyForWhatIsSeenAtItsPlace) {
   sprite_->setPosition({600, 100});
-  entrance::await(*window_);
+  entrance::delayUntilReady(*window_);
   EXPECT_FALSE(entrance::isInDelayedNode(*window_));
   window_->setPosition({480, 0});  // beside the stage, from where it would slide in
   sprite_->setPosition(place);
-  entrance::await(*window_, {});
+  entrance::delayUntilReady(*window_, {});
   EXPECT_TRUE(entrance::isInDelayedNode(*window_));
 }
 
 TEST_F(EntranceTest, ForgetsWhoHasLeft) {
-  entrance::await(*window_);
+  entrance::delayUntilReady(*window_);
   window_->removeFromParent();
   stage_.frame();
   EXPECT_FALSE(entrance::isInDelayedNode(*window_))
@@ -73,7 +73,7 @@ TEST_F(EntranceTest, ForgetsWhoHasLeft) {
 }
 
 TEST_F(EntranceTest, WhatIsHiddenMeanwhileStaysHidden) {
-  entrance::await(*window_);
+  entrance::delayUntilReady(*window_);
   window_->setVisible(false);
   isPainted_ = true;
   stage_.run(0.5);
@@ -92,8 +92,8 @@ TEST_F(EntranceTest, WhoTapsOnWhileItIsAwaitedHasNotReadIt) {
   window_->addChild(button);
   touches::add(button, 0, true);
   stage_.tap({});
-  entrance::setLongestWait(0.8f);
-  entrance::await(*window_);
+  entrance::setLongestDelay(0.8f);
+  entrance::delayUntilReady(*window_);
   touches::mustBeRead(*window_);
   for (const double pause : {0.7, 0.3}) {
     stage_.run(pause);

@@ -212,16 +212,16 @@ TEST(Frames, AreFoundByNameWhileTheirSheetIsUsed) {
       <key>wood.png</key><dict><key>x</key><integer>8</integer><key>y</key><integer>16</integer>
       <key>width</key><integer>32</integer><key>height</key><integer>4</integer></dict></dict></dict></plist>)");
   ASSERT_TRUE(frames::addSheet("/sheets/tiles.plist"));
-  Ptr<Sprite> sprite = new Sprite(frames::named("wood.png"));
+  Ptr<Sprite> sprite = new Sprite(frames::find("wood.png"));
   EXPECT_EQ(sprite->frame().pixels, (Rect{8, 16, 32, 4}));
   EXPECT_EQ(sprite->size(), (Size{16, 2}));
 
   frames::removeUnused();
-  EXPECT_TRUE(frames::named("wood.png"));
+  EXPECT_TRUE(frames::find("wood.png"));
   sprite = nullptr;
   Ref::endFrame();
   frames::removeUnused();
-  EXPECT_FALSE(frames::named("wood.png"));
+  EXPECT_FALSE(frames::find("wood.png"));
 }
 
 }  // namespace

@@ -17,7 +17,7 @@
 
 namespace {
 
-using End = http::Reply::End;
+using End = http::Reply::Outcome;
 using namespace std::chrono_literals;
 
 /// The server answers requests for /silent only when the test is over, or after 20 seconds. `lateAnswers` counts the
@@ -26,7 +26,7 @@ std::counting_semaphore<> isOver{0};
 std::atomic<int> lateAnswers = 0;
 
 void answer(httplib::Server& server) {
-  answerPosts(server, "/echo", [](const std::string& body) { return body; });
+  addPostHandler(server, "/echo", [](const std::string& body) { return body; });
   server.Post("/key", [](const httplib::Request& request, httplib::Response& response) {
     response.set_content(request.get_header_value("Idempotency-Key"), "text/plain");
   });
@@ -59,41 +59,41 @@ class Http : public testing::Test {
 
 TEST_F(Http, PostsWhatItIsGivenAndFetchesFiles) {
   const std::string body = "a=1+1&b=%" + std::string(30'000, 'b');
-  EXPECT_TRUE(http::ask({.url = at("/echo"), .body = body}).body == body);
+  EXPECT_TRUE(http::sendAndWait({.url = at("/echo"), .body = body}).body == body);
   for (const char* from : {"/moved/301", "/moved/302"})
-    EXPECT_EQ(http::ask({.url = at(from), .body = "a"}).body, "a");
+    EXPECT_EQ(http::sendAndWait({.url = at(from), .body = "a"}).body, "a");
 
   int64_t seen = 0;
-  const auto photo = http::ask(
-      {.url = at("/" + http::escape("photo 1.png")), .progress = [&](int64_t, int64_t now) { seen = now; }});
-  EXPECT_TRUE(photo.isFile());
+  const auto photo = http::sendAndWait(
+      {.url = at("/" + http::escape("photo 1.png")), .onProgress = [&](int64_t, int64_t now) { seen = now; }});
+  EXPECT_TRUE(photo.isSuccessful());
   EXPECT_EQ(photo.contentType, "image/png");
   EXPECT_EQ(seen, 1000);
 }
 
 TEST_F(Http, NoProxyStandsBeforeThisMachine) {
   setenv("http_proxy", "http://127.0.0.1:1", true);
-  EXPECT_EQ(http::ask({.url = at("/echo"), .body = "a"}).body, "a");
+  EXPECT_EQ(http::sendAndWait({.url = at("/echo"), .body = "a"}).body, "a");
 }
 
 /// Each request sends its own key. Otherwise the server would take it for a repetition of another request.
 TEST_F(Http, NoQuestionTakesTheKeyOfAnother) {
   for (const char* key : {"one", "two", ""})
-    EXPECT_EQ(http::ask({.url = at("/key"), .body = "", .key = key}).body, key);
+    EXPECT_EQ(http::sendAndWait({.url = at("/key"), .body = "", .key = key}).body, key);
 }
 
 TEST_F(Http, TellsHowAnExchangeFailed) {
-  const auto missing = http::ask({.url = at("/missing")});
+  const auto missing = http::sendAndWait({.url = at("/missing")});
   EXPECT_EQ(missing.status, 404);
-  EXPECT_FALSE(missing.isFile());
-  const auto cut = http::ask({.url = at("/cut")});
-  EXPECT_EQ(cut.end, End::brokenOff);
+  EXPECT_FALSE(missing.isSuccessful());
+  const auto cut = http::sendAndWait({.url = at("/cut")});
+  EXPECT_EQ(cut.outcome, End::brokenOff);
   EXPECT_EQ(cut.body, "half");
-  EXPECT_EQ(http::ask({.url = at("/photo%201.png"), .largest = 999}).end, End::brokenOff);
-  EXPECT_EQ(http::ask({.url = at("/silent"), .seconds = 1}).end, End::brokenOff);
-  EXPECT_EQ(http::ask({.url = at("/circle")}).end, End::brokenOff);
-  EXPECT_EQ(http::ask({.url = "http://127.0.0.1:1/"}).end, End::noConnection);
-  EXPECT_EQ(http::ask({.url = "file:///etc/hostname"}).body, "");
+  EXPECT_EQ(http::sendAndWait({.url = at("/photo%201.png"), .largestReply = 999}).outcome, End::brokenOff);
+  EXPECT_EQ(http::sendAndWait({.url = at("/silent"), .timeoutSeconds = 1}).outcome, End::brokenOff);
+  EXPECT_EQ(http::sendAndWait({.url = at("/circle")}).outcome, End::brokenOff);
+  EXPECT_EQ(http::sendAndWait({.url = "http://127.0.0.1:1/"}).outcome, End::noConnection);
+  EXPECT_EQ(http::sendAndWait({.url = "file:///etc/hostname"}).body, "");
 }
 
 /// Returns how a request ends if the server sends exactly `reply` and then closes the connection.
@@ -111,7 +111,7 @@ End endOf(const std::string& reply) {
     close(line);
     close(listener);
   });
-  return http::ask({.url = "http://127.0.0.1:" + std::to_string(ntohs(place.sin_port))}).end;
+  return http::sendAndWait({.url = "http://127.0.0.1:" + std::to_string(ntohs(place.sin_port))}).outcome;
 }
 
 TEST(HttpReply, IsWholeOnlyWhenItsEndIsKnown) {
@@ -131,13 +131,13 @@ TEST(HttpLine, IsKeptForTheNextQuestionUnlessTheMachineHasSlept) {
   });
   const std::string address = "http://127.0.0.1:" + std::to_string(server.bind_to_any_port("127.0.0.1"));
   const std::jthread answering([&] { server.listen_after_bind(); });
-  const std::string line = http::ask({.url = address}).body;
-  EXPECT_EQ(http::ask({.url = address}).body, line);
+  const std::string line = http::sendAndWait({.url = address}).body;
+  EXPECT_EQ(http::sendAndWait({.url = address}).body, line);
   gameClock::pause();  // as if the machine slept for an hour
   gameClock::advance(3600);
   gameClock::resume();
   server.set_keep_alive_max_count(1);  // otherwise stop() would wait five seconds for another request
-  EXPECT_NE(http::ask({.url = address}).body, line);
+  EXPECT_NE(http::sendAndWait({.url = address}).body, line);
   server.stop();
 }
 
@@ -145,7 +145,7 @@ TEST_F(Http, EveryExchangeEndsWithTheApplication) {
   std::vector<std::jthread> workers;
   {
     const Stage stage;
-    for (int i = 0; i < 30; ++i) workers.emplace_back([&] { http::ask({.url = at("/silent")}); });
+    for (int i = 0; i < 30; ++i) workers.emplace_back([&] { http::sendAndWait({.url = at("/silent")}); });
     for (int i = 0; i < 4; ++i) application::atEnd([&] { workers.pop_back(); });
     std::this_thread::sleep_for(200ms);
   }

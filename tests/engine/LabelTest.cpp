@@ -92,7 +92,7 @@ TEST_F(Labels, MayBeKeptInTheirBox) {
       std::string text;
       for (int i = 0; i < letters; ++i) text += piece;
       const auto free = make(text, box), kept = make(text, box);
-      kept->keepInBox();
+      kept->fitTextToBox();
       EXPECT_EQ(kept->size(), box) << letters;
       EXPECT_EQ(kept->texture()->pixels().rgba == free->texture()->pixels().rgba, free->size() == box) << letters;
       kept->setText("확인");

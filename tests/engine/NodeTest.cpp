@@ -39,7 +39,7 @@ TEST(Node, AnArrangedOrderStandsUntilTheNextChange) {
   Stage stage;
   Node& parent = stage.scene();
   for (const int tag : {1, 2, 3, 4}) parent.addChild(new Node, 0, tag);
-  parent.arrangeChildren([](const Node& a, const Node& b) { return a.tag() > b.tag(); });
+  parent.sortChildren([](const Node& a, const Node& b) { return a.tag() > b.tag(); });
   stage.run(0.1);
   EXPECT_EQ(tags(parent), (std::vector{4, 3, 2, 1}));
 }
@@ -101,7 +101,7 @@ TEST(Node, ItsTimersSleepOffTheStage) {
 
   stage.scene().addChild(actor);
   stage.frame();
-  actor->removeFromParent(Node::OnRemoval::sleep);
+  actor->removeFromParent(Node::OnRemoval::pause);
   stage.frame();
   EXPECT_EQ(actor->history, "etx");
 

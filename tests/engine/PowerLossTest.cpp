@@ -104,7 +104,7 @@ TEST(PowerLoss, TakesNothingThatWasWritten) {
   const Stage stage;
   ASSERT_TRUE(files::write("/x", "text"));
   EXPECT_EQ(disk().atRisk(), 0u);
-  ASSERT_TRUE(files::write("/one/of/many", "text", files::Safe::afterSync));
+  ASSERT_TRUE(files::write("/one/of/many", "text", files::SyncTime::later));
   EXPECT_EQ(disk().atRisk(), 1u);
   EXPECT_TRUE(files::sync());
   EXPECT_EQ(disk().atRisk(), 0u);
@@ -121,12 +121,12 @@ TEST(PowerLoss, NeverLeavesTheMarkWithoutWhatItVouchesFor) {
 TEST(PowerLoss, LeavesThePlayerHisShop) {
   const TemporaryFolder folder, copies;
   Players players(folder.path);
-  Json::Value player = players.ofAccount("77");
-  const auto goldIn = [](const fs::path& copy) { return Players(copy).ofAccount("77")["gold"].asInt(); };
+  Json::Value player = players.fileOfAccount("77");
+  const auto goldIn = [](const fs::path& copy) { return Players(copy).fileOfAccount("77")["gold"].asInt(); };
   disk().watch(folder.path, copies.path);
   for (int gold = 1; gold <= 3; ++gold) {
     player["gold"] = gold;
-    players.keep(player);
+    players.save(player);
     EXPECT_EQ(goldIn(disk().safeCopy()), gold) << "saved gold must survive a power loss";
   }
   disk().watch({}, {});
@@ -143,10 +143,10 @@ TEST(PowerLoss, ADamagedShopIsAsItWasBefore) {
   const TemporaryFolder folder;
   const auto goldAfter = [&](int gold) {
     Players players(folder.path);
-    Json::Value player = players.ofAccount("77");
+    Json::Value player = players.fileOfAccount("77");
     const int before = player["gold"].asInt();
     player["gold"] = gold;
-    players.keep(player);
+    players.save(player);
     return before;
   };
   goldAfter(1);

@@ -40,7 +40,7 @@ void happen(SDL_WindowEventID what) {
   SDL_Event event{SDL_WINDOWEVENT};
   event.window.event = static_cast<Uint8>(what);
   SDL_PushEvent(&event);
-  application::frame();
+  application::runFrame();
 }
 
 void open(application::Display display, int width) {
@@ -96,7 +96,7 @@ void type(std::vector<SDL_Event> events) {
   for (SDL_Event& event : events)
     if (sdl.patch < 50) SDL_PushEvent(&event);
     else keyboard::handle(event);
-  application::frame();
+  application::runFrame();
 }
 
 /// Opens a text entry. The input method still sends a text from before, which must be ignored. Returns the answer.
@@ -145,7 +145,7 @@ void tap(Uint32 before = 0, Uint32 landing = SDL_MOUSEBUTTONDOWN) {
 void tapAfter(double seconds, Uint32 before = 0, Uint32 landing = SDL_MOUSEBUTTONDOWN) {
   gameClock::advance(seconds);
   tap(before, landing);
-  application::frame();
+  application::runFrame();
 }
 
 TEST(Screen, EachFrameHearsATap) {
@@ -159,7 +159,7 @@ TEST(Screen, EachFrameHearsATap) {
     tap(0, landing);
     tapAfter(0, 0, landing);
     EXPECT_EQ(button->taps, 4) << "only one tap may be handled in each frame";
-    application::frame();
+    application::runFrame();
     EXPECT_EQ(button->taps, 5);
   }
   application::finish();
@@ -187,7 +187,7 @@ TEST(Screen, EachFingerIsHeardOnceWhereItIs) {
       event.tfinger.x = finger ? x : 1 - x;
       SDL_PeepEvents(&event, 1, SDL_ADDEVENT, SDL_FIRSTEVENT, SDL_LASTEVENT);
     }
-  application::frame();
+  application::runFrame();
   ASSERT_EQ(map->ways.size(), 2);
   EXPECT_EQ(map->ways.begin()->second, Point(-120, 0));
   EXPECT_EQ(map->ways.rbegin()->second, Point(120, 0));
@@ -240,7 +240,7 @@ TEST(Screen, AMinimizedWindowDrawsNothing) {
   happen(SDL_WINDOWEVENT_EXPOSED);
   EXPECT_EQ(painting->times, 1);
   happen(SDL_WINDOWEVENT_MINIMIZED);
-  application::frame();
+  application::runFrame();
   EXPECT_EQ(painting->times, 1);
   happen(SDL_WINDOWEVENT_RESTORED);
   EXPECT_EQ(painting->times, 2);
@@ -282,9 +282,9 @@ TEST(Screen, AWindowIsNoLargerThanItsScreen) {
 TEST(Screen, IsLostWithoutEndingTheProcess) {
   openWindow();
   const XIOErrorHandler lose = XSetIOErrorHandler(nullptr);
-  ASSERT_TRUE(application::frame());
+  ASSERT_TRUE(application::runFrame());
   lose(nullptr);
-  EXPECT_FALSE(application::frame());
+  EXPECT_FALSE(application::runFrame());
   application::finish();
 }
 
@@ -365,7 +365,7 @@ TEST(Screen, LettersAreListenedForOnlyWhileSomethingIsAsked) {
 
 TEST(Screen, WhatIsPastedFitsIntoTheLine) {
   openWindow();
-  ask({.text = "가", .longest = 5});
+  ask({.text = "가", .maxCharacters = 5});
   SDL_SetClipboardText("나\r\n다\t😀라마");
   type({press(SDLK_v, KMOD_LCTRL)});
   EXPECT_EQ(textEntry::current().text, "가나다😀라");

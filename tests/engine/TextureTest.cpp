@@ -87,7 +87,7 @@ TEST(Textures, AreDecodedBesideTheGameWhenAskedTo) {
   savePicture(20, {255, 0, 0});
   const Ptr<Sprite> sprite = Sprite::fromFile(file);
   EXPECT_FALSE(sprite->texture()->isReady());
-  sprite->texture()->readAhead();
+  sprite->texture()->preload();
   ASSERT_TRUE(stage.waitFor([&] { return sprite->texture()->isReady(); }));
   stage.scene().addChild(sprite.get());
   sprite->setPosition({100, 100});
@@ -141,7 +141,7 @@ TEST(Textures, ABrokenImageIsNoImage) {
   files::write(file, "this is no picture");
   for (const std::string& image : {std::string(file), std::string("missing.png")}) {
     EXPECT_EQ(Sprite::fromFile(image)->texture(), nullptr);
-    stage.scene().addChild(new Sprite(frames::cut(textures::load(image), 4)[3]));
+    stage.scene().addChild(new Sprite(frames::split(textures::load(image), 4)[3]));
   }
   director::draw();
 }

@@ -12,7 +12,7 @@
 #include "src/play/balloons/CCareMng.h"
 #include "src/play/balloons/CIconCollectingMng.h"
 #include "src/play/effects/EffectManager.h"
-#include "src/play/onMap.h"
+#include "src/play/objectsOnMap.h"
 #include "src/ui/Screen.h"
 #include "tests/game/EmptyShop.h"
 #include "tests/game/SandboxShop.h"
@@ -32,7 +32,7 @@ class ActivitySave : public EmptyShop {
     player.setUserID("7");
     player.cipherKey = "000102030405060708090a0b0c0d0e0f";
     player.cipherVector = "0f0e0d0c0b0a09080706050403020100";
-    player.activity.gainsForASave = 5;
+    player.activity.gainsPerSave = 5;
   }
   void earn(int gold) { ZupSendDataUser::callSaveActivityArray(gold, 0, 0, 1, false); }
   /// Returns the next request up to its mode. The rest is the same for all saves.
@@ -61,26 +61,26 @@ TEST_F(ActivitySave, StoredValuesAreCiphered) {
 TEST_F(ActivitySave, WhatCannotBeReadStartsFromZero) {
   for (const char* damage : {"", "damaged", "AAAAAAAAAAAAAAAAAAAAAA==\n"}) {
     storeActivity({10, 20, 30, 40});
-    EXPECT_EQ(storedActivity(), (Amounts{10, 20, 30, 40}));
+    EXPECT_EQ(loadStoredActivity(), (Amounts{10, 20, 30, 40}));
     settings::setText("SAE_7", damage);
     EXPECT_EQ(decryptString(settings::getText("SAE_7")), "") << damage;
-    EXPECT_EQ(storedActivity(), Amounts{}) << damage;
+    EXPECT_EQ(loadStoredActivity(), Amounts{}) << damage;
   }
 }
 
 TEST_F(ActivitySave, GainsAreSavedTogether) {
   for (int i = 0; i < 4; ++i) earn(10);
-  EXPECT_EQ(storedActivity(), (Amounts{40, 0, 0, 4}));
+  EXPECT_EQ(loadStoredActivity(), (Amounts{40, 0, 0, 4}));
   expectNothingSent();
   earn(10);
   EXPECT_EQ(nextData(), R"(req={"data":[7,"50","0",[["0","0"]],"0","5"])");
 
   earn(3);
-  EXPECT_EQ(storedActivity(), (Amounts{50, 0, 0, 5}));
+  EXPECT_EQ(loadStoredActivity(), (Amounts{50, 0, 0, 5}));
 
   reply(0);
   EXPECT_EQ(player.getM_gold(), 1003) << "the 3 gold that the server doesn't know yet must be added to its total";
-  EXPECT_EQ(storedActivity(), (Amounts{3, 0, 0, 1}))
+  EXPECT_EQ(loadStoredActivity(), (Amounts{3, 0, 0, 1}))
       << "gains that came after the save was sent must stay stored, in case the process ends";
   earn(3);
   expectNothingSent();
@@ -111,17 +111,17 @@ TEST_F(ActivitySave, GainsOfAKilledRunAreSavedOnce) {
   } cases[] = {{before, R"(req={"data":[7,"53","0",[["0","0"]],"0","6"])"},
                {"ffffffffffffffffffffffffffffffff", R"(req={"data":[7,"3","0",[["0","0"]],"0","1"])"}};
   for (const auto& [next, saved] : cases) {
-    player.activity.gainsForASave = 5;
+    player.activity.gainsPerSave = 5;
     for (int i = 0; i < 5; ++i) earn(10);
     nextData();
     earn(3);
 
-    player.activity = {.gainsForASave = 5};
+    player.activity = {.gainsPerSave = 5};
     player.cipherVector = next;
     ZupSendDataUser::callSaveActivityToServer();
     EXPECT_EQ(nextData(), saved);
     reply(0);
-    EXPECT_EQ(storedActivity(), Amounts{});
+    EXPECT_EQ(loadStoredActivity(), Amounts{});
     player.cipherVector = before;
   }
 }
@@ -134,7 +134,7 @@ TEST_F(ActivitySave, GainsAfterOneThatNobodyHasHeardOfOutliveTheProcess) {
     SCOPED_TRACE(gain);
     ZupSendDataUser::callSaveActivityToServer();
     if (gain > 0) ZupSendDataUser::callSaveActivityArray(gain, 0, 0, 0, true);
-    else ZupSendDataUser::askForTotals();
+    else ZupSendDataUser::requestTotals();
     nextData();
     reply(unheard);
     if (gain > 0) {
@@ -143,7 +143,7 @@ TEST_F(ActivitySave, GainsAfterOneThatNobodyHasHeardOfOutliveTheProcess) {
     }
     earn(3);
 
-    player.activity = {.gainsForASave = 5};
+    player.activity = {.gainsPerSave = 5};
     player.cipherVector = std::string(32, 'f');
     ZupSendDataUser::callSaveActivityToServer();
     EXPECT_EQ(nextData(), R"(req={"data":[7,"3","0",[["0","0"]],"0","1"])");
@@ -170,7 +170,7 @@ TEST_F(ActivitySave, GainsOutliveTheProcessAlsoWhenASaveTellsNoNextKey) {
       nextData();
       earn(4);
     }
-    player.activity = {.gainsForASave = 5};
+    player.activity = {.gainsPerSave = 5};
     player.cipherVector = std::string(32, 'f');
     ZupSendDataUser::callSaveActivityToServer();
     EXPECT_EQ(nextData(), saved);
@@ -217,15 +217,15 @@ TEST_F(ActivitySave, AScreenWaitsForASaveThatIsOnItsWay) {
 }
 
 TEST_F(ActivitySave, NoScreenWaitsForAServerThatSaysNothing) {
-  QJCurl::isAnswering = false;
+  QJCurl::isServerAnswering = false;
   ZupSendDataUser::callSaveActivityArray(10, 0, 0, 0, true);
-  ASSERT_TRUE(stage.waitFor([] { return QJCurl::isAnswering.load(); }));
-  QJCurl::isAnswering = false;
+  ASSERT_TRUE(stage.waitFor([] { return QJCurl::isServerAnswering.load(); }));
+  QJCurl::isServerAnswering = false;
   Screen::open(inFront::friendShop);
-  EXPECT_TRUE(ZupSendDataUser::isScreenOnItsWay()) << "only another shop may wait for the save";
+  EXPECT_TRUE(ZupSendDataUser::isScreenWaitingForSave()) << "only another shop may wait for the save";
   Screen::open(screen);
   EXPECT_EQ(play->getGamePopupState(), screen);
-  EXPECT_FALSE(ZupSendDataUser::isScreenOnItsWay()) << "a screen in the same shop must open at once";
+  EXPECT_FALSE(ZupSendDataUser::isScreenWaitingForSave()) << "a screen in the same shop must open at once";
 }
 
 TEST_F(ActivitySave, OnlyTheFirstScreenOpens) {
@@ -240,7 +240,7 @@ TEST_F(ActivitySave, OnlyTheFirstScreenOpens) {
 
 TEST_F(ActivitySave, NothingElseBeginsWhileAScreenIsOnItsWay) {
   constexpr double untilQuiet = 21;
-  play->prompts()->askInQuiet([] { FAIL() << "no offer may open while a screen is waiting for the save"; });
+  play->prompts()->queuePrompt([] { FAIL() << "no offer may open while a screen is waiting for the save"; });
   earn(10);
   Screen::open(screen);
   stage.run(untilQuiet);
@@ -285,7 +285,7 @@ TEST_F(ActivitySave, GainsAreSavedOnceAlsoWhenTheRestOfTheAnswerMakesNoSense) {
 TEST_F(ActivitySave, TotalsThatNobodyHearsAreAskedForAgainBeforeWhatHasComeIsSaved) {
   constexpr int refused = 1;
   ZupSendDataUser::callSaveActivityToServer();
-  ZupSendDataUser::askForTotals();
+  ZupSendDataUser::requestTotals();
   for (const int code : {refused, unheard}) {
     EXPECT_EQ(nextData(), R"(req={"data":[7,"0","0",[["0","0"]],"0","0"])");
     reply(code);
@@ -320,7 +320,7 @@ TEST_F(ActivitySave, AnEditedStoreIsThrownAway) {
     earn(10);
     settings::setText(key, text);
     Screen::open(screen);
-    EXPECT_EQ(storedActivity(), Amounts{}) << key;
+    EXPECT_EQ(loadStoredActivity(), Amounts{}) << key;
     EXPECT_EQ(play->getGamePopupState(), inFront::shop);
     expectNothingSent();
     Screen::open(screen);
@@ -337,7 +337,7 @@ TEST_F(ActivitySave, EachPlayerKeepsWhatHeHasEarned) {
       player.setUserID(user);
       player.cipherKey = hasKeys ? std::string(32, user.front()) : "";
       player.cipherVector = player.cipherKey;
-      player.activity = {.gainsForASave = 5};
+      player.activity = {.gainsPerSave = 5};
       ZupSendDataUser::callSaveActivityToServer();
     };
     signIn("7");
@@ -361,7 +361,7 @@ TEST_F(ActivitySave, WhoeverPutsTheDeviceAwayIsPaidOnceWithoutKeysToo) {
   player.activity.isRestored = true;
   earn(10);
   ZupSendDataUser::saveForBackground();
-  player.activity = {.gainsForASave = 5};
+  player.activity = {.gainsPerSave = 5};
   ZupSendDataUser::callSaveActivityToServer();
   EXPECT_EQ(nextData(), R"(req={"data":[7,"10","0",[["0","0"]],"0","1"])");
   expectNothingSent();
@@ -383,11 +383,11 @@ TEST_F(ActivitySave, WhatAnOlderVersionStoredBelongsToWhoCanReadIt) {
   player.setUserID("7");
   player.cipherKey = key;
   player.cipherVector = vector;
-  player.activity = {.gainsForASave = 5};
+  player.activity = {.gainsPerSave = 5};
   ZupSendDataUser::callSaveActivityToServer();
   EXPECT_EQ(nextData(), R"(req={"data":[7,"10","0",[["0","0"]],"0","1"])");
   reply(0);
-  player.activity = {.gainsForASave = 5};
+  player.activity = {.gainsPerSave = 5};
   ZupSendDataUser::callSaveActivityToServer();
   expectNothingSent();
 }
@@ -395,7 +395,7 @@ TEST_F(ActivitySave, WhatAnOlderVersionStoredBelongsToWhoCanReadIt) {
 class SavesInPlay : public SandboxShop {
  protected:
   void expectTheSameGoldOnBothSides() {
-    EffectManager::countAll();  // a customer may have left a tip
+    EffectManager::addAllToTotals();  // a customer may have left a tip
     ZupSendDataUser::callSaveActivityToServer();
     settle();
     EXPECT_EQ(player.getM_gold(), fileOnServer()["gold"].asInt64());
@@ -428,10 +428,10 @@ TEST_F(SavesInPlay, EachGainCountsOnceWhateverBecomesOfTheAnswer) {
     hearts += gain;
   };
   for (const Fault fault :
-       {Fault{Fault::refused}, Fault{Fault::late, 100}, Fault{Fault::lost}, Fault{Fault::refusedWhenRepeated},
+       {Fault{Fault::refused}, Fault{Fault::delayed, 100}, Fault{Fault::lost}, Fault{Fault::refusedWhenRepeated},
         Fault{Fault::previousReply}, Fault{Fault::withoutData}, Fault{Fault::wrongTypes}})
     for (const bool signsInAgain : {false, true}) {
-      server.fail("saveactivity", fault, signsInAgain ? 2 : 1);
+      server.setFault("saveactivity", fault, signsInAgain ? 2 : 1);
       earnNow(1);
       earnNow(2);                         // while the first save is on its way
       ZupSendDataItem::callMyShopItem();  // its reply contains the server's total of gold
@@ -460,11 +460,11 @@ TEST_F(SavesInPlay, BothSidesHaveTheSameGoldWhateverIsTradedBehindOneThatNobodyH
   using Fault = GameServer::Fault;
   const std::pair<Fault::Kind, std::function<void()>> cases[] = {{Fault::previousReply, buyGold},
                                                                  {Fault::previousReply, buyJob},
-                                                                 {Fault::forgotten, buyGold},
-                                                                 {Fault::forgotten, [] {}}};
+                                                                 {Fault::carriedOutTwice, buyGold},
+                                                                 {Fault::carriedOutTwice, [] {}}};
   for (const auto& [fault, trade] : cases) {
     const int64_t before = player.getM_gold();
-    server.fail("saveactivity", {fault});
+    server.setFault("saveactivity", {fault});
     player.addGold(100);
     ZupSendDataUser::callSaveActivityArray(100, 0, 0, 0, true);
     trade();
@@ -482,7 +482,7 @@ TEST_F(SavesInPlay, ATappedStarCountsOnceWhenTotalsComeBeforeItsRingIsFull) {
     tapped += CIconCollectingMng::sharedMng()->ActiveIconCollecting(clerk.id);
   ASSERT_GT(tapped, 0);
   settle();
-  ZupSendDataUser::askForTotals();
+  ZupSendDataUser::requestTotals();
   settle();
   stage.run(aWhile);
   expectTheSameGoldOnBothSides();
@@ -491,17 +491,17 @@ TEST_F(SavesInPlay, ATappedStarCountsOnceWhenTotalsComeBeforeItsRingIsFull) {
 
 TEST_F(SavesInPlay, TotalsFromBeforeAThankYouIsToldTakeNothingBack) {
   moveIn(12);
-  const auto photos = onMap<CCareProfile>();
+  const auto photos = objectsOnMap<CCareProfile>();
   ASSERT_FALSE(photos.empty());
   for (const auto& photo : photos)
     CCareMng::sharedMng()->touchEndedWithLocation(photo->children().front()->middleInWindow());
   stage.run(0.5);
-  ZupSendDataUser::askForTotals();
+  ZupSendDataUser::requestTotals();
   settle();
-  EXPECT_TRUE(server.asked("getcarereward").empty());
+  EXPECT_TRUE(server.recentRequests("getcarereward").empty());
   stage.run(2);
   settle();
-  EXPECT_FALSE(server.asked("getcarereward").empty());
+  EXPECT_FALSE(server.recentRequests("getcarereward").empty());
   stage.run(aWhile);
   expectTheSameGoldOnBothSides();
   EXPECT_EQ(player.beautyProducts, fileOnServer()["bmitem_qty"].asInt());

@@ -26,7 +26,7 @@ class AddFriends : public SandboxShop {
   void SetUp() override {
     std::filesystem::remove_all(files::toDiskPath(tableFolder));
     unpackResources(stage);
-    server.setFirstLevel(12);
+    server.setStartLevel(12);
     enter();
     ASSERT_TRUE(plays());
     // After the start, messages open one after another, and each waits for a reply of the server.
@@ -46,7 +46,7 @@ class AddFriends : public SandboxShop {
     stage.run(1);
   }
   bool isFriend(int64_t memberNo) const { return store.GetFaFriendInfoBySocialID(memberNo) != nullptr; }
-  size_t asked(const char* mode) const { return server.asked(mode).size(); }
+  size_t asked(const char* mode) const { return server.recentRequests(mode).size(); }
   /// Waits until the game accepts touches again.
   void rest() {
     settle();
@@ -62,7 +62,7 @@ class AddFriends : public SandboxShop {
 TEST_F(AddFriends, WhoIsRefusedIsNoFriendAndCanBeTriedAgain) {
   store.GetNaFriendInfoBySocialID(playing)->bCanInvite = false;  // has already got a message today
   open();
-  server.fail("addfriend", {Fault::refused});
+  server.setFault("addfriend", {Fault::refused});
   press("친구추가");
   rest();
   EXPECT_FALSE(isFriend(playing));
@@ -82,7 +82,7 @@ TEST_F(AddFriends, WhoIsRefusedIsNoFriendAndCanBeTriedAgain) {
 TEST_F(AddFriends, WhoWasAddedWithoutAnAnswerIsAFriend) {
   open();
   answersGetLost = true;
-  server.fail("addfriend", {Fault::refusedWhenRepeated});
+  server.setFault("addfriend", {Fault::refusedWhenRepeated});
   press("친구추가");
   rest();
   EXPECT_TRUE(isFriend(playing));
@@ -100,7 +100,7 @@ TEST_F(AddFriends, ANameIsLookedForOnceAndOnlyWhenItIsLongEnough) {
   EXPECT_EQ(asked("findnickname"), 1u);
   EXPECT_TRUE(isShown("친구를 찾지 못했습니다.다시 한 번 찾아보세요."));
 
-  server.fail("findnickname", {Fault::refused});
+  server.setFault("findnickname", {Fault::refused});
   messenger().searchNickName("헤어");
   rest();
   press("확인");
@@ -201,7 +201,7 @@ TEST_F(AddFriends, OverACollectionTheyGiveWhatTheyPromise) {
 }
 
 TEST_F(AddFriends, TheRankingOpensWithItsAnswerAlone) {
-  server.fail("getranking", {Fault::refused});
+  server.setFault("getranking", {Fault::refused});
   ZupSendDataSocial::callTotalRanking();
   rest();
   EXPECT_TRUE(isShown("랭킹을 불러오지 못했어요."));
@@ -223,7 +223,8 @@ TEST(MessengerText, KeepsNamesAsTheyAre) {
       {"${user_name}", "${friend_name}*%s", "B", "${friend_name}*%s"},
       {"${friend_name}${user", "A", "", "${user"},
   };
-  for (const auto& [text, user, other, expected] : cases) EXPECT_EQ(PopupPirkoMsg::fill(text, user, other), expected);
+  for (const auto& [text, user, other, expected] : cases)
+    EXPECT_EQ(PopupPirkoMsg::insertNames(text, user, other), expected);
 }
 
 }  // namespace

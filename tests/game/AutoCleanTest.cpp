@@ -15,10 +15,10 @@ TEST(AutoClean, RunsUntilItsEnd) {
 
   service.setRestTimeDate("261222120130");
   service.CheckRestTimeDate();
-  EXPECT_EQ(service.state, AllCleanDataManager::notAsked)
+  EXPECT_EQ(service.state, AllCleanDataManager::endNotRequested)
       << "an end that the game hasn't asked for must change nothing";
   service.UpdateAutoTrash();
-  EXPECT_EQ(service.state, AllCleanDataManager::asked);
+  EXPECT_EQ(service.state, AllCleanDataManager::endRequested);
   service.CheckRestTimeDate();
   EXPECT_EQ(service.leftSeconds, 90);
   now += 89;
@@ -30,7 +30,7 @@ TEST(AutoClean, RunsUntilItsEnd) {
   EXPECT_EQ(service.leftSeconds, 0);
 
   service.setRestTimeDate("0");
-  service.state = AllCleanDataManager::asked;
+  service.state = AllCleanDataManager::endRequested;
   service.CheckRestTimeDate();
   EXPECT_EQ(service.state, AllCleanDataManager::ended) << "an end of 0 means that no cleaner was paid";
 }

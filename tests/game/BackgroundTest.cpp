@@ -6,7 +6,7 @@
 #include "engine/Settings.h"
 #include "src/data/ZupGameData.h"
 #include "src/launch/MenuScene.h"
-#include "src/launch/comeBack.h"
+#include "src/launch/resumeGame.h"
 #include "src/platform/JNIDrxMgr.h"
 #include "src/platform/ZMPManagerAndroid.h"
 #include "src/play/GameScene.h"
@@ -107,7 +107,7 @@ TEST_F(Background, AShopWhoseSessionIsOverSaysSo) {
     leaveAndComeBack();
     EXPECT_EQ(PopupManager::sharedManager()->getCurrentPopupKind(), message);
   }
-  ZupGameData::sharedData()->isBackToLogin = true;
+  ZupGameData::sharedData()->hasReturnedToTitle = true;
   PopupManager::sharedManager()->removeAllPopupWindow();
   leaveAndComeBack();
   EXPECT_EQ(PopupManager::sharedManager()->getCurrentPopupKind(), -1);
@@ -123,7 +123,7 @@ TEST_F(BackgroundInPlay, TheServersClockHasGoneOnMeanwhile) {
     for (const bool isFriends : {false, true}) {
       ZMPManagerAndroid::getInstance()->setDRXState(login);
       PlayState::current().isVisitingFriend = isFriends;
-      comeBack();
+      resumeGame();
       EXPECT_NE(posts.next(stage).find("\"mode\":\"rdate\""), std::string::npos) << login << isFriends;
       EXPECT_EQ(player.serverSeconds, before)
           << "the time must come from the server, because the device's clock may have been changed";
@@ -154,8 +154,8 @@ TEST_F(BackgroundInPlay, AGuestWhoHasNotJoinedTheMessengerPlaysOn) {
     platform->setDRXState(ZMPManager::drxRunning);
     JNIDrxMgr::afterPrc(0);
     if (isGuest) JNIDrxMgr::pirkoAccountFail();
-    comeBack();
-    EXPECT_EQ(PopupManager::sharedManager()->getCurrentPopupKind(), isGuest ? -1 : PopupManager::sessionGone);
+    resumeGame();
+    EXPECT_EQ(PopupManager::sharedManager()->getCurrentPopupKind(), isGuest ? -1 : PopupManager::sessionLost);
   }
 }
 
@@ -163,7 +163,7 @@ TEST_F(BackgroundInPlay, WhoWasAwayLearnsWhatWasSoldOrThatHisSessionIsOver) {
   const struct {
     const char* returned;
     int message;
-  } cases[] = {{"261222140059", PopupManager::soldMeanwhile}, {"261222140100", PopupManager::sessionGone}};
+  } cases[] = {{"261222140059", PopupManager::soldInBackground}, {"261222140100", PopupManager::sessionLost}};
   for (const auto& [returned, message] : cases) {
     player.lastVisitDate = returned;
     answer("reinit", R"({"return": "OK", "data": {"gold": "30", "exp": "2"}, "last_vdt": "261222120000"})");

@@ -9,7 +9,7 @@
 #include "src/play/balloons/Balloons.h"
 #include "src/play/effects/EffectAction.h"
 #include "src/play/effects/EffectManager.h"
-#include "src/play/onMap.h"
+#include "src/play/objectsOnMap.h"
 #include "src/world/people/GCharacter.h"
 #include "tests/SampleShop.h"
 #include "tests/game/Tables.h"
@@ -106,7 +106,7 @@ TEST_F(BalloonsTest, WhatPeopleSayCanBeRead) {
   const auto walk = [&](GCharacter& who, Point to) {
     who.m_zupCharacter->setPosition(to);
     for (int frame = 0; frame < 60; ++frame) {
-      Balloons::current().makeRoom();
+      Balloons::current().arrangeBalloons();
       stage.frame();
     }
   };
@@ -133,7 +133,7 @@ TEST_F(BalloonsTest, WhatPeopleSayCanBeRead) {
   EffectManager::addEffectAction(Reward::goldKey, 1, {400, 180});
   stage.run(2);
   EXPECT_FALSE(say(chatty, talk));
-  onMap<EffectAction>().front()->removeFromParent();
+  objectsOnMap<EffectAction>().front()->removeFromParent();
   auto* button = new Sprite(ZupUtility::initTexture("bubble", "UI_Resources/Image_UI_popup/"));
   button->setPosition(chatty.m_zupCharacter->middleInWindow() + Point{0, 60});
   shop.play->addChild(button, 6);

@@ -1,8 +1,8 @@
 #include "src/data/ZupRuleData.h"
 #include "src/data/cFriendManager.h"
 #include "src/play/balloons/CCareMng.h"
-#include "src/play/onMap.h"
-#include "src/ui/faces/OwnFace.h"
+#include "src/play/objectsOnMap.h"
+#include "src/ui/faces/PlayerFace.h"
 #include "tests/game/SandboxShop.h"
 
 namespace {
@@ -25,27 +25,27 @@ class Care : public SandboxShop {
   static bool tap(const Node& balloon) {
     return CCareMng::sharedMng()->touchEndedWithLocation(balloon.children().front()->middleInWindow());
   }
-  size_t asked(const char* mode) const { return server.asked(mode).size(); }
+  size_t asked(const char* mode) const { return server.recentRequests(mode).size(); }
 };
 
 TEST_F(Care, IsGivenOnceADayAndAskedForAgainAfterARefusal) {
   visitFriend();
-  const auto balloons = onMap<CCareBalloon>();
+  const auto balloons = objectsOnMap<CCareBalloon>();
   ASSERT_GT(balloons.size(), 1);
-  EXPECT_EQ(onMap<CCareProfile>().size(), 1) << "a photo must show that another friend was here";
+  EXPECT_EQ(objectsOnMap<CCareProfile>().size(), 1) << "a photo must show that another friend was here";
   const Point above = balloons[0]->children().front()->toWindow().apply({19, 37});
   EXPECT_FALSE(CCareMng::sharedMng()->touchEndedWithLocation(above))
       << "a tap above the balloon must reach the rubbish that is seen there";
 
-  server.fail("setcare", {Fault::refused});
+  server.setFault("setcare", {Fault::refused});
   EXPECT_TRUE(tap(*balloons[0]));
   EXPECT_TRUE(tap(*balloons[1])) << "the second tap must be accepted, too, but wait for the first reply";
   settle();
   stage.run(1.5);
   EXPECT_EQ(asked("setcare"), 1);
-  EXPECT_EQ(onMap<CCareBalloon>().size(), balloons.size());
+  EXPECT_EQ(objectsOnMap<CCareBalloon>().size(), balloons.size());
 
-  server.fail("setcare", {Fault::held});
+  server.setFault("setcare", {Fault::heldBack});
   EXPECT_TRUE(tap(*balloons[0]));
   stage.run(1.5);
   server.endFaults();
@@ -53,32 +53,33 @@ TEST_F(Care, IsGivenOnceADayAndAskedForAgainAfterARefusal) {
   stage.run(1);
   EXPECT_FALSE(tap(*balloons[1])) << "only one piece of furniture a day may be looked after";
   stage.run(2);
-  EXPECT_EQ(onMap<CCareBalloon>(), std::vector{balloons[0]}) << "only the balloon with the player's photo must stay";
+  EXPECT_EQ(objectsOnMap<CCareBalloon>(), std::vector{balloons[0]})
+      << "only the balloon with the player's photo must stay";
   EXPECT_FALSE(tap(*balloons[0]));
   EXPECT_FALSE(CCareMng::sharedMng()->setCareResult(Reward::gold, 100)) << "a repeated reply must not count";
 
   visitFriend();
-  EXPECT_TRUE(onMap<CCareBalloon>().empty());
-  EXPECT_EQ(onMap<CCareProfile>().size(), 2);
+  EXPECT_TRUE(objectsOnMap<CCareBalloon>().empty());
+  EXPECT_EQ(objectsOnMap<CCareProfile>().size(), 2);
 }
 
 TEST_F(Care, PhotosStayHiddenWhileThePlayerWantsToSeeTheShop) {
   const auto arePhotosShown = [this] {
     stage.run(0.1);
-    return std::ranges::any_of(onMap<OverFurniture>(),
+    return std::ranges::any_of(objectsOnMap<FurnitureBalloon>(),
                                [](const auto& one) { return one->hasPhoto() && one->isShown(); });
   };
   visitFriend();
   CCareMng& care = *CCareMng::sharedMng();
   EXPECT_TRUE(arePhotosShown());
-  tap(*onMap<CCareBalloon>().front());
+  tap(*objectsOnMap<CCareBalloon>().front());
   settle();
   stage.run(2);
   care.setVisibleProfileBalloon(false);
   EXPECT_FALSE(arePhotosShown());
   ZupSendDataCare::callFriendCareList();
   settle();
-  ASSERT_FALSE(onMap<CCareProfile>().empty());
+  ASSERT_FALSE(objectsOnMap<CCareProfile>().empty());
   EXPECT_FALSE(arePhotosShown()) << "photos must stay hidden when the list arrives later";
   care.setVisibleProfileBalloon(true);
   EXPECT_TRUE(arePhotosShown());
@@ -86,40 +87,40 @@ TEST_F(Care, PhotosStayHiddenWhileThePlayerWantsToSeeTheShop) {
 
 TEST_F(Care, FriendsWhoCameAreThankedTogetherAndOnce) {
   settle();
-  const auto photos = onMap<CCareProfile>();
+  const auto photos = objectsOnMap<CCareProfile>();
   ASSERT_EQ(photos.size(), 2);
   const std::pair before(player.getM_gold(), player.beautyProducts);
-  server.fail("getcarereward", {Fault::refused});
+  server.setFault("getcarereward", {Fault::refused});
   for (const auto& photo : photos) EXPECT_TRUE(tap(*photo));
-  EXPECT_TRUE(onMap<CCareProfile>().empty());
+  EXPECT_TRUE(objectsOnMap<CCareProfile>().empty());
   ZupSendDataCare::callHomeCareList();
   settle();
-  EXPECT_TRUE(onMap<CCareProfile>().empty()) << "a list from before must not bring the photos back";
+  EXPECT_TRUE(objectsOnMap<CCareProfile>().empty()) << "a list from before must not bring the photos back";
   stage.run(1.2);
   settle();
   EXPECT_EQ(asked("getcarereward"), 1);
-  ASSERT_EQ(onMap<CCareProfile>().size(), 2) << "the photos must come back after a refusal";
-  EffectManager::countAll();
+  ASSERT_EQ(objectsOnMap<CCareProfile>().size(), 2) << "the photos must come back after a refusal";
+  EffectManager::addAllToTotals();
   EXPECT_EQ(std::pair(player.getM_gold(), player.beautyProducts), before);
 
-  for (const auto& photo : onMap<CCareProfile>()) tap(*photo);
+  for (const auto& photo : objectsOnMap<CCareProfile>()) tap(*photo);
   stage.run(1.2);
   settle();
   ZupSendDataCare::callHomeCareList();
   settle();
-  EXPECT_TRUE(onMap<CCareProfile>().empty());
+  EXPECT_TRUE(objectsOnMap<CCareProfile>().empty());
 }
 
 TEST_F(Care, WhoSignsOutHasThankedHisFriends) {
   settle();
-  for (const auto& photo : onMap<CCareProfile>()) EXPECT_TRUE(tap(*photo));
+  for (const auto& photo : objectsOnMap<CCareProfile>()) EXPECT_TRUE(tap(*photo));
   leave();
   EXPECT_TRUE(stage.waitFor([this] { return asked("getcarereward") == 1; }));
   enter();
   EXPECT_TRUE(plays());
   stage.run(1.2);
   settle();
-  EXPECT_TRUE(onMap<CCareProfile>().empty());
+  EXPECT_TRUE(objectsOnMap<CCareProfile>().empty());
   const int64_t gold = player.getM_gold();
   CCareMng::sharedMng()->setThanksResult(false);
   EXPECT_EQ(player.getM_gold(), gold) << "a reply that the game doesn't wait for must not bring gold";
@@ -132,24 +133,24 @@ TEST_F(Care, PhotosHangInTheShopAgainWhenThePlayerComesHome) {
     return std::ranges::any_of(people, [](const auto& person) { return person->isShopClerk(); });
   }));
   visitFriend();
-  EXPECT_TRUE(OwnFace::current().createFace(20))
+  EXPECT_TRUE(PlayerFace::current().createFace(20))
       << "the player's face must be known in the friend's shop, even if the profile was never opened";
   show(member);
   EXPECT_TRUE(plays());
   stage.frame();
   settle();
-  EXPECT_EQ(onMap<CCareProfile>().size(), 2);
+  EXPECT_EQ(objectsOnMap<CCareProfile>().size(), 2);
 }
 
 TEST_F(Care, LeavingInTheMiddleOfItLeavesNothingBehind) {
   visitFriend();
-  server.fail("setcare", {Fault::held});
-  tap(*onMap<CCareBalloon>().front());
+  server.setFault("setcare", {Fault::heldBack});
+  tap(*objectsOnMap<CCareBalloon>().front());
   play->visitShopOf(member);
   server.endFaults();
   show(member);
   stage.run(1);
-  EXPECT_TRUE(onMap<CCareBalloon>().empty());
+  EXPECT_TRUE(objectsOnMap<CCareBalloon>().empty());
   EXPECT_TRUE(cFriendManager::GetInstance()->GetFriendInfoByMemberNo(friendOfMine));
 }
 
@@ -157,7 +158,7 @@ TEST_F(Care, BringsItsHeartsAlsoToWhoeverLeavesBeforeItIsDone) {
   visitFriend();
   saveAll();
   const int before = fileOnServer()["heart"].asInt();
-  tap(*onMap<CCareBalloon>().front());
+  tap(*objectsOnMap<CCareBalloon>().front());
   settle();
   show(member);
   saveAll();

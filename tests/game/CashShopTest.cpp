@@ -5,7 +5,7 @@
 #include "src/features/commerce/cashShop/UICashGoldShop.h"
 #include "src/platform/ZupSendDataPlatform.h"
 #include "src/play/effects/EffectAction.h"
-#include "src/play/onMap.h"
+#include "src/play/objectsOnMap.h"
 #include "src/ui/Screen.h"
 #include "src/ui/messages/popups.h"
 #include "tests/game/SandboxShop.h"
@@ -63,7 +63,7 @@ class CashShops : public SandboxShop {
  private:
   static const UICashGoldShop* boxOf(int kind, int step, const Node& among) {
     const auto* box = dynamic_cast<const UICashGoldShop*>(&among);
-    if (box && box->goods().kind == kind && box->goods().step == step) return box;
+    if (box && box->goods().kind == kind && box->goods().packNumber == step) return box;
     for (const auto& child : among.children())
       if (const UICashGoldShop* found = boxOf(kind, step, *child)) return found;
     return nullptr;
@@ -97,7 +97,7 @@ TEST_F(CashShops, WhateverTheStoreSaysHeGoesOnAndIsCreditedOnce) {
     EXPECT_EQ(front(), inFront::cashShop);
   }
 
-  server.fail("getpaymentkey", {Fault::refused});
+  server.setFault("getpaymentkey", {Fault::refused});
   goToStore(2);
   rest();
   EXPECT_EQ(front(), inFront::cashShop) << "without a key for the payment, the cash shop must be in front again";
@@ -121,7 +121,7 @@ TEST_F(CashShops, WhatTheServerRefusesAfterHeHasPaidComesWithTheNextVisit) {
   player.firstBuyFlag = 1;
   open(Shop::cash);
   const int before = player.getM_cash();
-  server.fail("checkitem", {Fault::refused});
+  server.setFault("checkitem", {Fault::refused});
   goToStore(1);
   answer(Store::bought);
   EXPECT_EQ(front(), inFront::cashShop);
@@ -153,7 +153,7 @@ TEST_F(CashShops, WhateverTheServerAnswersHeGoesOn) {
     for (const Fault::Kind fault : {Fault::refused, Fault::withoutData, Fault::wrongTypes}) {
       SCOPED_TRACE(mode + std::to_string(fault));
       UIGoodsShop::current()->selectTab(page);
-      server.fail(mode, {fault});
+      server.setFault(mode, {fault});
       choose(kind, 1);
       if (auto* cleaner = play->childByTag(inFront::cleanerShop)) pressButton(*cleaner, 0);
       else answerQuestion(true);
@@ -191,7 +191,7 @@ TEST_F(CashShops, APresentIsTheFriendsAndTheNextPackHisOwn) {
   visit();
   open(present);
   const int before = player.getM_cash();
-  const auto receiver = [&] { return server.asked("checkitem").back()["data"][3].asString(); };
+  const auto receiver = [&] { return server.recentRequests("checkitem").back()["data"][3].asString(); };
   for (const int result : {Store::failed, Store::bought}) {
     goToStore(1);
     answer(result);
@@ -214,8 +214,8 @@ TEST_F(CashShops, APresentIsTheFriendsAndTheNextPackHisOwn) {
 TEST_F(CashShops, PacksAreMarkedWithThePresentsThatAreStillToCome) {
   constexpr auto none = Goods::none, month = Goods::ofTheMonth, first = Goods::ofTheFirstPurchase;
   const auto marks = [] {
-    std::vector<Goods::Presents> marks;
-    for (const Goods& pack : goods::cashForOneself()) marks.push_back(pack.presents);
+    std::vector<Goods::IncludedPresents> marks;
+    for (const Goods& pack : goods::cashForPlayer()) marks.push_back(pack.presents);
     return marks;
   };
   player.firstBuyFlag = 0;
@@ -233,7 +233,7 @@ TEST_F(CashShops, PacksAreMarkedWithThePresentsThatAreStillToCome) {
 
 TEST_F(CashShops, TheDaysKeyLiesInTheShopOnceHoweverMuchIsBought) {
   const auto keys = [] {
-    return std::ranges::count(onMap<EffectAction>(), Reward::goldKey,
+    return std::ranges::count(objectsOnMap<EffectAction>(), Reward::goldKey,
                               [](const auto& drop) { return drop->reward(); });
   };
   stage.run(1);
@@ -272,7 +272,7 @@ TEST_F(CashShops, GoldCostsWhatTheBoxSays) {
 
 TEST_F(CashShops, NewsOfOnePurchaseIsNotSaidOfTheNext) {
   open(Shop::gold);
-  server.fail("buygold", {Fault::refused});
+  server.setFault("buygold", {Fault::refused});
   for (const char* news : {"골드를 구매하지 못했어요.", "골드 2,000개를 받았어요!"}) {
     choose(Goods::gold, 1);
     EXPECT_FALSE(says("골드를 구매하지 못했어요."));
@@ -293,7 +293,7 @@ TEST_F(CashShops, WhoTapsOnAndOnBuysOnceAndOnlyWhatHeHasRead) {
       stage.run(0.2);
     }
     settle();
-    EXPECT_EQ(server.asked("buygold").size(), bought);
+    EXPECT_EQ(server.recentRequests("buygold").size(), bought);
     stage.run(0.6);
   }
 }
@@ -305,7 +305,7 @@ TEST_F(CashShops, AGoldPackIsTheOneInItsPlaceWhateverItCosts) {
     choose(Goods::gold, place);
     answerQuestion(true);
     rest();
-    EXPECT_EQ(server.asked("buygold").back()["data"][1].asString(), "bs10" + std::to_string(place));
+    EXPECT_EQ(server.recentRequests("buygold").back()["data"][1].asString(), "bs10" + std::to_string(place));
   }
 }
 
@@ -314,7 +314,7 @@ TEST_F(CashShops, ARefusedCleanerCanBeAskedAgain) {
   choose(Goods::cleaning, 1);
   const Ptr<PopupBuyTrash> popup(play->childByTag<PopupBuyTrash>(PopupBuyTrash::sceneTag));
   ASSERT_TRUE(popup);
-  server.fail("buygarbagefinditem", {Fault::refused});
+  server.setFault("buygarbagefinditem", {Fault::refused});
   const int before = player.getM_cash();
   for (const int paid : {0, 5}) {
     pressButton(*popup, 0);

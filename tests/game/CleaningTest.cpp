@@ -25,7 +25,7 @@ class Cleaning : public testing::Test {
     rules.allCleanBonus_bonus = {120, 30};
     rules.trash_friend = {5, 100};
     rules.trash_myshop = {20, 100};
-    player().activity.gainsForASave = 100;
+    player().activity.gainsPerSave = 100;
   }
 
   void pass(double seconds) {
@@ -77,7 +77,7 @@ TEST_F(Cleaning, OfAHalfDoneCleanUpNoMoreIsLeftThanThereWas) {
   constexpr std::pair<int, size_t> cases[] = {{3, 3}, {1'000'000, 5}, {-7, 0}};
   for (const auto& [noted, lies] : cases) {
     cleaning->finishCleaningMode();
-    settings::setInt(player().ownKey("CLEAN_UP_LEFT") + '_' + std::to_string(player().shownMemberNo), noted);
+    settings::setInt(player().settingKey("CLEAN_UP_LEFT") + '_' + std::to_string(player().shownMemberNo), noted);
     EXPECT_EQ(cleaning->startCleanUp(false), lies > 0);
     EXPECT_EQ(left(), lies) << noted;
   }

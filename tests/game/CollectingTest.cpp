@@ -144,12 +144,12 @@ TEST_F(Stands, AreNotTalkedOverWhileThePlayerReadsThem) {
   stand->setTimeForDB(CFurnitureData::getRewardTimeForStand(stand->getType()));
   bubbles.createIconFurnitureStand(*stand);
   GCharacter& guest = *GCharacterManager::sharedManager()->addChar(people::customer, people::woman, 0, people::noJob);
-  guest.m_zupCharacter->setPosition(stand->place());
+  guest.m_zupCharacter->setPosition(stand->picturePosition());
   const Weak<Node> talk = dynamic_cast<Node*>(Balloons::current().AddStateBalloonWithKind(guest, {.kind = 67}));
   for (const bool isRead : {false, true}) {
     if (isRead) bubbles.changeVisiblility(*stand);
     stage.frame();
-    Balloons::current().makeRoom();
+    Balloons::current().arrangeBalloons();
     stage.frame();
     EXPECT_EQ(!talk, isRead);
   }

@@ -98,7 +98,7 @@ TEST_F(CollectionBook, AnExchangeIsDoneOnceTheServerAgrees) {
   constexpr char done[] = "구매가 완료되었습니다.";
   open(*running[0]);
   const int before = gathered(), cost = running[0]->rewardvalue[0];
-  server.fail("exchangecollectitem", {Fault::refused});
+  server.setFault("exchangecollectitem", {Fault::refused});
   press(exchangeOf(0));
   press("구매");
   arrive();
@@ -126,7 +126,7 @@ TEST_F(CollectionBook, AnExchangeIsDoneOnceTheServerAgrees) {
 
 TEST_F(CollectionBook, AnExchangeIsNotSaidToBeAnother) {
   open(*running[0]);
-  server.fail("exchangecollectitem", {Fault::held});
+  server.setFault("exchangecollectitem", {Fault::heldBack});
   press(exchangeOf(0));
   press("구매");
   play->setNetworkLock(false);  // as if the reply to another request had arrived
@@ -146,12 +146,12 @@ TEST_F(CollectionBook, WhatIsOutOfReachCanBeBought) {
 
   const int cash = player.getM_cash(), cost = running[0]->cash[5];
   for (const bool isRefused : {true, false}) {
-    if (isRefused) server.fail("buycashcollectitem", {Fault::refused});
+    if (isRefused) server.setFault("buycashcollectitem", {Fault::refused});
     press(purchaseOf(5));
     press("구매");
     arrive();
     EXPECT_EQ(isShown(done), !isRefused);
-    EXPECT_EQ(server.asked("buycashcollectitem").back()["data"][3].asInt(), cost)
+    EXPECT_EQ(server.recentRequests("buycashcollectitem").back()["data"][3].asInt(), cost)
         << "the request must contain the price that the player has agreed to";
     EXPECT_EQ(player.getM_cash(), isRefused ? cash : cash - cost);
     EXPECT_EQ(ownedOnServer(5), isRefused ? 0 : 1);

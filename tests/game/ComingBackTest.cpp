@@ -97,7 +97,7 @@ class Player : public SandboxShop {
 
   void orderProducts(int which) {
     const auto all = shelves();
-    play->touch()->openShelf(**std::ranges::find(all, int{Furniture::idle}, &Furniture::state));
+    play->touchHandler()->openCabinet(**std::ranges::find(all, int{Furniture::idle}, &Furniture::state));
     settle();
     for (UIBeautyProductsDP* card : Stage::all<UIBeautyProductsDP>(*play))
       if (card->material().num == which) return card->onCallFn();
@@ -105,7 +105,7 @@ class Player : public SandboxShop {
   std::string products(int which) {
     static constexpr const char* states[] = {"none", "on their way", "there", "sent back"};
     for (const CFurnitureMtrl* shelf : shelves())
-      if (const auto* order = BeautyMtrlManager::getInstance()->getItemByBpMtrl(shelf->ordered());
+      if (const auto* order = BeautyMtrlManager::getInstance()->getItemByBpMtrl(shelf->orderedAmount());
           order && order->num == which)
         return states[shelf->state];
     return states[0];
@@ -170,7 +170,7 @@ class Player : public SandboxShop {
     settle();
   }
   std::string clerk(int npc) {
-    const auto clerk = Shop::shown().clerkOf(npc);
+    const auto clerk = Shop::shown().findClerk(npc);
     return clerk ? "here until " + clerk->hiredUntil : "gone";
   }
 
@@ -243,7 +243,7 @@ class Player : public SandboxShop {
       std::raise(SIGKILL);
     } else if (way_ == Way::signsOut) {
       leave();
-      player.isBackToLogin = false;
+      player.hasReturnedToTitle = false;
       settle();  // the server gets the last save before the long absence
       pass(absence());
       comeIn();
@@ -296,7 +296,7 @@ class Player : public SandboxShop {
   void takeEverything() {
     for (CFurnitureMtrl* shelf : shelves())
       if (shelf->state == Furniture::orderFinished) {
-        play->touch()->openShelf(*shelf);
+        play->touchHandler()->openCabinet(*shelf);
         settle();
       }
     // Clerks who have a customer show their star only afterwards.

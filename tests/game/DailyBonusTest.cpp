@@ -77,10 +77,10 @@ TEST_F(DaysBonus, WhatFollowsItComesWithoutOneToo) {
                {"rewarddailynew", "{}", 7}};
   for (const auto& [mode, members, code] : cases) {
     SCOPED_TRACE(std::string(mode) + members);
-    StateManager::sharedManager()->state.isDailyHandled = false;
+    StateManager::sharedManager()->state.isDailyBonusHandled = false;
     answer(mode, members, code);
     EXPECT_EQ(asked(), R"(checkgivecash["77"])");
-    EXPECT_TRUE(StateManager::sharedManager()->state.isDailyHandled);
+    EXPECT_TRUE(StateManager::sharedManager()->state.isDailyBonusHandled);
     EXPECT_FALSE(player.isDailyBonusPopupDeferred);
   }
 }

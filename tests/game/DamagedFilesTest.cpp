@@ -12,10 +12,10 @@
 #include "src/features/social/finding/UIFriendAddReward.h"
 #include "src/play/balloons/CIconCollectingMng.h"
 #include "src/play/balloons/CIconFurnitureStandMng.h"
+#include "src/play/callIfOpen.h"
 #include "src/play/cleaning/CleaningController.h"
 #include "src/play/hud/GameSceneUI.h"
 #include "src/play/hud/HudFriends.h"
-#include "src/play/tellScreen.h"
 #include "src/ui/Screen.h"
 #include "src/ui/messages/popups.h"
 #include "src/world/furniture/CFurnitureMng.h"
@@ -60,7 +60,7 @@ class DamagedFiles : public SandboxShop, public testing::WithParamInterface<Dama
  protected:
   void SetUp() override {
     constexpr int experienced = 12;
-    server.setFirstLevel(experienced);
+    server.setStartLevel(experienced);
     Pixels(2, 2, {255, 0, 0}).savePng(files::toDiskPath(tinyPicture));
     damagePackage();  // first, because the game reads each script and table only once
     damageDevice();
@@ -131,9 +131,9 @@ class DamagedFiles : public SandboxShop, public testing::WithParamInterface<Dama
   void lookAtFriends() {
     leaf([] { UIFriendAddReward::open(UIFriendAddReward::friends); });
     leaf([] { Screen::open(inFront::friendSearch); });
-    tellScreen(&HudFriends::showFriendList);
+    callIfOpen(&HudFriends::showFriendList);
     stage.run(0.3);
-    tellScreen(&HudFriends::BackToGameFromFriendList, true);
+    callIfOpen(&HudFriends::BackToGameFromFriendList, true);
   }
   void leaf(const std::function<void()>& open) {
     open();

@@ -94,13 +94,13 @@ TEST_F(Decoration, APieceThatIsOnlyTouchedChangesNothing) {
 
 TEST_F(Decoration, WhatClerksWearCountsToo) {
   shop.furnish(10, {{9, 32, 15003, furniture::sofa}});
-  Shop::shown().isStaffKnown = false;
+  Shop::shown().areClerksLoaded = false;
   player().popularity = 100;
   DecoPopPoint::setPopPointWithShopDeco();
   DecoPopPoint::updatePoint();
   EXPECT_EQ(player().getM_Popularity(), 100) << "popularity must not change before the clerks are known";
 
-  Shop::shown().isStaffKnown = true;
+  Shop::shown().areClerksLoaded = true;
   Shop::shown().clerks.emplace_back().clothes = {{1, 58}, {6, 162}, {9, 375}};  // hair, shoes and a dress
   DecoPopPoint::UpdatePopularPoint();
   EXPECT_EQ(DecoPop::getCurrentPopPoint(), 10 + 5 + 5 + 4);

@@ -25,7 +25,7 @@
 #include "src/play/cleaning/CleaningController.h"
 #include "src/play/effects/EffectAction.h"
 #include "src/play/hud/UIArrowAni.h"
-#include "src/play/onMap.h"
+#include "src/play/objectsOnMap.h"
 #include "src/play/shopReply.h"
 #include "src/ui/messages/PopupTwoButton.h"
 #include "src/ui/messages/popups.h"
@@ -51,7 +51,7 @@ class Decorating : public SandboxShop {
   void SetUp() override {
     moveIn();
     GameSceneDeco::begin();
-    EffectManager::countAll();  // a customer may have left a tip
+    EffectManager::addAllToTotals();  // a customer may have left a tip
     gold = player.getM_gold();
   }
   GameSceneDeco& deco() { return *GameSceneDeco::current(); }
@@ -90,8 +90,8 @@ class Decorating : public SandboxShop {
     ZupSendDataItem::callMyShopItem();
     settle();
     std::vector<std::string> told{std::to_string(player.getM_gold()), std::to_string(player.getM_cash()),
-                                  std::to_string(player.hearts), shopReply::textOf(map.SearchAllShopFurniture()),
-                                  shopReply::textOf(map.SerchAllShopTile())};
+                                  std::to_string(player.hearts), shopReply::toJson(map.SearchAllShopFurniture()),
+                                  shopReply::toJson(map.SerchAllShopTile())};
     for (const auto& piece : pieces.getM_furnitureObjectIDList())
       if (piece->getKeyForDB() != Furniture::none)
         told.push_back(std::to_string(piece->getKeyForDB()) + " at " + std::to_string(piece->tile().x) + ", " +
@@ -102,8 +102,8 @@ class Decorating : public SandboxShop {
     return told;
   }
   /// kept() returns the layout in the last save, told() the current one.
-  std::string kept() const { return server.asked("myshopdp").back()["data"][4]["savemap"].asString(); }
-  std::string told() const { return shopReply::textOf(map.SearchAllShopFurniture()); }
+  std::string kept() const { return server.recentRequests("myshopdp").back()["data"][4]["savemap"].asString(); }
+  std::string told() const { return shopReply::toJson(map.SearchAllShopFurniture()); }
   /// Signs out and in again, and then returns everything().
   std::vector<std::string> everythingOnServer() {
     leave();
@@ -176,13 +176,13 @@ TEST_F(Decorating, WhatTheServerRefusesHasNotHappened) {
   for (const auto& [item, isEverywhere] :
        {std::pair(plant, false), {greyFloor, true}, {whiteWall, false}, {stripes, true}}) {
     SCOPED_TRACE(item);
-    server.fail("myshopdp", {Fault::refused});
+    server.setFault("myshopdp", {Fault::refused});
     buy(item, isEverywhere);
     EXPECT_EQ(message(), PopupManager::networkLost);
     EXPECT_EQ(everything(), before);
     PopupManager::sharedManager()->removeAllPopupWindow();
   }
-  server.fail("myshopdp", {Fault::refused});
+  server.setFault("myshopdp", {Fault::refused});
   sell(plant);
   EXPECT_EQ(player.getM_gold(), gold) << "a refused sale must not bring gold";
   PopupManager::sharedManager()->removeAllPopupWindow();
@@ -192,19 +192,19 @@ TEST_F(Decorating, WhatTheServerRefusesHasNotHappened) {
 
 TEST_F(Decorating, BothSidesHaveTheSameThoughNobodyHearsOfASave) {
   answersGetLost = true;
-  for (const Fault::Kind fault : {Fault::previousReply, Fault::forgotten})
+  for (const Fault::Kind fault : {Fault::previousReply, Fault::carriedOutTwice})
     for (const bool isTrade : {true, false}) {
       SCOPED_TRACE(testing::Message() << fault << ' ' << isTrade);
-      if (isTrade) server.fail("myshopdp", {fault});
+      if (isTrade) server.setFault("myshopdp", {fault});
       buy(cabinetType);
       EXPECT_NE(message(), PopupManager::networkLost);
-      if (!isTrade) server.fail("myshopdp", {fault});
+      if (!isTrade) server.setFault("myshopdp", {fault});
       deco().exitDecoMode();
       settle();
       clearMessages();
       stage.run(2);  // the shop is opened again
       settle();
-      EffectManager::countAll();
+      EffectManager::addAllToTotals();
       const auto here = everything();
       EXPECT_EQ(everythingOnServer(), here);
       GameSceneDeco::begin();
@@ -255,7 +255,7 @@ TEST_F(Decorating, WhatHeHasMovedStaysThereWhereverHeGoesBeforeItIsSaved) {
   take(plant, true);
   deco().processAfterSelectButton();
   furnished = told();
-  UIDecoShop::processAfterShopExtend(CIsometricMap::firstWithPavement);
+  UIDecoShop::processAfterShopExtend(CIsometricMap::firstSizeWithPavement);
   settle();
   ASSERT_TRUE(stage.waitFor([&] { return !player.isSwitchingShop; }));
   EXPECT_EQ(told(), furnished) << "the furniture must be the same after the shop was opened again";
@@ -264,9 +264,9 @@ TEST_F(Decorating, WhatHeHasMovedStaysThereWhereverHeGoesBeforeItIsSaved) {
 TEST_F(Decorating, AServerThatFailsAtNothingButSavesLetsHimPlayOn) {
   const std::string there = buildSettings().gameServer, before = told();
   const Server front("gameServer", [&](httplib::Server& http) {
-    answerPosts(http, R"(/\w+\.php)", [&](const std::string& body) {
+    addPostHandler(http, R"(/\w+\.php)", [&](const std::string& body) {
       if (body.find("myshopdp") != std::string::npos) throw std::runtime_error("no saves");
-      return http::ask({.url = there + "/any.php", .body = body}).body;
+      return http::sendAndWait({.url = there + "/any.php", .body = body}).body;
     });
   });
   answersGetLost = true;
@@ -281,7 +281,7 @@ TEST_F(Decorating, AServerThatFailsAtNothingButSavesLetsHimPlayOn) {
       clearMessages();
       stage.run(60);
     }
-    return server.asked("finit").size();
+    return server.recentRequests("finit").size();
   };
   const size_t openings = playOn();
   EXPECT_EQ(playOn(), openings) << "the shop must not be opened again and again";
@@ -319,14 +319,14 @@ TEST_F(Decorating, WhatHeHasMovedStaysThereWhenThePhoneEndsTheGame) {
   deco().processAfterKeepButton();
   before = told();
   take(plant);
-  server.fail("myshopdp", {Fault::held});
+  server.setFault("myshopdp", {Fault::heldBack});
   for (int calls = 0; calls < 3; ++calls) {
     game.enteredBackground();
     game.willEnterForeground();
   }
   server.endFaults();
   settle();
-  EXPECT_EQ(hand.tried(), plant) << "it must still be possible to buy the plant";
+  EXPECT_EQ(hand.triedType(), plant) << "it must still be possible to buy the plant";
   EXPECT_EQ(fileOnServer()["fmap"].asString(), before) << "the plant must not be saved before it is bought";
 }
 
@@ -357,12 +357,12 @@ class Mover : public Decorating {
     deco().processAfterSelectButton();
     std::ofstream(home_ / "diary") << before << '\n' << told();
 
-    server.fail("myshopdp", {fault});
-    const size_t saves = server.asked("myshopdp").size();
+    server.setFault("myshopdp", {fault});
+    const size_t saves = server.recentRequests("myshopdp").size();
     AppDelegate().enteredBackground();
-    const bool isCarriedOut = fault != Fault::held;
+    const bool isCarriedOut = fault != Fault::heldBack;
     ASSERT_TRUE(stage.standStillUntil([&] {
-      return server.asked("myshopdp").size() > saves &&
+      return server.recentRequests("myshopdp").size() > saves &&
              fileOnServer()["fmap"].asString() == (isCarriedOut ? told() : before);
     }));
     leaveBehind(home_);
@@ -372,14 +372,14 @@ class Mover : public Decorating {
   void endOverTheSameSave() {
     std::filesystem::remove_all(files::toDiskPath(tableFolder));
     unpackResources(stage);
-    server.fail("myshopdp", {Fault::held});
+    server.setFault("myshopdp", {Fault::heldBack});
     enter();
-    ASSERT_TRUE(stage.waitFor([&] { return !server.asked("myshopdp").empty(); }));
+    ASSERT_TRUE(stage.waitFor([&] { return !server.recentRequests("myshopdp").empty(); }));
     leaveBehind(home_);
     std::raise(SIGKILL);
   }
   void comeBack(bool isRefused, const std::string& expected) {
-    if (isRefused) server.fail("myshopdp", {Fault::refused});
+    if (isRefused) server.setFault("myshopdp", {Fault::refused});
     moveIn();
     stage.run(2);  // the shop may be opened again
     settle();
@@ -418,7 +418,7 @@ TEST_P(Moving, LastsWhenThePhoneEndsTheGameBeforeTheAnswer) {
     std::ifstream(path) >> file;
     auto pieces = shopReply::piecesIn(expected[before]);
     std::erase_if(pieces, [](const PieceRecord& piece) { return piece.order > 0; });  // pieces on top of others
-    file["fmap"] = expected[elsewhere] = shopReply::textOf(pieces);
+    file["fmap"] = expected[elsewhere] = shopReply::toJson(pieces);
     std::ofstream(path) << file;
   }
   for (int i = 0; i < endings; ++i) ASSERT_TRUE(isKilled([&] { Mover(home.path).endOverTheSameSave(); }));
@@ -426,12 +426,12 @@ TEST_P(Moving, LastsWhenThePhoneEndsTheGameBeforeTheAnswer) {
 }
 
 INSTANTIATE_TEST_SUITE_P(Furniture, Moving,
-                         testing::Values(Return{"WithoutANetwork", Fault::held, false, moved},
-                                         Return{"CarriedOut", Fault::forgotten, false, moved},
-                                         Return{"ChangedElsewhere", Fault::held, false, elsewhere},
-                                         Return{"RefusedAfterwards", Fault::held, true, before},
-                                         Return{"EndedOnceMore", Fault::held, false, moved, 1},
-                                         Return{"EndedEachTime", Fault::held, false, before, 2}),
+                         testing::Values(Return{"WithoutANetwork", Fault::heldBack, false, moved},
+                                         Return{"CarriedOut", Fault::carriedOutTwice, false, moved},
+                                         Return{"ChangedElsewhere", Fault::heldBack, false, elsewhere},
+                                         Return{"RefusedAfterwards", Fault::heldBack, true, before},
+                                         Return{"EndedOnceMore", Fault::heldBack, false, moved, 1},
+                                         Return{"EndedEachTime", Fault::heldBack, false, before, 2}),
                          [](const auto& info) { return std::string(info.param.name); });
 
 TEST_F(Decorating, WhatMayBeSoldIsNotPutUpAgain) {
@@ -440,8 +440,8 @@ TEST_F(Decorating, WhatMayBeSoldIsNotPutUpAgain) {
   pickUp(pieces.firstOf(furniture::sofa)->tile());
   deco().processAfterKeepButton();
   everything();
-  server.fail("myshopdp", {Fault::previousReply});
-  server.fail("myitem", {Fault::refused}, 9);  // the game can't ask what the player has
+  server.setFault("myshopdp", {Fault::previousReply});
+  server.setFault("myitem", {Fault::refused}, 9);  // the game can't ask what the player has
   const InvenFurnitureInfo* stored = FurnitureInven::getInstance()->getFurniture(sofa);
   ASSERT_TRUE(stored && stored->amount == 1);
   sell(sofa);
@@ -451,12 +451,12 @@ TEST_F(Decorating, WhatMayBeSoldIsNotPutUpAgain) {
 TEST_F(Decorating, WhoeverLeavesBeforeTheAnswerLosesNothing) {
   take(plant);
   deco().processAfterSelectButton();
-  server.fail("myshopdp", {Fault::held});
+  server.setFault("myshopdp", {Fault::heldBack});
   answerQuestion(true);
   deco().exitDecoMode();
   server.endFaults();
   settle();
-  EffectManager::countAll();
+  EffectManager::addAllToTotals();
   const int64_t points = DecoPop::points().furniture;
   DecoPopPoint::setPopPointWithShopDeco();
   EXPECT_EQ(points, DecoPop::points().furniture) << "the plant must have been counted when the player left";
@@ -479,15 +479,15 @@ TEST_F(Decorating, AMarkTurnsUntilHeCanGoOn) {
     take(plant);
   };
   for (const std::function<void()>& act : {std::function<void()>(buyAPlant), {moveSomething}}) {
-    server.fail("myshopdp", {Fault::held});
+    server.setFault("myshopdp", {Fault::heldBack});
     act();
     play->setNetworkLock(false);  // as if the reply to another request had arrived
     stage.run(0.5);
-    EXPECT_TRUE(shopSave::isUnderWay() && isMarkShown());
+    EXPECT_TRUE(shopSave::isSavePending() && isMarkShown());
     server.endFaults();
     settle();
     stage.run(0.5);
-    EXPECT_FALSE(shopSave::isUnderWay() || isMarkShown());
+    EXPECT_FALSE(shopSave::isSavePending() || isMarkShown());
   }
 }
 
@@ -607,7 +607,7 @@ TEST_F(Decorating, AFingerCarriesWhatItTouches) {
   deco().startRelocateMode();
   const Furniture& sofa = *pieces.firstOf(furniture::sofa);
   const auto placeInWindow = [](IntPoint tile) {
-    return PlayStage::mapLayer()->toWindow().apply(grid::placeOf(tile));
+    return PlayStage::mapLayer()->toWindow().apply(grid::positionOnMap(tile));
   };
   const IntPoint from = sofa.tile(), to{10, 32};
   const Point finger = placeInWindow(from) + Point{0, 12};
@@ -626,7 +626,7 @@ TEST_F(Decorating, WhoeverZoomsTakesNothingUp) {
   deco().startRelocateMode();
   const Furniture& sofa = *pieces.firstOf(furniture::sofa);
   map.lookAt(sofa.tile(), 1);
-  const Point finger = PlayStage::mapLayer()->toWindow().apply(sofa.place()) + Point{0, 20};
+  const Point finger = PlayStage::mapLayer()->toWindow().apply(sofa.picturePosition()) + Point{0, 20};
   touches::wheel(finger + Point{40, 0}, 1);
   EXPECT_FALSE(hand.getSelectedFurniture());
 
@@ -692,7 +692,8 @@ TEST_F(Decorating, OnlyWhatStandsInTheShopGoesIntoTheStore) {
       EXPECT_EQ(isShown("모두배치"), item != plant && !fromStore) << item;
     }
   deco().startRelocateMode();
-  deco().touchBegan(PlayStage::mapLayer()->toWindow().apply(pieces.firstOf(furniture::sofa)->place()) + Point{0, 20});
+  deco().touchBegan(PlayStage::mapLayer()->toWindow().apply(pieces.firstOf(furniture::sofa)->picturePosition()) +
+                    Point{0, 20});
   ASSERT_TRUE(hand.getSelectedFurniture());
   deco().touchEnded({});
   EXPECT_TRUE(isShown("보관"));
@@ -701,9 +702,9 @@ TEST_F(Decorating, OnlyWhatStandsInTheShopGoesIntoTheStore) {
 TEST_F(Decorating, ButtonsStayWithinReachWhereverTheMapGoes) {
   deco().startRelocateMode();
   const Furniture& sofa = *pieces.firstOf(furniture::sofa);
-  deco().touchBegan(PlayStage::mapLayer()->toWindow().apply(grid::placeOf(sofa.tile())) + Point{0, 12});
+  deco().touchBegan(PlayStage::mapLayer()->toWindow().apply(grid::positionOnMap(sofa.tile())) + Point{0, 12});
   ASSERT_EQ(hand.getSelectedFurniture(), &sofa);
-  const auto rings = standingOn<CursorCircle>(play);
+  const auto rings = childrenOfType<CursorCircle>(play);
   ASSERT_EQ(rings.size(), 1);
   for (const IntPoint tile : {IntPoint{0, 10}, {20, 10}, {20, 67}, {0, 67}}) {
     map.lookAt(tile, 2.4f);
@@ -756,8 +757,8 @@ TEST_F(Decorating, NothingLiesOverTheFurniture) {
   EffectManager::addEffectAction(Reward::goldKey, 1, {200, 100});
   const auto countShown = [this] {
     stage.run(1);
-    return std::ranges::count_if(onMap<CCareProfile>(), [](const auto& photo) { return photo->isVisible(); }) +
-           std::ranges::count_if(onMap<EffectAction>(), [](const auto& drop) { return drop->isVisible(); });
+    return std::ranges::count_if(objectsOnMap<CCareProfile>(), [](const auto& photo) { return photo->isVisible(); }) +
+           std::ranges::count_if(objectsOnMap<EffectAction>(), [](const auto& drop) { return drop->isVisible(); });
   };
   deco().exitDecoMode();
   ASSERT_GE(countShown(), 2);
@@ -782,7 +783,7 @@ TEST_F(Decorating, ABeginnersRubbishStays) {
 TEST_F(Decorating, AnotherPlayerFindsTheShopAsItWasLeft) {
   buy(plant);
   buy(stripes, true);
-  const std::string furniture = told(), tiles = shopReply::textOf(map.SerchAllShopTile());
+  const std::string furniture = told(), tiles = shopReply::toJson(map.SerchAllShopTile());
   leave();
 
   constexpr int64_t second = 78;
@@ -795,7 +796,7 @@ TEST_F(Decorating, AnotherPlayerFindsTheShopAsItWasLeft) {
   ASSERT_NE(told(), furniture) << "the second player must have another shop";
   show(member);
   EXPECT_EQ(told(), furniture);
-  EXPECT_EQ(shopReply::textOf(map.SerchAllShopTile()), tiles);
+  EXPECT_EQ(shopReply::toJson(map.SerchAllShopTile()), tiles);
   show(second);
   EXPECT_NE(told(), furniture);
 }

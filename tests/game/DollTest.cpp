@@ -39,7 +39,7 @@ class Doll : public testing::Test {
 
 TEST_F(Doll, SaysWhenAMovementHasEnded) {
   doll->setAnimation(getUp, CzupCharacter::right, CzupCharacter::once);
-  const int frames = tables.framesOf(animationOf(getUp, 0));
+  const int frames = tables.frameCount(animationRecord(getUp, 0));
   for (int i = 1; i < frames; ++i) {
     EXPECT_FALSE(doll->isAnimationFinished()) << i;
     doll->setAnimation(getUp, CzupCharacter::right, CzupCharacter::once);  // already running, so it goes on
@@ -85,10 +85,10 @@ TEST_F(Doll, WearsWithAThingWhatBelongsToIt) {
   using enum CzupCharacter::Slot;
   constexpr int dress = 375, trousers = 215;
   const CzupCharacter::Items& shown = doll->getClothesInfo();
-  doll->dressLike(CzupCharacter::itemsIn({{face, 1}, {hat, 28}, {chest, 218}, {hips, trousers}}));
+  doll->dressLike(CzupCharacter::itemsFromRecord({{face, 1}, {hat, 28}, {chest, 218}, {hips, trousers}}));
   EXPECT_EQ(shown[mouth], 1);
   EXPECT_EQ(shown[dolls::forearm], 218);
-  doll->dressLike(CzupCharacter::itemsIn({{face, 1}, {chest, dress}}));
+  doll->dressLike(CzupCharacter::itemsFromRecord({{face, 1}, {chest, dress}}));
   EXPECT_EQ(shown[dolls::forearm], dress);
   EXPECT_TRUE(shown[hips] && shown[hips] != trousers);
   EXPECT_EQ(shown[hat], 0) << "a hat that isn't worn any more must disappear";
@@ -127,13 +127,13 @@ TEST(DollSheets, AreAskedForAgainWhenTheirDownloadIsForgotten) {
   const auto& tables = *CtextureManager::sharedCtextureManager();
   DollSheet* hair = tables.sheetOf(*tables.getTextureInfoByKindType(1, 58));
   std::filesystem::rename(file, file + ".away");
-  EXPECT_EQ(hair->state(), DollSheet::onItsWay);
+  EXPECT_EQ(hair->state(), DollSheet::loading);
   cPatchManager::GetInstance()->removeAllReserveDownload();
   EXPECT_EQ(hair->state(), DollSheet::missing)
       << "after the download was cancelled, the doll must be shown without this picture";
   std::filesystem::rename(file + ".away", file);
   gameClock::advance(10);
-  EXPECT_TRUE(stage.waitFor([&] { return hair->state() == DollSheet::here; }));
+  EXPECT_TRUE(stage.waitFor([&] { return hair->state() == DollSheet::loaded; }));
 }
 
 /// Tests that need all pictures on the device.
@@ -151,9 +151,9 @@ class DressedDoll : public testing::Test {
     EXPECT_TRUE(stage.waitFor([&] {
       doll->setAnimation(getUp);
       doll->setAnimation(standing, direction);
-      return doll->isThere();
+      return doll->hasPictures();
     }));
-    const Pixels picture = director::picture();
+    const Pixels picture = director::renderPicture();
     doll->removeFromParent();
     return picture;
   }
@@ -209,7 +209,7 @@ TEST_F(DressedDoll, GoesHomeInWhatItCameInWithTheHairItWanted) {
       guest->dressForService();
       guest->showResult();
     }
-    guest->dressAgain();
+    guest->wearOwnClothes();
     const CzupCharacter::Items& now = guest->m_zupCharacter->getClothesInfo();
     const bool wantsHair = std::ranges::count(steps, int{people::dry}) > 0;
     EXPECT_EQ(now[hair], wantsHair ? guest->m_license->hair_num : before[hair]);
@@ -241,9 +241,9 @@ TEST(Clerks, AreNotSeenBeforeTheyAreDressed) {
       clerk, {.kind = PersonBalloons::Balloon::callsClerk, .stays = true}));
   const auto picturesOf = [](Node& node) {
     int pictures = 0;
-    screen::canvas().lookOnly([&](const Texture&) { ++pictures; });
+    screen::canvas().setTextureReporter([&](const Texture&) { ++pictures; });
     node.visit(screen::canvas(), {});
-    screen::canvas().lookOnly(nullptr);
+    screen::canvas().setTextureReporter(nullptr);
     return pictures;
   };
   EXPECT_EQ(picturesOf(balloon) + picturesOf(*clerk.m_zupCharacter), 0) << "the clerk's balloon must be hidden, too";

@@ -37,7 +37,7 @@ class DressShop : public SandboxShop {
     const auto* box = Stage::find<UIClerkDressShopDP>(screen());
     return box ? box->garment().Type : 0;
   }
-  static int worn(int slot) { return CzupCharacter::itemsIn(Shop::shown().clerks[0].clothes)[slot]; }
+  static int worn(int slot) { return CzupCharacter::itemsFromRecord(Shop::shown().clerks[0].clothes)[slot]; }
   int onDoll(int slot) { return Stage::find<CzupCharacter>(screen())->getClothesInfo()[slot]; }
   int64_t goldOnServer() const { return fileOnServer()["gold"].asInt64(); }
 
@@ -64,7 +64,7 @@ TEST_F(DressShop, WhatIsBoughtIsPaidAndWorn) {
                 ->clerkWithId(Shop::shown().clerks[0].id)
                 ->m_zupCharacter->getClothesInfo()[chest],
             cheapest);
-  const Json::Value trade = server.asked("myclerkdp").at(0)["data"];
+  const Json::Value trade = server.recentRequests("myclerkdp").at(0)["data"];
   EXPECT_EQ(trade[1].asInt(), 100);
   EXPECT_EQ(trade[3]["equip"][0][1].size(), 13u);
 
@@ -115,7 +115,7 @@ TEST_F(DressShop, NobodyIsAskedForWhatCantBeBoughtYet) {
   chooseKind(tops);
   tapGarment(0);
   buyChosen(0);
-  server.fail("myclerkdp", {GameServer::Fault::held});
+  server.setFault("myclerkdp", {GameServer::Fault::heldBack});
   answerQuestion(true);
   const auto buyShoes = [&] {
     play->setNetworkLock(false);  // as if the reply to another request had arrived
@@ -138,7 +138,7 @@ TEST_F(DressShop, ARefusedPurchaseCostsNothingAndCanBeTriedAgain) {
   open(0);
   const int64_t gold = player.getM_gold();
   chooseKind(tops);
-  server.fail("myclerkdp", {GameServer::Fault::refused});
+  server.setFault("myclerkdp", {GameServer::Fault::refused});
   tapGarment(0);
   buyChosen(0);
   answerQuestion(true);
@@ -164,7 +164,7 @@ TEST_F(DressShop, WhoHasTooLittleIsLedToMoreAndKeepsHisClothes) {
   buyChosen(0);
   answerQuestion(true);
   stage.run(0.5);
-  EXPECT_TRUE(server.asked("myclerkdp").empty());
+  EXPECT_TRUE(server.recentRequests("myclerkdp").empty());
   EXPECT_EQ(player.getM_gold(), 99);
   EXPECT_NE(play->getGamePopupState(), inFront::clerkDress);
 }
@@ -181,7 +181,7 @@ TEST_F(DressShop, ClerksKeepTheirFaceAndHair) {
   EXPECT_NE(onDoll(hat), 0);
   tap(undress);
   EXPECT_EQ(onDoll(hat), 0);
-  Shop::shown().clerks.back().isLimited = true;  // this clerk's clothes can't be changed
+  Shop::shown().clerks.back().isTemporary = true;  // this clerk's clothes can't be changed
   for (size_t i = 2; i < Shop::shown().clerks.size(); ++i) tap(nextClerk);
   chooseKind(faces);
   EXPECT_NE(firstGarment(), 0) << "the first clerk must come after the last one";
@@ -212,12 +212,12 @@ TEST_F(DressShop, AHatCanBeTakenOffAgain) {
 TEST_F(DressShop, WhatAClerkHasBroughtAlongStaysWhenHeTakesItOff) {
   const auto& everybody = NpcManager::getInstance()->getSortList();
   const auto npc = std::ranges::find_if(everybody, [](const NpcData* one) {
-    return one->npc_id > 0 && !one->kind && one->levelcap <= 12 && !Shop::shown().clerkOf(one->npc_id);
+    return one->npc_id > 0 && !one->kind && one->levelcap <= 12 && !Shop::shown().findClerk(one->npc_id);
   });
   ASSERT_NE(npc, everybody.end());
   ZupSendEmployees::callDataEmployees(**npc, 0);
   settle();
-  ZupSendEmployees::callDataClerkJobChange(Shop::shown().clerkOf((*npc)->npc_id)->id, people::hairStylist, 0);
+  ZupSendEmployees::callDataClerkJobChange(Shop::shown().findClerk((*npc)->npc_id)->id, people::hairStylist, 0);
   settle();
   clearMessages();  // closes the message about a new service
   const int own = (*npc)->npc_cloth[chest];

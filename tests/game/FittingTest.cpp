@@ -39,10 +39,10 @@ class FittingRoom : public testing::Test {
     for (const auto& [kind, type] : touched)
       fitting.tryOn(*CharacItemsManager::getInstance()->getItemByKindAndType(kind, type));
     Result result{{},
-                  priceOf(fitting.tried(), Money::gold).amount,
-                  priceOf(fitting.tried(), Money::cash).amount,
-                  fitting.popularity()};
-    for (const CharacItemsData* garment : fitting.tried()) result.tried.emplace_back(garment->Kind, garment->Type);
+                  priceOf(fitting.triedOn(), Money::gold).amount,
+                  priceOf(fitting.triedOn(), Money::cash).amount,
+                  fitting.addedPopularity()};
+    for (const CharacItemsData* garment : fitting.triedOn()) result.tried.emplace_back(garment->Kind, garment->Type);
     return result;
   }
 

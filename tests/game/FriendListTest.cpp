@@ -5,8 +5,8 @@
 #include "src/features/social/UIFriendQuick.h"
 #include "src/features/social/finding/UIFriendAddReward.h"
 #include "src/features/social/friendMarks.h"
+#include "src/play/callIfOpen.h"
 #include "src/play/hud/HudFriends.h"
-#include "src/play/tellScreen.h"
 #include "src/ui/lists/cUICustomScroll.h"
 #include "tests/net/Answers.h"
 
@@ -70,7 +70,7 @@ TEST_F(FriendList, ShowsOneMarkAndTheMostImportant) {
     person->bCanClean = c.isDirty;
     person->strCareTime = c.cared;
     player.friendsWithoutJobs = c.isBusy ? std::vector{2001} : std::vector<int>{};
-    EXPECT_EQ(friendMarks::first(*person), c.mark) << c.isVisited << c.isDirty << c.cared << c.isBusy;
+    EXPECT_EQ(friendMarks::mostImportant(*person), c.mark) << c.isVisited << c.isDirty << c.cared << c.isBusy;
   }
 }
 
@@ -86,7 +86,7 @@ TEST_F(FriendList, IsSortedByWhatCanBeDoneNow) {
   open();
   EXPECT_EQ(shown(), "2009 2004 2003 2002 2001 ");
   constexpr int byVisits = 1;
-  tellScreen(&UIFriendList::sortBy, byVisits);
+  callIfOpen(&UIFriendList::sortBy, byVisits);
   EXPECT_EQ(shown(), "2009 2002 2004 2003 2001 ");
 }
 

@@ -138,7 +138,7 @@ TEST_F(FriendsScreen, TellsWhoseShopItIsAndLeadsHome) {
 
 TEST_F(FriendsScreen, NothingKeepsAPlayerFromGoingHome) {
   player.cipherKey = player.cipherVector = "000102030405060708090a0b0c0d0e0f";
-  player.activity.gainsForASave = 5;
+  player.activity.gainsPerSave = 5;
   befriend();
   open();
   ZupSendDataUser::callSaveActivityArray(10, 0, 0, 0, true);
@@ -220,7 +220,7 @@ TEST_F(FriendsScreen, ALetterIsWrittenIntoTheGuestBook) {
 TEST_F(FriendsScreen, TheCleanerIsCalledOnceOrBought) {
   AllCleanDataManager& service = *AllCleanDataManager::getInstance();
   open();
-  service.state = AllCleanDataManager::asked;
+  service.state = AllCleanDataManager::endRequested;
   tap(cleaner);
   EXPECT_EQ(service.cleaning, AllCleanDataManager::idle);
   service.state = AllCleanDataManager::running;

@@ -69,15 +69,16 @@ TEST_F(FurnitureShop, EachKindHasItsPlaceAndItsLevel) {
                {furniture::footcare, beauty, 7, 35},  {furniture::wall, interior, 4, 1}};
   for (const auto& [kind, tab, index, level] : cases) {
     SCOPED_TRACE(kind);
-    const Place place = placeOf(kind);
+    const KindButton place = buttonFor(kind);
     EXPECT_EQ(place.tab, tab);
     EXPECT_EQ(place.index, index);
     player.setM_level(level);
-    EXPECT_FALSE(forSale(tab, kind, false).empty());
+    EXPECT_FALSE(piecesForSale(tab, kind, false).empty());
     player.setM_level(level - 1);
-    EXPECT_EQ(forSale(tab, kind, false).empty(), level > 1);
+    EXPECT_EQ(piecesForSale(tab, kind, false).empty(), level > 1);
   }
-  for (const FurnitureData* piece : forSale(hearts, furniture::floorDecoration, false)) EXPECT_GT(piece->heart, 0);
+  for (const FurnitureData* piece : piecesForSale(hearts, furniture::floorDecoration, false))
+    EXPECT_GT(piece->heart, 0);
 }
 
 TEST_F(FurnitureShop, OpensWhereItWasLeft) {
@@ -121,22 +122,22 @@ TEST_F(FurnitureShop, OwnPiecesAreNeitherForHeartsNorExtensions) {
     tap(tab);
     EXPECT_EQ(firstPiece(), 9010);
   }
-  EXPECT_TRUE(inStore(interior, furniture::wall).empty());
+  EXPECT_TRUE(piecesInStore(interior, furniture::wall).empty());
 }
 
 TEST_F(FurnitureShop, OwnPiecesStayWhereThePlayerHasMovedThem) {
   open(special);
-  for (const FurnitureData* piece : forSale(special, furniture::floorDecoration, false))
+  for (const FurnitureData* piece : piecesForSale(special, furniture::floorDecoration, false))
     FurnitureInven::getInstance()->set(piece->ObjectNum, 1);
   tap(ownPieces);
   const auto* list = Stage::find<cUICustomScroll>(screen());
   ASSERT_TRUE(list);
   stage.drag({400, 100}, {100, 100}, 0.05);
   stage.run(3);
-  const float atTheEnd = list->place();
+  const float atTheEnd = list->scrollPosition();
   EXPECT_LT(atTheEnd, 0);
   screen()->setDPList();
-  EXPECT_FLOAT_EQ(list->place(), atTheEnd);
+  EXPECT_FLOAT_EQ(list->scrollPosition(), atTheEnd);
 }
 
 TEST_F(FurnitureShop, RefusesWhatTheLevelDoesNotAllowAndGoesOn) {
@@ -150,7 +151,7 @@ TEST_F(FurnitureShop, RefusesWhatTheLevelDoesNotAllowAndGoesOn) {
   while (!Count::of(furniture::cut).isFull())
     CFurnitureMng::sharedMng()->furnitureCreate({.type = 9006, .kind = furniture::cut});
   tap(firstBox);
-  EXPECT_EQ(message(), decoratingMessages::noMoreOfThem);
+  EXPECT_EQ(message(), decoratingMessages::limitReached);
   PopupManager::sharedManager()->removeAllPopupWindow();
 
   tap(secondKind);
@@ -188,7 +189,7 @@ TEST_F(FurnitureShop, GrowsByOneStepAtATime) {
   player.setGold(3000);
   for (const bool isRefused : {true, false}) {
     SCOPED_TRACE(isRefused);
-    if (isRefused) server.fail("extendmap", {GameServer::Fault::refused});
+    if (isRefused) server.setFault("extendmap", {GameServer::Fault::refused});
     if (!screen()) open(extension);
     tap(firstBox);
     answerQuestion(true);
@@ -216,13 +217,13 @@ TEST_F(FurnitureShop, NothingIsPaidForAShopThatHasGrownWhileHeWasAsked) {
   decoratingMessages::askToExtendShop({Money::gold, 3000});
   UIDecoShop::processAfterShopExtend(player.shopSize + 1);
   answerQuestion(true);
-  EXPECT_TRUE(server.asked("extendmap").empty());
+  EXPECT_TRUE(server.recentRequests("extendmap").empty());
 }
 
 TEST_F(FurnitureShop, RubbishIsCountedAgainInAShopThatWasBuiltAnew) {
   Decorating::current().onStartDecoMode();
   ASSERT_TRUE(PlayState::current().isInteriorMode);
-  UIDecoShop::processAfterShopExtend(CIsometricMap::firstWithPavement);
+  UIDecoShop::processAfterShopExtend(CIsometricMap::firstSizeWithPavement);
   settle();
   ASSERT_TRUE(stage.waitFor([&] { return play->getGameState() == GameScene::playing; }));
   const auto before = play->children();

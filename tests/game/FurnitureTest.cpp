@@ -97,7 +97,7 @@ TEST_F(FurnitureInShop, SeatsAreFoundReservedAndReleased) {
     EXPECT_FALSE(pieces.getLocationFree(kind)) << "people may only release their own seats";
     pieces.setUnusedForAI(first);
     EXPECT_EQ(pieces.getLocationForAI(kind, second), customer);
-    EXPECT_FALSE(pieces.usedBy(first, kind));
+    EXPECT_FALSE(pieces.reservedPiece(first, kind));
     EXPECT_FALSE(map.isWalkable(seat, first));
   }
 }
@@ -198,7 +198,7 @@ TEST_F(Furnishing, FloorIsTriedTileByTile) {
   hand.tryFloor({10, 31}, woodenFloor);
   EXPECT_NE(map.getTileArrayElement({10, 30}), woodenFloor);
   EXPECT_EQ(map.getTileArrayElement({10, 31}), woodenFloor);
-  EXPECT_EQ(hand.tried(), woodenFloor);
+  EXPECT_EQ(hand.triedType(), woodenFloor);
   EXPECT_EQ(hand.getM_selectedFurnitureID(), Furniture::none);
   EXPECT_TRUE(hand.isChangeMousePos({10, 30}));
   EXPECT_FALSE(hand.isChangeMousePos({10, 31}));
@@ -302,7 +302,7 @@ TEST_F(FurnitureInShop, WhoeverSitsIsSeenAndWhoeverStandsBehindIsHidden) {
   const auto guestOn = [&](IntPoint tile) {
     GCharacter* guest = shop.everybody.addChar(people::customer, people::woman, 100, people::noJob);
     PlayStage::objectLayer()->addChild(guest->m_zupCharacter);
-    guest->standOn(tile);
+    guest->teleportTo(tile);
     return guest;
   };
   const GameObject* const fromBehind[] = {on({8, 30}, 1), on({8, 30}), guestOn({10, 34}), on({10, 36}),

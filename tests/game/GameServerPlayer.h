@@ -36,7 +36,8 @@ class GameServerPlayer : public testing::Test {
   }
 
   Reply post(const std::string& body) {
-    return replies_.emplace_back(http::ask({.url = address("gameServer") + "/user.php", .body = body}).body).reply();
+    return replies_.emplace_back(http::sendAndWait({.url = address("gameServer") + "/user.php", .body = body}).body)
+        .reply();
   }
   /// `data` is JSON.
   std::string request(const std::string& mode, const std::string& data) const {

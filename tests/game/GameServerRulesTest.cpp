@@ -40,7 +40,7 @@ class GameServerRules : public GameServerPlayer {
 };
 
 TEST_F(GameServerRules, WhoeverBeginsLaterHasWhatHisLevelAllows) {
-  server().setFirstLevel(50);
+  server().setStartLevel(50);
   ask("addaccount", R"(["78", "오랜 샵", 0, [[0, 15], [1, 58]], 2])");
   const Reply home = enterAs("78")["data"];
   constexpr size_t level = 3, size = 5;
@@ -60,7 +60,7 @@ TEST_F(GameServerRules, WhoeverBeginsLaterHasWhatHisLevelAllows) {
 }
 
 TEST_F(GameServerRules, WhoeverBeginsWithASmallCabinetMayOrderForIt) {
-  server().setFirstLevel(4);
+  server().setStartLevel(4);
   ask("addaccount", R"(["78", "새 샵", 0, [[0, 15], [1, 58]], 2])");
   constexpr size_t materials = 10;
   constexpr int room = 100, order = 20;
@@ -148,7 +148,7 @@ TEST_F(GameServerRules, WhatComesWithAPurchaseIsKept) {
       << "the bonus of the first purchase must be given even if its request comes second";
   EXPECT_EQ(has("heart"), hearts + monthsHearts);
   EXPECT_EQ(keys(), monthsKeys + firstKeys);
-  EXPECT_EQ(ask("checkgarbagefinditem", "[1]")["data"].at(0).asText(), stamp(now_ + aDay));
+  EXPECT_EQ(ask("checkgarbagefinditem", "[1]")["data"].at(0).asText(), timeStamp(now_ + aDay));
 
   EXPECT_EQ(cash("checkitemf", "prismelle.item.1"), before + 19 + 368 + 19);
   EXPECT_EQ(keys(), monthsKeys + firstKeys)
@@ -167,7 +167,7 @@ TEST_F(GameServerRules, TheDaysOfferBringsAllThatIsInIt) {
   ASSERT_TRUE(ask("checkitem", R"([1, "prismelle.item.3", ")" + key + R"(", "0", 1, 3, ""])").ok());
   EXPECT_EQ(keys(), monthsKeys + 5);
   EXPECT_EQ(owned("licensematerialmy", comb), 15);
-  EXPECT_EQ(ask("checkgarbagefinditem", "[1]")["data"].at(0).asText(), stamp(now_ + aDay));
+  EXPECT_EQ(ask("checkgarbagefinditem", "[1]")["data"].at(0).asText(), timeStamp(now_ + aDay));
 }
 
 TEST_F(GameServerRules, APresentOfCashIsTheReceiversWhoThanksForItOnce) {
@@ -225,7 +225,7 @@ TEST_F(GameServerRules, TheLastPlayEndsWithItsLastSave) {
   save(1, 1);
   const std::time_t saved = now_;
   now_ += 60;
-  EXPECT_EQ(enter()["data"]["last_dttm"].asText(), stamp(saved));
+  EXPECT_EQ(enter()["data"]["last_dttm"].asText(), timeStamp(saved));
 }
 
 TEST_F(GameServerRules, NoTwoLettersOnAPageAreAlike) {
@@ -245,11 +245,11 @@ TEST_F(GameServerRules, DaysWithoutRubbishAddUp) {
   EXPECT_EQ(ask("checkgarbagefinditem", "[1]")["data"].at(0).asText(), "")
       << "there must be a reply even if no cleaner was bought";
   ask("buygarbagefinditem", "[1, 1, 2, 5, 1440]");
-  EXPECT_EQ(ask("buygarbagefinditem", "[1, 2, 2, 12, 4320]")["data"].at(2).asText(), stamp(now_ + 4 * aDay));
+  EXPECT_EQ(ask("buygarbagefinditem", "[1, 2, 2, 12, 4320]")["data"].at(2).asText(), timeStamp(now_ + 4 * aDay));
   EXPECT_EQ(has("cash"), cashBefore - 5 - 12);
   now_ += 9 * aDay;
   cash("checkitem", "prismelle.item.1");
-  EXPECT_EQ(ask("buygarbagefinditem", "[1, 1, 2, 5, 1440]")["data"].at(2).asText(), stamp(now_ + aDay));
+  EXPECT_EQ(ask("buygarbagefinditem", "[1, 1, 2, 5, 1440]")["data"].at(2).asText(), timeStamp(now_ + aDay));
 }
 
 TEST_F(GameServerRules, AClerkHiredForSomeDaysCanBeHiredAgain) {
@@ -398,7 +398,7 @@ TEST_F(GameServerRules, FriendsGiveTheirThingsOnceADayAndNewcomersOnceAMonth) {
   for (int piece = 0; piece < 2; ++piece) EXPECT_TRUE(askFor("77", buys));
   std::map<std::string, int> told;
   for (const Reply row : ask("friends", "[1]")["data"]["pirko"]) {
-    EXPECT_EQ(row.at(1).asText(), day(now_));
+    EXPECT_EQ(row.at(1).asText(), dayStamp(now_));
     told[row.at(0).asText()] = row.at(2).asInt();
   }
   EXPECT_EQ(told, (std::map<std::string, int>{{"-3001", 1}, {"2001", 2}, {"2002", 2}}));
@@ -431,9 +431,9 @@ TEST_F(GameServerRules, SummerTimeBreaksNoRowOfDays) {
   const std::pair<const char*, const char*> changes[] = {{"270328120000", "270329001000"},
                                                          {"271030120000", "271031233000"}};
   for (const auto& [first, second] : changes) {
-    now_ = timeIn(first);
+    now_ = parseTimeStamp(first);
     EXPECT_EQ(ask("dailycnt", "[1]")["data"].at(0).asInt(), 1);
-    now_ = timeIn(second);
+    now_ = parseTimeStamp(second);
     EXPECT_EQ(ask("dailycnt", "[1]")["data"].at(0).asInt(), 2) << second;
   }
 }
@@ -556,8 +556,8 @@ TEST_F(GameServerRules, FriendsHavePhotosAtTheirAddresses) {
   for (const Reply person : ask("friends", "[1]")["data"]["friends"]) {
     const std::string photo = person.at(9).asText();
     if (photo.empty()) continue;
-    const http::Reply file = http::ask({.url = photo});
-    EXPECT_TRUE(file.isFile()) << photo;
+    const http::Reply file = http::sendAndWait({.url = photo});
+    EXPECT_TRUE(file.isSuccessful()) << photo;
     EXPECT_EQ(file.contentType, "image/png");
     ++photos;
   }

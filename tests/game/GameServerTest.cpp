@@ -162,7 +162,7 @@ TEST_F(GameServerTest, DoesOnceWhatIsAskedTwiceUnderOneKey) {
   enterNewShop();
   const int before = ask("myitem", "[1]")["sdata"]["gold"].asInt();
   const auto send = [&](const std::string& body, const std::string& key) {
-    return http::ask({.url = address("gameServer") + "/user.php", .body = body, .key = key}).body;
+    return http::sendAndWait({.url = address("gameServer") + "/user.php", .body = body, .key = key}).body;
   };
   const std::string save = request("saveactivity", R"([1, "40", "0", [["0", "0"]], "0", "0"])");
   const std::string first = send(save, "a");
@@ -257,19 +257,19 @@ TEST_F(GameServerTest, TakesEveryByteOfALongRequest) {
 
 TEST_F(GameServerTest, MisbehavesOnDemand) {
   enterNewShop();
-  server().fail("myitem", {Fault::refused, 98}, 2);
+  server().setFault("myitem", {Fault::refused, 98}, 2);
   EXPECT_EQ(ask("myitem", "[1]").code(), 98);
   EXPECT_EQ(ask("myitem", "[1]").code(), 98);
   EXPECT_TRUE(ask("myitem", "[1]").ok());
-  for (const Fault::Kind kind : {Fault::empty, Fault::cut, Fault::malformed}) {
-    server().fail("myitem", {kind});
+  for (const Fault::Kind kind : {Fault::empty, Fault::truncated, Fault::malformed}) {
+    server().setFault("myitem", {kind});
     EXPECT_TRUE(ask("myitem", "[1]").isMissing());
   }
-  server().fail("myitem", {Fault::wrongTypes});
+  server().setFault("myitem", {Fault::wrongTypes});
   EXPECT_TRUE(ask("myitem", "[1]")["data"].at(0).at(0).isText());
-  server().fail("myitem", {Fault::withoutData});
+  server().setFault("myitem", {Fault::withoutData});
   EXPECT_TRUE(ask("myitem", "[1]")["data"].isMissing());
-  EXPECT_EQ(server().asked("myitem").size(), 8u);
+  EXPECT_EQ(server().recentRequests("myitem").size(), 8u);
 }
 
 TEST_F(GameServerTest, CanSayNoMoreThanIsPromisedAndWriteNumbersOtherwise) {
@@ -314,7 +314,8 @@ TEST_F(GameServerTest, ThePlatformKnowsTheShopsName) {
   enterNewShop();
   const std::string asked = R"({"mode":"cprofile","data":["sign","device","N002","77"]})";
   const std::string reply =
-      http::ask({.url = address("platformServer") + "/qjlive.php", .body = "req=" + http::escape(asked)}).body;
+      http::sendAndWait({.url = address("platformServer") + "/qjlive.php", .body = "req=" + http::escape(asked)})
+          .body;
   EXPECT_TRUE(reply.starts_with(R"({"result":0,"mode":"cprofile","data":[)"));
   EXPECT_EQ(parsed(reply)["data"][1], "나의 샵");
 }

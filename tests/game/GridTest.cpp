@@ -5,7 +5,7 @@
 namespace {
 
 TEST(Grid, EveryTileTouchesItsNeighbours) {
-  constexpr float x = grid::tile.width / 2, y = grid::tile.height / 2;
+  constexpr float x = grid::tileSize.width / 2, y = grid::tileSize.height / 2;
   const struct {
     grid::Direction there, back;
     Point way;
@@ -23,9 +23,9 @@ TEST(Grid, EveryTileTouchesItsNeighbours) {
 }
 
 TEST(Grid, TheRimHasTilesOutside) {
-  EXPECT_TRUE(grid::holds({0, 0}) && grid::holds({20, 67}));
-  EXPECT_FALSE(grid::holds(grid::neighbour({0, 4}, grid::downLeft)) ||
-               grid::holds(grid::neighbour({20, 67}, grid::right)));
+  EXPECT_TRUE(grid::contains({0, 0}) && grid::contains({20, 67}));
+  EXPECT_FALSE(grid::contains(grid::neighbour({0, 4}, grid::downLeft)) ||
+               grid::contains(grid::neighbour({20, 67}, grid::right)));
 }
 
 }  // namespace

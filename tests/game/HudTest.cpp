@@ -12,16 +12,16 @@
 #include "src/platform/ZMPManagerAndroid.h"
 #include "src/play/ActivitySave.h"
 #include "src/play/hud/GameSceneUI.h"
-#include "src/play/hud/HudFigures.h"
 #include "src/play/hud/HudFriends.h"
 #include "src/play/hud/HudMenu.h"
+#include "src/play/hud/HudNumbers.h"
 #include "src/play/hud/HudParts.h"
 #include "src/play/hud/LoadingScreen.h"
 #include "src/play/hud/QuestHud.h"
 #include "src/play/hud/TopPanels.h"
 #include "src/play/hud/UIMain.h"
 #include "src/play/hud/UIQuestArrow.h"
-#include "src/play/onMap.h"
+#include "src/play/objectsOnMap.h"
 #include "src/ui/Screen.h"
 #include "src/ui/messages/PopupManager.h"
 #include "tests/SampleShop.h"
@@ -117,10 +117,10 @@ TEST_F(Hud, FollowsWhatIsInFront) {
       EXPECT_EQ(isShown(part), sight == everything) << part;
     EXPECT_EQ(isShown(HudParts::money), sight == everything || sight == bar);
   }
-  firstPurchaseOffer::hideToday(true);
+  firstPurchaseOffer::setHiddenToday(true);
   stage.frame();
   EXPECT_FALSE(isShown(HudParts::firstPurchase));
-  firstPurchaseOffer::hideToday(false);
+  firstPurchaseOffer::setHiddenToday(false);
   player.firstBuyFlag = 1;
   player.setM_level(4);
   stage.frame();
@@ -290,16 +290,16 @@ TEST_F(Hud, PanelsTakeTurnsAtTheTop) {
   stage.run(1);
   EXPECT_TRUE(isPanelShown("오늘 방문자:3명"));
   hud().showPlayInfoUI(1);
-  EXPECT_FALSE(now.isPlayInfoShown) << "the second panel must wait until the first one is gone";
+  EXPECT_FALSE(now.isStaffHintShown) << "the second panel must wait until the first one is gone";
   stage.run(6.5);
   EXPECT_TRUE(isPanelShown("동네 미용실"));
   EXPECT_FALSE(isPanelShown("오늘 방문자:3명"));
   stage.run(4);
   EXPECT_FALSE(isPanelShown("동네 미용실"));
   hud().showPlayInfoUI(2);
-  EXPECT_TRUE(now.isPlayInfoShown && isPanelShown("메이크업 점원을 고용하세요"));
+  EXPECT_TRUE(now.isStaffHintShown && isPanelShown("메이크업 점원을 고용하세요"));
   show(inFront::licences);
-  EXPECT_FALSE(now.isPlayInfoShown);
+  EXPECT_FALSE(now.isStaffHintShown);
 }
 
 TEST_F(Hud, LeavesANewPlayerToHisLessons) {
@@ -315,7 +315,7 @@ TEST_F(Hud, LeavesANewPlayerToHisLessons) {
 TEST_F(Hud, ACompletedQuestSaysSoWhereverThePlayerWas) {
   loadSampleTables();
   player.setM_level(3);
-  StateManager::sharedManager()->state.isDailyHandled = true;
+  StateManager::sharedManager()->state.isDailyBonusHandled = true;
   QuestBook& book = *QuestBook::getInstance();
   const std::pair<const char*, std::function<void(bool)>> places[] = {
       {"the shop", [](bool) {}},
@@ -329,7 +329,7 @@ TEST_F(Hud, ACompletedQuestSaysSoWhereverThePlayerWas) {
       {"furnishing", [&](bool isThere) { isThere ? play->openInteriorMode() : play->closeInteriorMode(); }},
   };
   const auto leadsToQuest = [&](const Node& arrow) {
-    return std::ranges::any_of(standingOn<UIMenuQuest>(play), [&](const auto& face) {
+    return std::ranges::any_of(childrenOfType<UIMenuQuest>(play), [&](const auto& face) {
       return face->slot == questSlots::main &&
              face->containsTouchLocation({0, arrow.children().front()->middleInWindow()});
     });
@@ -338,8 +338,8 @@ TEST_F(Hud, ACompletedQuestSaysSoWhereverThePlayerWas) {
     constexpr double tellsProgress = 5.2;
     stage.run(tellsProgress);
     const int place = QuestHud::getInstance()->get_quest_icon_slot(questSlots::main);
-    return std::ranges::any_of(standingOn<UIQuestState>(play), [&](const auto& told) {
-      return told->isShown() && told->position().y == QuestIcons::heightOf(place) && leadsToQuest(*told);
+    return std::ranges::any_of(childrenOfType<UIQuestState>(play), [&](const auto& told) {
+      return told->isShown() && told->position().y == QuestIcons::yOfPlace(place) && leadsToQuest(*told);
     });
   };
   for (const auto& [where, go] : places) {
@@ -349,13 +349,13 @@ TEST_F(Hud, ACompletedQuestSaysSoWhereverThePlayerWas) {
     EXPECT_FALSE(isArrowShown());
     go(true);
     stage.frame();
-    const bool areFacesShown = std::ranges::any_of(standingOn<UIMenuQuest>(play), &Node::isShown);
+    const bool areFacesShown = std::ranges::any_of(childrenOfType<UIMenuQuest>(play), &Node::isShown);
     EXPECT_EQ(areFacesShown, where == places[0].first)
         << "the faces must only be shown in the shop, because they would cover anything else";
     const auto goals = book.get_cur_quest(questSlots::main)->goals;
     for (const QuestGoal& goal : goals)
       if (goal.exists()) book.Change_Quest_Value(goal.kind, goal.target, goal.value);
-    book.Response_OK(questSlots::main, QuestBook::Answer::stored);
+    book.Response_OK(questSlots::main, QuestBook::UpdateResult::stored);
     ASSERT_TRUE(book.IsQuestOK(questSlots::main));
     stage.frame();
     go(false);
@@ -369,26 +369,26 @@ TEST_F(Hud, AMissingClerkIsToldOfWhateverWasOpenedMeanwhile) {
   begin(afterLessons);
   SampleShop(*play).furnish(18, std::vector<SampleShop::Piece>{{10, 34, chair, furniture::cut}});
   Shop::shown().clerks.resize(1);  // only the shop master
-  Shop::shown().isStaffKnown = false;
+  Shop::shown().areClerksLoaded = false;
   hud().showVisitCntInfoUI();
   show(inFront::options);
   stage.run(7);
   show(inFront::shop);
   stage.run(4);
-  EXPECT_FALSE(now.isPlayInfoShown) << "nobody may be missed before the staff is known";
-  Shop::shown().isStaffKnown = true;
+  EXPECT_FALSE(now.isStaffHintShown) << "nobody may be missed before the staff is known";
+  Shop::shown().areClerksLoaded = true;
   stage.run(4);
-  EXPECT_TRUE(now.isPlayInfoShown);
+  EXPECT_TRUE(now.isStaffHintShown);
   play->openInteriorMode();
   stage.run(4);
-  EXPECT_FALSE(now.isPlayInfoShown);
+  EXPECT_FALSE(now.isStaffHintShown);
   play->closeInteriorMode();
   stage.run(4);
-  EXPECT_TRUE(now.isPlayInfoShown);
+  EXPECT_TRUE(now.isStaffHintShown);
 }
 
 TEST_F(Hud, VisitorsAreInReachAgainWhenAScreenHasClosed) {
-  stage.find<HudFriends>()->keepVisitors();
+  stage.find<HudFriends>()->showOnlyVisitIcon();
   for (const int state : {inFront::shop, inFront::options, inFront::shop}) {
     show(state);
     EXPECT_EQ(play->childByTag(inFront::visitIcon) != nullptr, state == inFront::shop);
@@ -413,14 +413,14 @@ TEST_F(Hud, BarsTellMoreWhenTheyAreTapped) {
 class Figures : public Answers {
  protected:
   float widthOf(const char* id) {
-    figures->follow();
+    figures->update();
     return main->find(id)->size().width;
   }
 
   const Ptr<HudParts> parts{new HudParts};
   HudButtons buttons;
   const Ptr<UIMain> main{new UIMain(*parts, buttons)};
-  const Ptr<HudFigures> figures{new HudFigures(*parts, *main)};
+  const Ptr<HudNumbers> figures{new HudNumbers(*parts, *main)};
 };
 
 TEST_F(Figures, BarsShowHowMuchThereIs) {
@@ -452,11 +452,11 @@ TEST_F(Figures, PopularityIsToldInWords) {
       {0, "손님수 : 적음"}, {3, "손님수 : 보통"}, {7, "손님수 : 보통"}, {8, "손님수 : 많음"}, {10, "손님수 : 최고"}};
   for (const auto& [points, text] : cases) {
     DecoPop::points().furniture = points;
-    figures->follow();
+    figures->update();
     EXPECT_TRUE(finger::written(*parts, text)) << points;
   }
   player.setM_level(2);
-  figures->follow();
+  figures->update();
   EXPECT_TRUE(finger::written(*parts, "손님수 : 보통")) << "a higher level must need more points for the same text";
 }
 

@@ -258,7 +258,7 @@ TEST_F(Inventories, ClothesAreListedAgainWithoutBecomingMore) {
   clothes.countWorn();
   EXPECT_TRUE(clothes.getListByKind(5, 1).empty()) << "clothes that are all worn must not be in the list";
   Shop::shown().idleClerks.pop_back();
-  Shop::shown().clerks[0].isLimited = true;
+  Shop::shown().clerks[0].isTemporary = true;
   clothes.countWorn();
   EXPECT_EQ(clothes.getCharacItems(5, 8)->qty_inven(), 1)
       << "the clothes of clerks who only stay for some days must not count as worn";

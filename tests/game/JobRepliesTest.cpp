@@ -189,7 +189,7 @@ TEST_F(JobReplies, MoreRequestsCanBeBought) {
   EXPECT_EQ(player.getM_cash(), 3);
   EXPECT_EQ(player.get_TrainingRequestMax(), 17);
   EXPECT_TRUE(isShown("알바 요청 가능 횟수가 16에서 17으로 증가하였습니다."));
-  const auto canAsk = [] { return JobOffer::of(InvenTrainingInfo(1), 0).canBeAskedFor; };
+  const auto canAsk = [] { return JobOffer::forFriendsShop(InvenTrainingInfo(1), 0).canBeAskedFor; };
   for (int friendId = 1; jobs.getCountSendRequestList() < 17; ++friendId) {
     EXPECT_TRUE(canAsk());
     jobs.setSendRequest({1, friendId});

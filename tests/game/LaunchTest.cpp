@@ -110,7 +110,7 @@ TEST_F(Launch, AMissingPackageIsAFailureToo) {
   startAnew([] { prepareGame(files::toDiskPath(""), "/missing.zip"); });
   stage.run(5.1);
   EXPECT_EQ(stage.find<Label>()->text(), "설치 실패");
-  const Pixels screen = director::picture();
+  const Pixels screen = director::renderPicture();
   uint8_t brightest = 0;
   for (size_t i = 0; i < screen.rgba.size(); i += 4) brightest = std::max(brightest, screen.rgba[i]);
   EXPECT_GT(brightest, 200) << "the text must be readable on the black window";

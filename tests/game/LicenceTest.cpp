@@ -13,8 +13,8 @@
 #include "src/features/licence/learning/UILicense.h"
 #include "src/features/licence/learning/UILicenseDP.h"
 #include "src/features/licence/learning/ZupCallBackLicense.h"
+#include "src/play/callIfOpen.h"
 #include "src/play/hud/HudFriends.h"
-#include "src/play/tellScreen.h"
 #include "src/ui/Screen.h"
 #include "src/ui/lists/cUICustomScroll.h"
 #include "src/ui/messages/PopupXmlOneButton.h"
@@ -81,7 +81,7 @@ class LicenceScreen : public SandboxShop {
   /// Raises several licences, one after the other. Each needs materials that are bought, but that only arrive at the
   /// end.
   void raiseAtOnce(std::initializer_list<int> numbers) {
-    server.fail("licensematerialbuy", {Fault::held});
+    server.setFault("licensematerialbuy", {Fault::heldBack});
     for (const int number : numbers) {
       screen()->setDPStartedByItem(licence(number));
       stage.run(0.1);
@@ -105,7 +105,7 @@ class LicenceScreen : public SandboxShop {
     EXPECT_FALSE(shown().empty());
     tapTab(0);
   }
-  int asked(const char* mode) { return static_cast<int>(server.asked(mode).size()); }
+  int asked(const char* mode) { return static_cast<int>(server.recentRequests(mode).size()); }
   static int levelOf(int number) {
     const InvenLicenseInfo* own = LicenseInven::getInstance()->get(number);
     return own ? own->level : 0;
@@ -174,7 +174,7 @@ TEST_F(LicenceScreen, LearningCostsGoldAndOpensTheNextStep) {
   EXPECT_EQ(player.getM_gold(), gold - price);
   ASSERT_EQ(levelOf(2), 1);
   confirm<PopupLicense>();
-  EXPECT_EQ(box(2)->state(), UILicenseDP::raisable);
+  EXPECT_EQ(box(2)->state(), UILicenseDP::canLevelUp);
   expectUsable();
 }
 
@@ -199,7 +199,7 @@ TEST_F(LicenceScreen, WithoutMoneyNothingIsAsked) {
   for (const auto& [number, gold, cash, isAsked] : cases) {
     SCOPED_TRACE(number);
     const int before = asked("licenselearn");
-    server.fail("licenselearn", {Fault::refused});
+    server.setFault("licenselearn", {Fault::refused});
     open(beautyCare, number);
     player.setGold(gold);
     player.setCash(cash);
@@ -221,7 +221,7 @@ TEST_F(LicenceScreen, ARefusalTakesNothingAndCanBeTriedAgain) {
     SCOPED_TRACE(mode);
     const int64_t gold = player.getM_gold(), hearts = player.hearts = 5;
     const int level = levelOf(number);
-    server.fail(mode, {Fault::refused});
+    server.setFault(mode, {Fault::refused});
     press(number);
     EXPECT_EQ(levelOf(number), level);
     EXPECT_EQ(player.getM_gold(), gold);
@@ -237,7 +237,7 @@ TEST_F(LicenceScreen, ARefusalTakesNothingAndCanBeTriedAgain) {
 TEST_F(LicenceScreen, WhatWasLearntWithoutAnAnswerCounts) {
   answersGetLost = true;
   open();
-  server.fail("licenselearn", {Fault::forgotten});
+  server.setFault("licenselearn", {Fault::carriedOutTwice});
   press(2);
   settle();
   EXPECT_EQ(levelOf(2), 1);
@@ -289,10 +289,10 @@ TEST_F(LicenceScreen, TwoAreRaisedWhoseMaterialsAreStillOnTheirWay) {
 
 TEST_F(ExpertsLicenceScreen, LeadsToALicenceAlsoBeforeItIsKnownWhatHeHas) {
   constexpr int hisFirst = 1;
-  Shop::shown().isStaffKnown = false;
+  Shop::shown().areClerksLoaded = false;
   open(beautyCare, hisFirst);
   EXPECT_TRUE(shown().empty());
-  Shop::shown().isStaffKnown = true;
+  Shop::shown().areClerksLoaded = true;
   stage.run(0.1);
   EXPECT_GE(box(hisFirst)->toWindow().apply({}).x, 0) << "the licence must be in view";
 }
@@ -339,7 +339,7 @@ TEST_F(LicenceScreen, MissingMaterialsAreBoughtAndUsedAtOnce) {
   expectUsable();
 
   player.setCash(total);
-  server.fail("licensematerialbuy", {Fault::refused});
+  server.setFault("licensematerialbuy", {Fault::refused});
   press(1);
   confirm<PopupLCBuyMtrl>();
   EXPECT_EQ(levelOf(1), 1);
@@ -360,7 +360,7 @@ TEST_F(LicenceScreen, ACompleteSetLeadsToItsReward) {
   for (int number = 1; number <= 4; ++number) own.add(number);
   sets.init();
   open();
-  ZupCallBackLicense::receive(licence(5));
+  ZupCallBackLicense::addGrantedLicence(licence(5));
   ASSERT_TRUE(sets.get(1)->isCompleted());
 
   sets.get(1)->isRewardReady = true;
@@ -377,7 +377,7 @@ TEST_F(LicenceScreen, ACompleteSetLeadsToItsReward) {
 
 TEST_F(LicenceScreen, AGrownLicenceStartsItsSet) {
   open();
-  ZupCallBackLicense::receive(licence(54));
+  ZupCallBackLicense::addGrantedLicence(licence(54));
   screen()->recvMsg_LevelupNewLicense(licence(54));
   stage.run(0.6);
   ASSERT_TRUE(LicenseSetInven::getInstance()->get(11));
@@ -468,11 +468,11 @@ TEST_F(LicenceScreen, TheNoticeLeadsToTheLicenceOrLeavesByItself) {
   screen()->BackToGamePlay();
 
   PopupLicenseUp::open(licence(1));
-  tellScreen(&HudFriends::onBtnFriend);
+  callIfOpen(&HudFriends::onBtnFriend);
   stage.run(0.1);
   EXPECT_FALSE(Stage::find<PopupLicenseUp>(play))
       << "the notice must close, because it would catch taps on the list of friends";
-  tellScreen(&HudFriends::onBtnFriend);
+  callIfOpen(&HudFriends::onBtnFriend);
 
   PopupLicenseUp::open(licence(1));
   play->openInteriorMode();

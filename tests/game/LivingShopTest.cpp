@@ -124,12 +124,12 @@ class Watch {
   static std::optional<IntPoint> seatOf(const GCharacter& person) {
     CFurnitureMng& pieces = *CFurnitureMng::sharedMng();
     const int kind = person.m_curTargetKind, index = person.m_chaIndex;
-    if (person.m_peopleType != customer || !pieces.usedBy(index, kind)) return {};
+    if (person.m_peopleType != customer || !pieces.reservedPiece(index, kind)) return {};
     return pieces.getLocationForAI(kind, index);
   }
   static bool walksOver(const GCharacter& person, IntPoint tile) {
     constexpr float near = 10;
-    const Point off = person.m_mapPos - GCharacter::placeOn(tile);
+    const Point off = person.m_mapPos - GCharacter::dollPosition(tile);
     return person.m_state == GCharacter::walking && !person.isHopping() && std::hypot(off.x, off.y) < near;
   }
   /// Returns whether a person has gone into the shop or out of it without using the door.
@@ -240,9 +240,9 @@ int tap(GCharacter& person) {
 
 /// Counts the rewards for the player instead of showing them.
 struct Purse final : ShopRewards {
-  void reward(const GCharacter&, int amount, int, bool) override { gold += amount; }
-  void tip(const GCharacter&, int, int) override {}
-  void styleBonus(const GCharacter&, int) override { ++bonuses; }
+  void giveReward(const GCharacter&, int amount, int, bool) override { gold += amount; }
+  void giveTip(const GCharacter&, int, int) override {}
+  void giveStyleBonus(const GCharacter&, int) override { ++bonuses; }
   void showCollecting(const GCharacter&, int) override {}
   void showCollecting(const FurnitureFunc&, int) override {}
 
@@ -299,7 +299,7 @@ TEST_F(LivingShop, LivesFromItsMasterAlone) {
   bool isShown = false;
   for (int i = 0; i < 10 * 60 * shop.stepsASecond && !isShown; ++i) {
     shop.step();
-    isShown = shop.everybody.Set_Clerk_Collect(1, GCharacterManager::waits, 5);
+    isShown = shop.everybody.Set_Clerk_Collect(1, GCharacterManager::showExperience, 5);
   }
   EXPECT_TRUE(isShown) << "the shop master must wait until the player collects the experience";
 }
@@ -309,7 +309,7 @@ TEST_F(LivingShop, SendsAStylistToWhoeverStillWaitsForCoffee) {
   shop.employ(hairStylist, shop.licenceOf(cut));
   shop.guests.processForAllClerkCreate();
   GCharacter& guest = *shop.everybody.addChar(customer, woman, 100, noJob);
-  guest.m_direction = grid::Walk::downLeft;
+  guest.m_direction = grid::WalkDirection::downLeft;
   guest.m_demandKind = 1;
   shop.everybody.Add_Clerk_Call(guest);
   ASSERT_EQ(shop.everybody.GetFreeClerk(cut, shop.licenceOf(cut)->LicenseNum, guest.m_chaIndex),
@@ -320,7 +320,7 @@ TEST_F(LivingShop, SendsAStylistToWhoeverStillWaitsForCoffee) {
 TEST_F(LivingShop, ShowsOnePictureOfAccidentsThatHaveNoOther) {
   const Ptr<GCharacter> guest(new GCharacter(0, woman, customer, noJob));
   for (const int variant : {0, 1}) {
-    guest->showSeatedPose(services::of(cut)->accident, variant);
+    guest->showSeatedPose(services::of(cut)->accidentPose, variant);
     EXPECT_EQ(std::abs(guest->m_zupCharacter->getAnimation()), 335);
   }
 }
@@ -342,13 +342,13 @@ TEST_F(LivingShop, SeesClerksOutWhenTheirHireIsOver) {
   for (WorkData* work : WorkInven::getInstance()->work_get_LicenseList())
     if (work->nClerkID == 5) work->nDoneCount = work->nWorkCount;
   for (Clerk& clerk : Shop::shown().clerks) {
-    clerk.isLimited = true;
+    clerk.isTemporary = true;
     clerk.hiredUntil = "261223120000";
   }
   player().serverSeconds = ZupUtility::calcTotalSec("261223120001");
   shop.guests.processForAllClerkCreate();
   GCharacter& fetcher = *shop.everybody.clerkWithId(1);
-  ASSERT_TRUE(fetcher.GuestToClerk_ItemCall(fetcher.m_currTile, GCharacterManager::most - 1, 1));
+  ASSERT_TRUE(fetcher.GuestToClerk_ItemCall(fetcher.m_currTile, GCharacterManager::maxPeople - 1, 1));
   const auto clerks = [&] {
     shop.guests.getLeftTime();
     shop.step();
@@ -373,7 +373,7 @@ TEST_F(LivingShop, LetsPeopleWalkPastAndAskForAdvice) {
     shop.furnish(size, std::vector<SampleShop::Piece>{});
     const auto letIn = [&](int type, int from, int to) {
       GCharacter& walker = *shop.everybody.addChar(type, woman, 200, noJob);
-      walker.standOn(routes::startOf(from));
+      walker.teleportTo(routes::startTile(from));
       walker.m_routeFrom = from;
       walker.m_routeTo = to;
     };
@@ -407,7 +407,7 @@ TEST_F(LivingShop, LetsNobodyCallForEverForClerksWhoCannotCome) {
   shop.employ(hairStylist, shop.licenceOf(cut));
   shop.guests.processForAllClerkCreate();
   GCharacter* guest = shop.everybody.addChar(customer, woman, 100, noJob);
-  guest->standOn({9, 29});
+  guest->teleportTo({9, 29});
   guest->complete(GuestAction::lookForSeat);
   const Weak<GCharacter> watched(guest);
   const IntPoint beforeTheSofa{9, 33};
@@ -427,7 +427,7 @@ TEST_F(LivingShop, LetsClerksOutOfTheCornersThatTheyWorkIn) {
   shop.employ(hairStylist, nullptr);
   shop.guests.processForAllClerkCreate();
   GCharacter& stylist = *shop.everybody.clerkWithId(1);
-  stylist.standOn(corner);
+  stylist.teleportTo(corner);
   stylist.complete(HairAction::wander);
   for (int i = 0; i < 60 * shop.stepsASecond && stylist.m_currTile == corner; ++i) shop.step();
   EXPECT_NE(stylist.m_currTile, corner);
@@ -460,7 +460,7 @@ TEST_F(LivingShop, LetsCustomersChangePlacesWhoHoldWhatTheOtherNeeds) {
     guest.m_license = shop.licenceOf(cut);
     guest.m_waitService = done;
     guest.m_curTargetKind = seat;
-    guest.standOn(*CFurnitureMng::sharedMng()->getLocationForAI(seat, guest.m_chaIndex));
+    guest.teleportTo(*CFurnitureMng::sharedMng()->getLocationForAI(seat, guest.m_chaIndex));
     guest.complete(GuestAction::choose, AI_SERV_END_WAIT);
   }
   Watch watch;
@@ -497,7 +497,7 @@ TEST_F(LivingShop, HearsWhatWasMissingFromWhoeverLeavesAngrily) {
   constexpr int somebodyElse = 40, stylistsWork = 1;
   shop.everybody.clerkWithId(1)->m_occupied_char_id = somebodyElse;
   GCharacter& guest = *shop.everybody.addChar(customer, woman, 100, noJob);
-  guest.standOn({9, 29});
+  guest.teleportTo({9, 29});
   guest.complete(GuestAction::lookForSeat);
   const auto stepUntil = [&](auto isSo) {
     for (int i = 0; i < 10 * 60 * shop.stepsASecond && !isSo(); ++i) shop.step();
@@ -519,7 +519,7 @@ TEST_F(LivingShop, GivesWorkToClerksWithoutKeepingThemFromTheirCustomers) {
     shop.everybody.giveWork(clerk->m_clerkId, shop.licenceOf(cut)->LicenseNum, 5);
   EXPECT_EQ(helper.work(), AI_MOVETO_GUEST);
   EXPECT_EQ(helper.nextStep(), HairAction::goToCustomer);
-  EXPECT_EQ(idler.nextStep(), HairAction::introduce);
+  EXPECT_EQ(idler.nextStep(), HairAction::acceptWork);
   EXPECT_TRUE(helper.make_License() && idler.make_License());
 }
 

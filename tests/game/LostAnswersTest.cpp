@@ -36,7 +36,7 @@
 #include "src/play/ZupSendDataShop.h"
 #include "src/play/balloons/CCareMng.h"
 #include "src/play/effects/EffectManager.h"
-#include "src/play/onMap.h"
+#include "src/play/objectsOnMap.h"
 #include "src/play/resyncShop.h"
 #include "src/ui/Screen.h"
 #include "src/ui/lists/cUICustomScroll.h"
@@ -84,7 +84,7 @@ class LostAnswers : public SandboxShop, public testing::WithParamInterface<Fault
     add("material ", *LicenseMtrlInven::getInstance(), &InvenLmtrlInfo::amount);
     add("garment ", *CharacItemsInven::getInstance(), &InvenCharacItemsInfo::amount);
     add("furniture ", *FurnitureInven::getInstance(), &InvenFurnitureInfo::amount);
-    add("collected ", *CollectInven::getInstance(), &Pieces<CollectDataManager>::amount);
+    add("collected ", *CollectInven::getInstance(), &CountedItem<CollectDataManager>::amount);
     add("job ", *TrainingInven::getInstance(), &InvenTrainingInfo::grade);
     return all;
   }
@@ -199,7 +199,7 @@ void LostAnswers::payForEverything(Fault::Kind fault) {
     const auto before = belongings();
     player.setfinitCallBackUser(0);
     answersGetLost = true;
-    server.fail(mode, {fault});
+    server.setFault(mode, {fault});
     pay();
     settle();
     answersGetLost = false;
@@ -229,20 +229,20 @@ TEST_F(CheckedShop, IsOpenBeforeAnybodyLooksWhatCameOfIt) {
   moveIn(12);
   for (const bool isAtSomethingElse : {false, true}) {
     player.setfinitCallBackUser(0);
-    server.fail("saveactivity", {Fault::held});
+    server.setFault("saveactivity", {Fault::heldBack});
     ZupSendDataUser::callSaveActivityArray(5, 0, 0, 0, false);
     std::optional<bool> isOpen;
     afterResync([&] { isOpen = player.getfinitCallBackUser() > 0; });
     resyncShop();
     stage.run(1);
     stage.press(*Stage::find<cUIButton>(play->childByTag(PlayState::current().popupState)));
-    ASSERT_TRUE(stage.waitFor([] { return ZupSendDataUser::isScreenOnItsWay(); }));
+    ASSERT_TRUE(stage.waitFor([] { return ZupSendDataUser::isScreenWaitingForSave(); }));
     if (isAtSomethingElse) {
-      QJCurl::isAnswering = false;  // as if another request had failed: the next screen opens at once
+      QJCurl::isServerAnswering = false;  // as if another request had failed: the next screen opens at once
       Screen::open(inFront::staff);
     }
     server.endFaults();
-    ASSERT_TRUE(stage.waitFor([] { return QJCurl::isAnswering.load(); }));
+    ASSERT_TRUE(stage.waitFor([] { return QJCurl::isServerAnswering.load(); }));
     Screen::close(inFront::staff);
     ASSERT_TRUE(stage.waitFor([&] { return isOpen.has_value(); }));
     EXPECT_TRUE(*isOpen) << isAtSomethingElse;
@@ -280,7 +280,7 @@ TEST_F(Outage, CostsNothingAndLeavesThePlayerHisShop) {
     SCOPED_TRACE(status);
     begin(status);
     for (const int screen : {inFront::staff, inFront::licences, inFront::beautyMagazine}) {
-      EffectManager::earn({{Reward::gold, 100}, {Reward::hearts, 1}}, {}, true);
+      EffectManager::dropAndSave({{Reward::gold, 100}, {Reward::hearts, 1}}, {}, true);
       stage.run(20);
       clearMessages();
       Screen::open(screen);
@@ -312,10 +312,10 @@ TEST_F(Outage, OfTheFirstMinuteLeavesNothingOutForGood) {
   enter();
   ASSERT_TRUE(stage.waitFor([&] { return player.userId() > 0; }));
   begin(503);
-  ASSERT_TRUE(stage.waitFor([] { return !QJCurl::isAnswering; }));
-  EXPECT_TRUE(onMap<CCareProfile>().empty());
+  ASSERT_TRUE(stage.waitFor([] { return !QJCurl::isServerAnswering; }));
+  EXPECT_TRUE(objectsOnMap<CCareProfile>().empty());
   end();
-  EXPECT_TRUE(stage.waitFor([&] { return !onMap<CCareProfile>().empty(); }))
+  EXPECT_TRUE(stage.waitFor([&] { return !objectsOnMap<CCareProfile>().empty(); }))
       << "the photos of friends who were here must appear after the outage";
 }
 
@@ -326,7 +326,7 @@ TEST_F(Outage, LetsNoShopBeClosedToCheckIt) {
   player.setfinitCallBackUser(0);
   begin(500);
   resyncShop();
-  ASSERT_TRUE(stage.waitFor([] { return !QJCurl::isAnswering; }));
+  ASSERT_TRUE(stage.waitFor([] { return !QJCurl::isServerAnswering; }));
   pressButton(*play->childByTag(PlayState::current().popupState), 0);
   stage.run(5);
   EXPECT_FALSE(player.isSwitchingShop);
@@ -378,7 +378,7 @@ TEST_F(Outage, AtAFriendsRaisesNobodyOnTheWayHome) {
   learn(LevelDataManager::getInstance()->getItemByLevel(level)->expMAX - player.getM_Exp() - 200);
   for (const auto& [gain, isOnHisWay] : {std::pair(150, false), {40, true}}) {
     show(friendOfMine);
-    server.fail("saveactivity", {Fault::previousReply});
+    server.setFault("saveactivity", {Fault::previousReply});
     learn(gain);
     begin(503);
     if (isOnHisWay) play->visitShopOf(member), tryAgain();
@@ -405,10 +405,10 @@ TEST_F(CheckedShop, IsOpenedAgainAfterADoubtfulRefusal) {
   clearMessages();
   const std::tuple<const char*, Fault, std::function<void()>> cases[] = {
       {"addmagicbox", {Fault::refusedWhenRepeated, 172}, openBox},
-      {"geteventreward", {Fault::forgotten}, useCoupon},
-      {"purchasefitem", {Fault::forgotten}, buyWings}};
+      {"geteventreward", {Fault::carriedOutTwice}, useCoupon},
+      {"purchasefitem", {Fault::carriedOutTwice}, buyWings}};
   for (const auto& [mode, fault, ask] : cases) {
-    server.fail(mode, fault);
+    server.setFault(mode, fault);
     ask();
     settle();
     EXPECT_TRUE(isShown("확인이 늦어지고 있어요.")) << mode;
@@ -419,14 +419,14 @@ TEST_F(CheckedShop, IsOpenedAgainAfterADoubtfulRefusal) {
 TEST_F(CheckedShop, ShowsNoMarkForWhatTheGameAsksForByItself) {
   constexpr double untilAskedAgain = 5;
   moveIn(12);
-  server.fail("rewardsetlist", {Fault::refused});
+  server.setFault("rewardsetlist", {Fault::refused});
   ZupSendDataLicense::callRewardSetList();
   settle();
-  server.fail("rewardsetlist", {Fault::held});
-  const size_t before = server.asked("rewardsetlist").size();
+  server.setFault("rewardsetlist", {Fault::heldBack});
+  const size_t before = server.recentRequests("rewardsetlist").size();
   Screen::open(inFront::options);
   stage.run(untilAskedAgain + 1);
-  ASSERT_TRUE(stage.waitFor([&] { return server.asked("rewardsetlist").size() > before; }));
+  ASSERT_TRUE(stage.waitFor([&] { return server.recentRequests("rewardsetlist").size() > before; }));
   EXPECT_EQ(play->getGamePopupState(), inFront::options);
   EXPECT_FALSE(isMarkShown());
 }
@@ -449,8 +449,8 @@ TEST_F(CheckedShop, HasAllTheWorkThatNobodyHasToldOf) {
     stage.run(2);
   }
   answersGetLost = true;
-  server.fail("workset", {Fault::forgotten}, 2);
-  server.fail("worklistnew", {Fault::refused});
+  server.setFault("workset", {Fault::carriedOutTwice}, 2);
+  server.setFault("worklistnew", {Fault::refused});
   for (const int clerk : stylists) {
     ZupSendDataStyleBook::callDataStyleBookOrder(*LicenseManager::getInstance()->getItemByID(1), clerk, 0);
     settle();
@@ -466,7 +466,7 @@ TEST_F(CheckedShop, SellsNothingBeforeItIsKnownWhatHeHas) {
   moveIn(30);
   LicenseInven::getInstance()->clear();
   for (const int screen : {inFront::licences, inFront::staff}) {
-    Shop::shown().isStaffKnown = false;
+    Shop::shown().areClerksLoaded = false;
     Screen::open(screen);
     settle();
     stage.run(1);
@@ -478,7 +478,7 @@ TEST_F(CheckedShop, SellsNothingBeforeItIsKnownWhatHeHas) {
     }
     const auto* list = Stage::find<cUICustomScroll>(play->screen());
     EXPECT_EQ(list->itemCount(), 0) << screen;
-    Shop::shown().isStaffKnown = true;
+    Shop::shown().areClerksLoaded = true;
     stage.run(0.1);
     EXPECT_GT(list->itemCount(), 0) << screen;
     Screen::close(screen);
@@ -506,7 +506,7 @@ TEST_F(CheckedShop, HasTheHeartsOfVisitsThatNobodyHasToldOf) {
                                               {2002, {Fault::refusedWhenRepeated}}};
   for (const auto& [owner, fault] : visits) {
     const int before = player.hearts;
-    server.fail("fvisit", fault);
+    server.setFault("fvisit", fault);
     show(owner);
     show(member);
     constexpr double untilAskedFor = 20;

@@ -147,7 +147,7 @@ TEST_F(Magazine, ShowsWhatASetWillBring) {
   EXPECT_FALSE(isShown("보상받기"));
   press("닫기");
   EXPECT_EQ(play->getGamePopupState(), inFront::beautyMagazine);
-  EXPECT_TRUE(server.asked("setreward").empty());
+  EXPECT_TRUE(server.recentRequests("setreward").empty());
 }
 
 TEST_F(Magazine, ARewardCanBeClaimedUntilItHasCome) {
@@ -158,7 +158,7 @@ TEST_F(Magazine, ARewardCanBeClaimedUntilItHasCome) {
   };
   const int before = own();
   open(1);
-  server.fail("setreward", {Fault::refused});
+  server.setFault("setreward", {Fault::refused});
   press(claimable);
   press("보상받기");
   settle();
@@ -181,10 +181,10 @@ TEST_F(Magazine, ARewardCanBeClaimedUntilItHasCome) {
 }
 
 TEST_F(Magazine, OpensThereAlsoBeforeItIsKnownWhatHeHas) {
-  Shop::shown().isStaffKnown = false;
+  Shop::shown().areClerksLoaded = false;
   open(2);
   EXPECT_EQ(page(), 0);
-  Shop::shown().isStaffKnown = true;
+  Shop::shown().areClerksLoaded = true;
   stage.run(0.1);
   EXPECT_EQ(page(), 2);
 }
@@ -192,12 +192,12 @@ TEST_F(Magazine, OpensThereAlsoBeforeItIsKnownWhatHeHas) {
 TEST_F(Magazine, ABonusComesAlsoAfterARewardThatNobodyHasHeardOf) {
   answersGetLost = true;
   open(1);
-  server.fail("setreward", {Fault::refusedWhenRepeated});
+  server.setFault("setreward", {Fault::refusedWhenRepeated});
   press(claimable);
   press("보상받기");
   settle();
   press("확인");
-  EXPECT_TRUE(server.asked("setrewardextra").empty());
+  EXPECT_TRUE(server.recentRequests("setrewardextra").empty());
   screen()->openOn(2);
   claim();  // the bonus of this set comes at once
   screen()->BackToGamePlay();
@@ -208,20 +208,21 @@ TEST_F(Magazine, ABonusComesAlsoAfterARewardThatNobodyHasHeardOf) {
 
 TEST_F(Magazine, ABonusThatTheServerNeverTellsOfLetsHimPlayOn) {
   answersGetLost = true;
-  server.fail("setrewardextra", {Fault::withoutData}, 100);
+  server.setFault("setrewardextra", {Fault::withoutData}, 100);
   open(1);
   claim();
   screen()->BackToGamePlay();
   stage.run(5);
   clearMessages();
-  EXPECT_EQ(server.asked("setrewardextra").size(), 1u);
+  EXPECT_EQ(server.recentRequests("setrewardextra").size(), 1u);
   EXPECT_EQ(LicenseInven::getInstance()->getList().size(), fileOnServer()["licences"].size());
   for (int start = 0; start < 4; ++start) comeBack();
-  EXPECT_EQ(server.asked("setrewardextra").size(), 3u) << "the game must stop asking for the bonus after some time";
+  EXPECT_EQ(server.recentRequests("setrewardextra").size(), 3u)
+      << "the game must stop asking for the bonus after some time";
 }
 
 TEST_F(Magazine, ABonusThatWasRefusedComesAtTheNextStart) {
-  server.fail("setrewardextra", {Fault::refused});
+  server.setFault("setrewardextra", {Fault::refused});
   open(1);
   claim();
   EXPECT_EQ(fileOnServer()["setsRewardedExtra"].size(), 0u);
@@ -230,7 +231,7 @@ TEST_F(Magazine, ABonusThatWasRefusedComesAtTheNextStart) {
 }
 
 TEST_F(Magazine, ABonusWhoseAnswerCantBeReadDoesntEndEveryGame) {
-  server.fail("setrewardextra", {Fault::empty}, 100);
+  server.setFault("setrewardextra", {Fault::empty}, 100);
   open(1);
   press(claimable);
   press("보상받기");
@@ -246,17 +247,17 @@ TEST_F(Magazine, ABonusWhoseAnswerCantBeReadDoesntEndEveryGame) {
     for (int second = 0; second < 20 && !hasEnded(); ++second) stage.run(1);
   }
   EXPECT_FALSE(hasEnded());
-  EXPECT_EQ(server.asked("setrewardextra").size(), 3u);
+  EXPECT_EQ(server.recentRequests("setrewardextra").size(), 3u);
 }
 
 TEST_F(Magazine, ABonusComesAlsoWhenTheGameEndsBeforeTheRewardIsRead) {
-  const auto bonuses = [&] { return server.asked("setrewardextra").size(); };
+  const auto bonuses = [&] { return server.recentRequests("setrewardextra").size(); };
   for (const int set : {1, 2}) {
     SCOPED_TRACE(set);
     const bool isAnswered = set == 2;
     const size_t before = bonuses();
     open(set);
-    if (!isAnswered) server.fail("setreward", {Fault::refusedWhenRepeated});
+    if (!isAnswered) server.setFault("setreward", {Fault::refusedWhenRepeated});
     press(claimable);
     press("보상받기");
     if (isAnswered) settle();
@@ -273,7 +274,7 @@ TEST_F(Magazine, ABonusComesAlsoWhenTheGameEndsBeforeTheRewardIsRead) {
 
 TEST_F(Magazine, BringsEachRewardOnceHoweverManyAreOnTheirWay) {
   open(1);
-  server.fail("setreward", {Fault::held});
+  server.setFault("setreward", {Fault::heldBack});
   for (const int set : {1, 1, 2}) {
     screen()->openOn(set);
     press(claimable);

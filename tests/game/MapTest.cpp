@@ -51,13 +51,13 @@ class MapOfShop : public testing::Test {
 TEST_F(MapOfShop, ShopsOfEverySizeLeaveAsTheyCame) {
   for (int size = 5; size <= 18; ++size) {
     shop.furnish(size, 45);
-    const std::string pieces = shopReply::textOf(map.SearchAllShopFurniture());
-    const std::string tiles = shopReply::textOf(map.SerchAllShopTile());
+    const std::string pieces = shopReply::toJson(map.SearchAllShopFurniture());
+    const std::string tiles = shopReply::toJson(map.SerchAllShopTile());
     EXPECT_EQ(shopReply::piecesIn(pieces).size(), Shop::shown().pieces.size()) << size;
     EXPECT_EQ(shopReply::tilesIn(tiles).size(), Shop::shown().tiles.size()) << size;
     show(size, pieces, tiles);
-    EXPECT_EQ(shopReply::textOf(map.SearchAllShopFurniture()), pieces);
-    EXPECT_EQ(shopReply::textOf(map.SerchAllShopTile()), tiles);
+    EXPECT_EQ(shopReply::toJson(map.SearchAllShopFurniture()), pieces);
+    EXPECT_EQ(shopReply::toJson(map.SerchAllShopTile()), tiles);
   }
 }
 
@@ -75,7 +75,7 @@ TEST_F(MapOfShop, AWrongRowTakesNothingAlong) {
     show(10, "[" + sound + "," + row + "]", "[[10,26,21064]," + row + "]");
     std::vector<PieceRecord> pieces = map.SearchAllShopFurniture();
     const auto walls = std::erase_if(pieces, [](const PieceRecord& piece) { return piece.kind == furniture::wall; });
-    EXPECT_EQ(shopReply::textOf(pieces), "[" + sound + "]");
+    EXPECT_EQ(shopReply::toJson(pieces), "[" + sound + "]");
     EXPECT_EQ(walls, 20u);
     const std::vector<TileRecord> floor = map.SerchAllShopTile();
     EXPECT_EQ(floor.size(), 100u);
@@ -88,7 +88,7 @@ TEST_F(MapOfShop, StandsUnderTenThousandRows) {
   // other, so that the fifth one stays.
   JsonList rows;
   for (int i = 0; i < 10'000; ++i)
-    rows.row(i % 25 - 2, i / 25 % 80 - 5, plant, int{furniture::floorDecoration}, 1, 0, 0);
+    rows.addRow(i % 25 - 2, i / 25 % 80 - 5, plant, int{furniture::floorDecoration}, 1, 0, 0);
   show(10, rows.json());
   EXPECT_EQ(map.searchAllShopDecoFurniture().size(), 100u);
 }
@@ -114,7 +114,7 @@ std::vector<std::string> everyTile() {
 
 TEST_F(MapOfShop, AShopThatGrowsLooksAsIfItHadAlwaysBeenSo) {
   for (int size = 6; size <= 18; ++size) {
-    if (size == CIsometricMap::firstWithPavement) continue;
+    if (size == CIsometricMap::firstSizeWithPavement) continue;
     show(size - 1, "null");
     const IntPoint nearest = grid::shopTile(0, 0), added = grid::shopTile(size - 1, size - 1);
     EXPECT_FALSE(map.checkAccessableTile(nearest, added));
@@ -144,7 +144,7 @@ TEST_F(MapOfShop, ARugHalfAChairAndAPictureShareATile) {
   show(10, furnished);
   std::vector<PieceRecord> pieces = map.SearchAllShopFurniture();
   std::erase_if(pieces, [](const PieceRecord& piece) { return piece.kind == furniture::wall; });
-  EXPECT_EQ(shopReply::textOf(pieces), furnished);
+  EXPECT_EQ(shopReply::toJson(pieces), furnished);
 }
 
 TEST_F(MapOfShop, WhatFoundNoPlaceIsInTheStorage) {
@@ -224,7 +224,7 @@ TileLayer<int> stepsFrom(IntPoint start) {
   grid::forEachTile([&](IntPoint from) {
     grid::forEachTile([&](IntPoint to) {
       const Point way = grid::middleOf(to) - grid::middleOf(from);
-      const float across = std::abs(way.x) / grid::tile.width, up = std::abs(way.y) / grid::tile.height;
+      const float across = std::abs(way.x) / grid::tileSize.width, up = std::abs(way.y) / grid::tileSize.height;
       const bool leadsThroughDoors = across == up && way.x * way.y < 0;
       const bool staysInOrOut = map.isRealShopTile(from) == map.isRealShopTile(to);
       if (across + up == 1 && (staysInOrOut || leadsThroughDoors) && map.isWalkable(to)) steps.push_back({from, to});

@@ -35,19 +35,19 @@ TEST_F(Movements, NobodyJustStandsThereWhileHeIsServedOrServes) {
     if (pose.animation == 0) return;
     for (int variant = 0; variant < pose.variants; ++variant)
       for (const int sex : {0, 1}) {
-        const int number = pose.animation + variant * pose.apart, record = animationOf(number, sex);
-        ASSERT_GT(tables.framesOf(record), 0) << number;
-        EXPECT_NE(tables.layersOf(record, 0), tables.layersOf(animationOf(standing, sex), 0)) << number;
+        const int number = pose.animation + variant * pose.variantDistance, record = animationRecord(number, sex);
+        ASSERT_GT(tables.frameCount(record), 0) << number;
+        EXPECT_NE(tables.layersOf(record, 0), tables.layersOf(animationRecord(standing, sex), 0)) << number;
       }
   };
   for (int step = people::cut; step <= people::dry; ++step)
     if (const Service* service = services::of(step))
-      for (const Pose& pose : {service->pose, service->clerkPose, service->accident, service->failure,
-                               service->clerkAccident, service->clerkFailure, service->showOff})
+      for (const Pose& pose : {service->pose, service->clerkPose, service->accidentPose, service->failurePose,
+                               service->clerkAccidentPose, service->clerkFailurePose, service->resultPose})
         expectOwn(pose);
   for (int kind = 0; kind <= furniture::henna; ++kind) {
-    expectOwn(services::seatOf(kind).rest);
-    expectOwn(services::seatOf(kind).getUp);
+    expectOwn(services::seatOf(kind).restPose);
+    expectOwn(services::seatOf(kind).getUpPose);
   }
 }
 
@@ -61,7 +61,7 @@ TEST_F(Movements, NobodyJumpsFromFrameToFrame) {
     return *std::find_if(first, end, [](const auto& layer) { return layer.part == dolls::head; });
   };
   for (int animation = 0; animation < bothSexes; ++animation)
-    for (int frame = 1; frame < tables.framesOf(animation); ++frame) {
+    for (int frame = 1; frame < tables.frameCount(animation); ++frame) {
       const auto before = headOf(animation, frame - 1), now = headOf(animation, frame);
       EXPECT_LT(std::hypot(now.x - before.x, now.y - before.y), most) << animation << ", frame " << frame;
     }
@@ -69,7 +69,7 @@ TEST_F(Movements, NobodyJumpsFromFrameToFrame) {
 
 // The place of the feet decides where the shadow is drawn, and whether people have to hop down from their seat.
 TEST_F(Movements, PeopleStandOnTheirTilesAndSitAboveThem) {
-  const auto feetIn = [&](int number) { return tables.feetOnFloor(animationOf(number, people::woman)); };
+  const auto feetIn = [&](int number) { return tables.feetPosition(animationRecord(number, people::woman)); };
   constexpr float near = 25;  // pixels
   for (const int number : {0, 1, 2, 3, 4, 16, 305, 320, 540, 545, 550}) {
     const auto feet = feetIn(number);
@@ -80,7 +80,7 @@ TEST_F(Movements, PeopleStandOnTheirTilesAndSitAboveThem) {
     if (const Service* service = services::of(step)) {
       EXPECT_FALSE(feetIn(service->pose.animation))
           << "people must sit or lie while they are served at step " << step;
-      EXPECT_TRUE(!service->showOff.animation || feetIn(service->showOff.animation))
+      EXPECT_TRUE(!service->resultPose.animation || feetIn(service->resultPose.animation))
           << "people must stand when they show the result of step " << step;
     }
 }
@@ -88,8 +88,8 @@ TEST_F(Movements, PeopleStandOnTheirTilesAndSitAboveThem) {
 TEST_F(Movements, ShowPartsThatAreDrawn) {
   constexpr int prop = 1;
   for (int animation = 0; animation < bothSexes; ++animation) {
-    ASSERT_GT(tables.framesOf(animation), 0) << animation;
-    for (int frame = 0; frame < tables.framesOf(animation); ++frame) {
+    ASSERT_GT(tables.frameCount(animation), 0) << animation;
+    for (int frame = 0; frame < tables.frameCount(animation); ++frame) {
       const auto [first, end] = tables.layersOf(animation, frame);
       ASSERT_NE(first, end) << animation;
       for (const auto* layer = first; layer != end; ++layer) {

@@ -30,7 +30,7 @@ class MysteryShop : public SandboxShop {
     std::filesystem::remove_all(files::toDiskPath(tableFolder));
     unpackResources(stage);
     changeTables();
-    server.setFirstLevel(12);
+    server.setStartLevel(12);
     enter();
     ASSERT_TRUE(plays());
     settle();
@@ -58,7 +58,7 @@ class MysteryShop : public SandboxShop {
     ASSERT_EQ(front(), inFront::message);
     pressButton(*play->childByTag(inFront::message), 0);
   }
-  size_t asked() const { return server.asked("addmagicbox").size(); }
+  size_t asked() const { return server.recentRequests("addmagicbox").size(); }
 
   /// Gold, cash and keys, without what customers have paid since the last save.
   using Purse = std::array<int64_t, 3>;
@@ -169,10 +169,10 @@ TEST_F(MysteryShop, TheLastKeyOpensABoxAndNoKeyNone) {
   stage.run(0.5);
   ASSERT_TRUE(Stage::find<PopupOneButton>(play));
   ZupSendDataUser::callSaveActivityArray(5, 0, 0, 0, false);
-  const size_t saved = server.asked("saveactivity").size();
+  const size_t saved = server.recentRequests("saveactivity").size();
   pressButton(*Stage::find<PopupOneButton>(play), 0);
   settle();
-  EXPECT_GT(server.asked("saveactivity").size(), saved)
+  EXPECT_GT(server.recentRequests("saveactivity").size(), saved)
       << "gains must be saved, because the player may need them for a box";
   ASSERT_EQ(front(), inFront::mysteryShop) << "the message about a new key must lead to the mystery shop";
   ASSERT_EQ(player.goldKeys, 1);
@@ -204,12 +204,12 @@ TEST_F(MysteryShop, EveryAnswerSetsThePlayerFree) {
   openCheapest(boxShops::furniture);
   const std::pair<const char*, Fault> answers[] = {{"he owns all", {Fault::refused, 172}},
                                                    {"too dear", {Fault::refused, 2}},
-                                                   {"late", {Fault::late, 500}},
+                                                   {"late", {Fault::delayed, 500}},
                                                    {"nothing", {Fault::withoutData}},
                                                    {"nonsense", {Fault::wrongTypes}}};
   for (const auto& [name, fault] : answers) {
     SCOPED_TRACE(name);
-    server.fail("addmagicbox", fault);
+    server.setFault("addmagicbox", fault);
     tap(withCash);
     watch();
     EXPECT_EQ(purse(), purseOnServer());
@@ -250,7 +250,7 @@ TEST_F(MysteryShop, NobodyLeavesABoxThatOpens) {
 
 TEST_F(MysteryShop, APrizeIsShownOnceTheLidIsUp) {
   openCheapest(boxShops::furniture);
-  server.fail("addmagicbox", {Fault::refused, 3});  // as if the reply were lost
+  server.setFault("addmagicbox", {Fault::refused, 3});  // as if the reply were lost
   tap(withCash);
   settle();
   ASSERT_TRUE(box());
@@ -262,7 +262,7 @@ TEST_F(MysteryShop, APrizeIsShownOnceTheLidIsUp) {
 
 TEST_F(MysteryShop, NobodyWaitsForeverForALostAnswer) {
   openCheapest(boxShops::furniture);
-  server.fail("addmagicbox", {Fault::refused, 3});  // as if the reply were lost
+  server.setFault("addmagicbox", {Fault::refused, 3});  // as if the reply were lost
   tap(withCash);
   settle();
   stage.run(25);
@@ -272,7 +272,7 @@ TEST_F(MysteryShop, NobodyWaitsForeverForALostAnswer) {
   EXPECT_EQ(front(), inFront::message) << "a prize that comes late must still be shown";
   confirm();
 
-  server.fail("addmagicbox", {Fault::held});
+  server.setFault("addmagicbox", {Fault::heldBack});
   tap(withCash);
   stage.run(25);
   EXPECT_EQ(front(), inFront::mysteryBox) << "the game must go on waiting, because the reply isn't lost yet";

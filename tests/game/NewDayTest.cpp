@@ -52,7 +52,7 @@ class NewDay : public SandboxShop {
     stage.run(1);
   }
 
-  size_t bonusesAskedFor() const { return server.asked("dailycnt").size(); }
+  size_t bonusesAskedFor() const { return server.recentRequests("dailycnt").size(); }
   /// Returns how often the game has asked for a new day's bonus since the evening.
   size_t days() const { return bonusesAskedFor() - asked_; }
   bool canVisit() const {
@@ -78,9 +78,9 @@ TEST_F(NewDay, BeginsForWhoeverPlaysPastMidnight) {
 
 TEST_F(NewDay, BringsItsBonusAlsoWhenTheServerFirstRefusesIt) {
   playUntilNight();
-  const auto taken = [&] { return server.asked("rewarddailynew").size(); };
+  const auto taken = [&] { return server.recentRequests("rewarddailynew").size(); };
   const size_t before = taken();
-  server.fail("dailycnt", {GameServer::Fault::refused}, 2);
+  server.setFault("dailycnt", {GameServer::Fault::refused}, 2);
   passMidnight();
   EXPECT_TRUE(stage.waitFor([&] { return days() == 3; }));
   settle();
@@ -90,7 +90,7 @@ TEST_F(NewDay, BringsItsBonusAlsoWhenTheServerFirstRefusesIt) {
 
 TEST_F(NewDay, BringsItsBonusAlsoWhenTheAnswerIsLost) {
   playUntilNight();
-  server.fail("rewarddailynew", {GameServer::Fault::refusedWhenRepeated});
+  server.setFault("rewarddailynew", {GameServer::Fault::refusedWhenRepeated});
   passMidnight();
   stage.run(3);
   answersGetLost = true;
@@ -117,7 +117,7 @@ TEST_F(NewDay, BringsACleanUpToWhoeverGoesOnFromFriendToFriend) {
   constexpr int64_t another = 2002;
   show(friendOfMine);
   while (rubbish() > 0) sweep();
-  EXPECT_EQ(server.asked("fallclean").size(), 1u);
+  EXPECT_EQ(server.recentRequests("fallclean").size(), 1u);
   show(another);
   leaveFor(static_cast<double>(midnight() - 5 - ZupUtility::getCurrentTimeSecond()));
   passMidnight();

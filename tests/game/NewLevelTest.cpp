@@ -99,7 +99,7 @@ TEST_F(NewLevel, IsToldOfThoughHeLeavesBefore) {
   EXPECT_EQ(signInAt(20), std::vector{20})
       << "when several levels were reached on another device, only the last one must be announced";
   for (const int impossible : {std::numeric_limits<int>::min(), 0, std::numeric_limits<int>::max()}) {
-    settings::setInt(player.ownKey("TOLD_LEVEL"), impossible);
+    settings::setInt(player.settingKey("TOLD_LEVEL"), impossible);
     EXPECT_EQ(signInAt(20), std::vector<int>{}) << impossible;
     player.setM_level(21);
     levels.setM_bLevelUp(true);

@@ -6,8 +6,8 @@
 #include "src/features/social/profile/PopupProfile.h"
 #include "src/features/social/recommending/PopupRecommendInput.h"
 #include "src/platform/ZMPManagerAndroid.h"
+#include "src/play/callIfOpen.h"
 #include "src/play/shopReply.h"
-#include "src/play/tellScreen.h"
 #include "src/ui/Screen.h"
 #include "src/ui/messages/PopupManager.h"
 #include "tests/game/Tables.h"
@@ -146,7 +146,7 @@ TEST_F(News, AnEventRestsForADay) {
     player.serverTime = time;
     Json::Value told;
     told["eventpromotion"] = 1;
-    shopReply::takeEvent(DecodedReply(packed(told)).reply());
+    shopReply::takeEvent(DecodedReply(toMessagePack(told)).reply());
     return player.eventPromotionKind;
   };
   const auto read = [&](int ticks) {

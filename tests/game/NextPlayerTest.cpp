@@ -8,8 +8,8 @@
 #include "src/features/social/UIFriendList.h"
 #include "src/features/social/recommending/PirkoLink.h"
 #include "src/play/ActivitySave.h"
+#include "src/play/callIfOpen.h"
 #include "src/play/hud/HudFriends.h"
-#include "src/play/tellScreen.h"
 #include "src/ui/Screen.h"
 #include "src/ui/lists/cUICustomScroll.h"
 #include "tests/SampleShop.h"
@@ -64,7 +64,7 @@ TEST_F(NextPlayer, FindsNothingOfTheOneBefore) {
   stage.drag(rightCard, leftCard);
   stage.run(2);
   EXPECT_GT(friends->currentColumn(), 0);
-  tellScreen(&HudFriends::BackToGameFromFriendList, true);
+  callIfOpen(&HudFriends::BackToGameFromFriendList, true);
   const int first = openFurnitureShop();
   stage.tap(secondKind);
   stage.run(0.1);
@@ -78,7 +78,7 @@ TEST_F(NextPlayer, FindsNothingOfTheOneBefore) {
   signIn(another);
   EXPECT_FALSE(PirkoLink::getInstance()->acceptCheck()) << "the next player must not find the invitation";
   EXPECT_EQ(openFriends()->currentColumn(), 0);
-  tellScreen(&HudFriends::BackToGameFromFriendList, true);
+  callIfOpen(&HudFriends::BackToGameFromFriendList, true);
   EXPECT_EQ(openFurnitureShop(), first);
 }
 

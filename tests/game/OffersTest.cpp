@@ -9,7 +9,7 @@
 #include "src/features/commerce/offers/PopupMonthSale.h"
 #include "src/features/decorating/ZupSendDataItem.h"
 #include "src/play/Prompts.h"
-#include "src/play/tellScreen.h"
+#include "src/play/callIfOpen.h"
 #include "src/ui/Screen.h"
 #include "src/ui/messages/popups.h"
 #include "tests/game/SandboxShop.h"
@@ -128,8 +128,8 @@ TEST_F(StartOffers, WhoeverBroughtThePlayerIsAskedForUntilHeHasAnswered) {
 
 TEST_F(StartOffers, ComeOneAtATimeAndAfterANewLevel) {
   std::vector<int> seen;
-  for (const int offer : {1, 2}) play->prompts()->askInQuiet([&seen, offer] { seen.push_back(offer); });
-  LevelUpManager::getInstance()->levelIsConfirmed();
+  for (const int offer : {1, 2}) play->prompts()->queuePrompt([&seen, offer] { seen.push_back(offer); });
+  LevelUpManager::getInstance()->onLevelConfirmed();
   stage.run(25);
   EXPECT_EQ(seen, std::vector<int>{});
   LevelUpManager::getInstance()->forgetPlayer();
@@ -146,7 +146,7 @@ TEST_F(StartOffers, ComeOneAtATimeAndAfterANewLevel) {
 }
 
 TEST_F(StartOffers, TakeNoTapThatWasMeantForTheShop) {
-  play->prompts()->askInQuiet([] { onStartMonthSale(PopupMonthSale::startOfPlay); });
+  play->prompts()->queuePrompt([] { onStartMonthSale(PopupMonthSale::startOfPlay); });
   const auto isOpen = [] { return PlayState::current().popupState == inFront::monthSale; };
   ASSERT_TRUE(stage.waitFor(isOpen));
   for (const double later : {0.45, 0.6}) {
@@ -177,7 +177,7 @@ using QuietShop = SandboxShop;
 
 TEST_F(QuietShop, HearsOfANewServiceAWhileAfterTheLevel) {
   constexpr int beforeAnyOffer = 3, permed = 7;
-  server.setFirstLevel(beforeAnyOffer);
+  server.setStartLevel(beforeAnyOffer);
   enter();
   ASSERT_TRUE(plays());
   settle();
@@ -274,8 +274,7 @@ TEST_F(PaidOffers, BringWhatHeIsTold) {
       {0, Wording::texts, "캐시 368개를 받았어요!", "선물로 황금열쇠 20개, 자동 청소 1일, 하트 80개를 받았어요!"},
       {2, Wording::doubles, "캐시 54개를 받았어요!",
        "선물로 커다란 곰 인형 1개, 헤어 왁스 16개, 하트 50개를 받았어요!"},
-      {3, Wording::plain, "캐시 117개를 받았어요!",
-       "선물로 황금열쇠 8개, 리본 핀 8개, 자동 청소 3일을 받았어요!"}};
+      {3, Wording::plain, "캐시 117개를 받았어요!", "선물로 황금열쇠 8개, 리본 핀 8개, 자동 청소 3일을 받았어요!"}};
   for (const auto& [sale, wording, cash, presents] : cases) {
     SCOPED_TRACE(sale);
     server.setWording(wording);

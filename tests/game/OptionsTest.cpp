@@ -48,9 +48,9 @@ TEST_F(Options, EffectsAreHeardWhenTheyAreWanted) {
   open();
   for (const bool isHeard : {true, false}) {
     tap(effects);
-    player.rememberedEffect = 0;
+    player.stoppableEffect = 0;
     ZupSoundManager::sharedData()->PlaySoundEffecIdx(bell, true);
-    EXPECT_EQ(player.rememberedEffect != 0, isHeard);
+    EXPECT_EQ(player.stoppableEffect != 0, isHeard);
   }
 }
 
@@ -91,7 +91,7 @@ TEST_F(Options, AResetKeepsTheAccount) {
   platform->m_guestPlay = true;
   settings::setBool("OPTION_BGM", true);
   // Notes of other players must stay, too.
-  const auto noted = {player.ownKey("LESSON_3_10"), std::string("SAG_8"), std::string("SAG")};
+  const auto noted = {player.settingKey("LESSON_3_10"), std::string("SAG_8"), std::string("SAG")};
   for (const std::string& key : noted) settings::setText(key, "1");
   open();
   tap(reset);

@@ -3,7 +3,7 @@
 #include "src/data/cFriendManager.h"
 #include "src/data/inventories/LicenseInven.h"
 #include "src/data/quests/QuestData.h"
-#include "src/features/quests/goToWork.h"
+#include "src/features/quests/goalScreen.h"
 #include "src/features/social/ZupSendDataSocial.h"
 #include "src/features/staff/partTime/UITraining.h"
 #include "src/features/staff/partTime/UITrainingDP.h"
@@ -89,13 +89,13 @@ class PartTimeJobs : public SandboxShop {
     stage.run(0.1);
     settle();
   }
-  size_t asked(const char* mode) const { return server.asked(mode).size(); }
+  size_t asked(const char* mode) const { return server.recentRequests(mode).size(); }
 };
 
 TEST_F(PartTimeJobs, AFriendWhoAsksIsAnsweredAndPaysOff) {
   open();
   ASSERT_EQ(stateOf(washing), JobOffer::askedFor);
-  server.fail("trainingaccept", {Fault::refused});
+  server.setFault("trainingaccept", {Fault::refused});
   for (const auto expected : {JobOffer::askedFor, JobOffer::beingDone}) {
     tap(washing, yes);
     settle();
@@ -138,24 +138,24 @@ TEST_F(ManyPartTimeJobs, OpenFromAQuestWhereOneCanBeRegistered) {
   settle();
   QuestGoal toRegister;
   toRegister.kind = QuestKind::jobBought;
-  goToWork::open(toRegister);
+  goalScreen::open(toRegister);
   arrive();
   EXPECT_FALSE(finger::labelsWithText(*screen(), "알바등록").empty());
 }
 
 TEST_F(ManyPartTimeJobs, OpenThereAlsoInTheFirstSeconds) {
-  Shop::shown().isStaffKnown = false;
+  Shop::shown().areClerksLoaded = false;
   TrainingInven::getInstance()->clearListReceiveRequestTraining();
   Screen::open(inFront::partTimeJobs, {UITraining::ownShop, -1});
   settle();
-  server.fail("mytlicense", {Fault::held});
+  server.setFault("mytlicense", {Fault::heldBack});
   ZupSendDataTraining::callDataMyTrainingList(1, -1);  // as at the start; then the screen sends its own
   stage.run(0.6);
   for (const char* tab : {"내가 한 알바", "알바 모집"}) {
     play->setNetworkLock(false);  // as if the reply to another request had arrived
     press(tab);
   }
-  Shop::shown().isStaffKnown = true;
+  Shop::shown().areClerksLoaded = true;
   stage.run(0.1);
   EXPECT_FALSE(Stage::find<UITrainingDP>(screen()))
       << "no jobs may be listed before it is known which of them the player has";
@@ -168,7 +168,7 @@ TEST_F(ManyPartTimeJobs, OpenThereAlsoInTheFirstSeconds) {
 
 TEST_F(PartTimeJobs, AreRegisteredForWhatTheyCost) {
   open();
-  ASSERT_EQ(stateOf(sweeping), JobOffer::toRegister);
+  ASSERT_EQ(stateOf(sweeping), JobOffer::canBeRegistered);
   const int price = rowOf(sweeping)->offer().job->Price;
   player.hearts = price - 1;
   tap(sweeping, button);
@@ -176,13 +176,13 @@ TEST_F(PartTimeJobs, AreRegisteredForWhatTheyCost) {
   confirm();
 
   player.hearts = price + 4;
-  server.fail("tlicenselearn", {Fault::refused});
+  server.setFault("tlicenselearn", {Fault::refused});
   for (const bool isRefused : {true, false}) {
     tap(sweeping, button);
     answerQuestion(true);
     settle();
     if (isRefused) confirm();
-    EXPECT_EQ(stateOf(sweeping), isRefused ? JobOffer::toRegister : JobOffer::registered);
+    EXPECT_EQ(stateOf(sweeping), isRefused ? JobOffer::canBeRegistered : JobOffer::registered);
     EXPECT_EQ(player.hearts, isRefused ? price + 4 : 4);
   }
   close();
@@ -221,13 +221,13 @@ TEST_F(PartTimeJobs, AFriendsShopClerkOffersWorkThatIsPaid) {
     settle();
   };
   ask();
-  ASSERT_EQ(stateOf(washing), JobOffer::ofFriend);
+  ASSERT_EQ(stateOf(washing), JobOffer::inFriendsShop);
 
-  server.fail("trainingorder", {Fault::refused});
+  server.setFault("trainingorder", {Fault::refused});
   choose(washing);
   answerQuestion(true);
   settle();
-  EXPECT_EQ(message(), jobMessages::notAsked);
+  EXPECT_EQ(message(), jobMessages::jobRequestFailed);
   PopupManager::sharedManager()->removeAllPopupWindow();
   EXPECT_EQ(play->getGamePopupState(), inFront::partTimeJobs) << "it must be possible to choose a job again";
 

@@ -64,7 +64,7 @@ class Patcher : public testing::Test {
       return isSo();
     });
   }
-  int requests(const std::string& key) { return resources.server().requests("/patch_new" + key); }
+  int requests(const std::string& key) { return resources.server().requestCount("/patch_new" + key); }
 
   ResourceTree resources;
   Stage stage;
@@ -176,8 +176,8 @@ TEST_F(Patcher, CountsWhatIsStillToCome) {
   const int files = static_cast<int>(defaultFiles().size());
   patcher->preparePatch();
   EXPECT_TRUE(stage.waitFor([&] { return patcher->doneCount() == files - late; }));
-  EXPECT_EQ(patcher->takeProgress(), (files - late) * 100 / files);
-  EXPECT_FALSE(patcher->takeProgress());
+  EXPECT_EQ(patcher->pollProgress(), (files - late) * 100 / files);
+  EXPECT_FALSE(patcher->pollProgress());
   setFaults(0);
   EXPECT_TRUE(waitFor([&] { return title->pendingUIState() == MenuScene::eMENU_UI_PATCH_DONE; }));
 }

@@ -120,15 +120,15 @@ TEST_F(PlayScene, GoesOnWhileAShopIsInFront) {
   } cases[] = {{1, true}, {15, true}, {47, true}, {3, false}, {46, false}, {64, false}};
   for (const auto& [popupState, goesOn] : cases) {
     show(popupState);
-    player.passerBySeconds = 11;
+    player.secondsSincePasserBy = 11;
     stage.frame();
-    EXPECT_EQ(player.passerBySeconds == 0, goesOn) << popupState;
+    EXPECT_EQ(player.secondsSincePasserBy == 0, goesOn) << popupState;
   }
   show(1);
   player.isSwitchingShop = true;
-  player.passerBySeconds = 11;
+  player.secondsSincePasserBy = 11;
   stage.frame();
-  EXPECT_EQ(player.passerBySeconds, 11) << "time must stand still while another shop is being loaded";
+  EXPECT_EQ(player.secondsSincePasserBy, 11) << "time must stand still while another shop is being loaded";
 }
 
 TEST_F(PlayScene, TheHudFollowsThePopupState) {
@@ -177,7 +177,7 @@ TEST_F(PlayScene, ScreensHaveTheirMoments) {
     player.isSwitchingShop = false;
   }
   EXPECT_FALSE(Screen::show(nullptr, 3));
-  EXPECT_FALSE(Screen::popUp(nullptr, 65));
+  EXPECT_FALSE(Screen::showPopup(nullptr, 65));
   EXPECT_EQ(play->getGamePopupState(), inFront::shop) << "without a screen the shop must stay in front";
 }
 
@@ -434,10 +434,10 @@ TEST_F(PlayScene, LeavesNothingOfThePlayerForTheNext) {
   EXPECT_TRUE(stage.find<MenuScene>());
   EXPECT_FALSE(player.session.userId || player.session.key);
   EXPECT_TRUE(jobs.getReceiveRequestList().empty() && jobs.getSendRequestList().empty());
-  EXPECT_EQ(cleaner.state, AllCleanDataManager::notAsked)
+  EXPECT_EQ(cleaner.state, AllCleanDataManager::endNotRequested)
       << "the game must ask again whether the next player has a cleaner";
   EXPECT_TRUE(rewardedSets.empty()) << "the next player must still be able to take these rewards";
-  EXPECT_TRUE(player.isBackToLogin);
+  EXPECT_TRUE(player.hasReturnedToTitle);
 }
 
 }  // namespace

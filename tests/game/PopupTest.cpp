@@ -201,7 +201,7 @@ TEST_F(Popups, OnlyWhatEndsLoadingIsAnsweredMeanwhile) {
 TEST_F(Popups, ThePaymentWaitGoesWhateverLiesOverIt) {
   const Ptr<Node> before(PopupXmlOneButton::open(licenceMessages::shelfFull));
   paymentWait::show("", "");
-  const Ptr<Node> notice(PopupXmlOneButton::notice(socialMessages::aboutFriend, "", ""));
+  const Ptr<Node> notice(PopupXmlOneButton::openWithText(socialMessages::aboutFriend, "", ""));
   const size_t children = play->children().size();
   ZMPManagerAndroid::getInstance()->reqBuyCashItem("item.1", [](bool) { paymentWait::end(); });
   answer("getpaymentkey", "{}", 1);
@@ -224,7 +224,7 @@ TEST_F(Popups, APhotoThatCannotBeReadLeavesTheOneBefore) {
   const Size before = shown->size();
   const std::string photo = files::writablePath() + "picked.jpg";
   for (const bool isReadable : {false, true}) {
-    frame->pick();
+    frame->openAlbum();
     if (isReadable) files::write(photo, *files::read("UI_Resources/popup_S.png"));
     ZMPManagerAndroid::getInstance()->SendPhotoAlbum(photo);
     EXPECT_EQ(shown->size() == before, !isReadable);
@@ -237,7 +237,7 @@ TEST_F(Popups, TextIsTypedBySyllables) {
   play->addChild(typewriter);
   stage.run(0.1);
   EXPECT_EQ(typewriter->children().size(), 1u);
-  EXPECT_FALSE(typewriter->press());  // shows the rest at once
+  EXPECT_FALSE(typewriter->tryToContinue());  // shows the rest at once
   stage.run(0.1);
   std::string letters;
   Point pen;
@@ -248,9 +248,9 @@ TEST_F(Popups, TextIsTypedBySyllables) {
     pen = letter.position() + Point{letter.size().width, 0};
   }
   EXPECT_EQ(letters, "샵1.1a1😀2!2");
-  EXPECT_FALSE(typewriter->press());
+  EXPECT_FALSE(typewriter->tryToContinue());
   stage.run(0.9);
-  EXPECT_TRUE(typewriter->press());
+  EXPECT_TRUE(typewriter->tryToContinue());
 }
 
 }  // namespace

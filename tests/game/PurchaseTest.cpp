@@ -244,12 +244,12 @@ TEST_F(PurchaseInPlay, IsPaidOnceWhenTheServerHangs) {
     line.Post(".*", [&, behind](const httplib::Request& request, httplib::Response& response) {
       const bool isPurchase = request.body.find("buygold") != std::string::npos;  // there are other requests, too
       const bool hasPatience = !isPurchase || ++attempts > 1;
-      const http::Reply reply = http::ask({.url = behind + request.path,
-                                           .body = request.body,
-                                           .key = request.get_header_value("Idempotency-Key"),
-                                           .seconds = hasPatience ? 0 : 1});
+      const http::Reply reply = http::sendAndWait({.url = behind + request.path,
+                                                   .body = request.body,
+                                                   .key = request.get_header_value("Idempotency-Key"),
+                                                   .timeoutSeconds = hasPatience ? 0 : 1});
       const auto hangUp = [](size_t, size_t, httplib::DataSink&) { return false; };
-      if (reply.isFile()) response.set_content(reply.body, reply.contentType);
+      if (reply.isSuccessful()) response.set_content(reply.body, reply.contentType);
       else response.set_content_provider(1, "text/plain", hangUp);
     });
   });

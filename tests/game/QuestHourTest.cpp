@@ -14,7 +14,7 @@
 #include "src/features/licence/learning/UILicenseDP.h"
 #include "src/play/hud/QuestGuide.h"
 #include "src/play/hud/UIArrowAni.h"
-#include "src/play/onMap.h"
+#include "src/play/objectsOnMap.h"
 #include "src/play/touch/GameSceneTouch.h"
 #include "src/ui/Screen.h"
 #include "src/ui/lists/cUICustomScroll.h"
@@ -42,7 +42,7 @@ class QuestHour : public SandboxShop {
     for (int slot = 1; slot <= questSlots::count; ++slot) {
       const QuestData* quest = book.get_cur_quest(slot);
       if (!quest || book.state(slot) != QuestBook::inProgress) continue;
-      if (book.IsQuestOK(slot)) book.setState(slot, QuestBook::openReward);
+      if (book.IsQuestOK(slot)) book.setState(slot, QuestBook::mustShowReward);
       else if (!quest->isRead) book.Change_Quest_Read(slot);
       else
         for (const QuestGoal& goal : quest->goals)
@@ -66,7 +66,7 @@ class QuestHour : public SandboxShop {
       }
       settle();
       // Raises the level when the lessons are over, or when a reward that was needed to go on got lost.
-      if (!book.isGuiding() || book.state(1) == QuestBook::waitingForLevel) player.setM_level(7);
+      if (!book.isTutorialRunning() || book.state(1) == QuestBook::waitingForLevel) player.setM_level(7);
     }
   }
   using Quests = std::map<int, int>;  // their numbers by slot
@@ -105,7 +105,7 @@ TEST_F(QuestHour, CountsAnOrderWhenTheGameEndsBeforeItIsRead) {
     settle();
   }
   ASSERT_TRUE(isAsked());
-  play->touch()->openShelf(*CFurnitureMng::sharedMng()->firstOf(furniture::cabinet));
+  play->touchHandler()->openCabinet(*CFurnitureMng::sharedMng()->firstOf(furniture::cabinet));
   settle();
   stage.run(0.6);
   ASSERT_TRUE(stage.find<UIBeautyProductsDP>());
@@ -133,7 +133,7 @@ TEST_F(QuestHour, CountsAnOrderWhenTheGameEndsBeforeItsAnswer) {
   settle();
   clearMessages();
   ASSERT_FALSE(book.IsQuestOK(1));
-  play->touch()->openShelf(*shelf());
+  play->touchHandler()->openCabinet(*shelf());
   settle();
   stage.run(0.6);
   EXPECT_TRUE(book.IsQuestOK(1))
@@ -145,7 +145,7 @@ TEST_F(QuestHour, LeadsThereWithAServerThatOftenAnswersWrongly) {
   constexpr Fault faults[] = {{Fault::refused, 98}, {Fault::withoutData}, {Fault::wrongTypes}};
   constexpr const char* modes[] = {"qupdate", "qupdatem", "qstatus"};
   playTheHour([&](int turn) {
-    if (turn % 2) server.fail(modes[turn / 2 % 3], faults[turn / 6 % 3]);
+    if (turn % 2) server.setFault(modes[turn / 2 % 3], faults[turn / 6 % 3]);
   });
   EXPECT_GE(current().at(questSlots::main), farOn);
 }
@@ -175,7 +175,7 @@ TEST_F(QuestHour, ALessonBringsIntoSightWhatItsArrowPointsAt) {
     QuestGuide::getInstance()->HideArrowPositon();  // as when a screen opens
     CIsometricMap::sharedMap()->lookAt(elsewhere, usualScale);
     stage.frame();
-    const auto arrows = onMap<UIArrowAni>();
+    const auto arrows = objectsOnMap<UIArrowAni>();
     ASSERT_FALSE(arrows.empty());
     EXPECT_NEAR(arrows.front()->middleInWindow().x, director::windowSize().width / 2, middleWidth / 2);
   }
@@ -183,7 +183,7 @@ TEST_F(QuestHour, ALessonBringsIntoSightWhatItsArrowPointsAt) {
 
 TEST_F(QuestHour, AScreenSlidesInWithItsArrow) {
   moveIn();
-  play->touch()->openShelf(*CFurnitureMng::sharedMng()->firstOf(furniture::cabinet));
+  play->touchHandler()->openCabinet(*CFurnitureMng::sharedMng()->firstOf(furniture::cabinet));
   ASSERT_TRUE(play->screen());
   EXPECT_TRUE(Stage::find<UIArrowAni>(play->screen()));
 }
@@ -236,9 +236,9 @@ TEST_F(QuestHour, ALessonKeepsItsListAsItIs) {
   stage.run(1);
   ASSERT_TRUE(play->screen());
   const auto* list = Stage::find<cUICustomScroll>(play->screen());
-  const float place = list->place();
+  const float place = list->scrollPosition();
   stage.drag({400, 100}, {200, 100});
-  EXPECT_EQ(list->place(), place);
+  EXPECT_EQ(list->scrollPosition(), place);
   press(all);
   EXPECT_FALSE(isShown(owned));
 }
@@ -247,7 +247,7 @@ TEST_F(QuestHour, WorkThatIsToldLateTeachesNothing) {
   moveIn();
   ZupSendDataQuest::callGameQuestUpdate(QuestData::fromServer({1, 0, 2, 1}));
   settle();
-  server.fail("worklistnew", {GameServer::Fault::refused});
+  server.setFault("worklistnew", {GameServer::Fault::refused});
   leave();
   enter();
   ASSERT_TRUE(plays());

@@ -1,8 +1,8 @@
 #include <functional>
 
 #include "engine/Clock.h"
+#include "src/app/ClearAtSignOut.h"
 #include "src/app/FurnitureKind.h"
-#include "src/app/PerPlayer.h"
 #include "src/app/ZupUtility.h"
 #include "src/data/PlayState.h"
 #include "src/data/Shop.h"
@@ -30,7 +30,7 @@ using Numbers = std::vector<int>;
 class Quests : public EmptyShop {
  protected:
   Quests() {
-    StateManager::sharedManager()->state.isDailyHandled = true;
+    StateManager::sharedManager()->state.isDailyBonusHandled = true;
     player.setM_level(20);
   }
   using Goals = std::vector<int>;  // kind, target and value, of one goal or of two
@@ -172,9 +172,9 @@ class CustomerQuests : public Quests {
 
   /// Starts the game again, `minutes` after the work was given. The server has stored `keptProgress` for each goal.
   void comeBack(int minutes, int keptProgress) {
-    PerPlayer::forgetAll();
+    ClearAtSignOut::clearAll();
     works.clearListWork();
-    StateManager::sharedManager()->state.isDailyHandled = true;
+    StateManager::sharedManager()->state.isDailyBonusHandled = true;
     player.setM_level(20);
     isWorkGiven_ = isWorkGiven_ && minutes > 0;
     goOnUntil(minutes);
@@ -195,7 +195,7 @@ class CustomerQuests : public Quests {
     const Ptr<GCharacter> guest(new GCharacter(0, people::woman, people::customer, people::noJob));
     guest->m_license = LicenseManager::getInstance()->getItemByID(licence);
     guest->m_waitService = people::dry;
-    for (const int step : {GuestAction::showOff, GuestAction::goHome}) takeStep(*guest, step);
+    for (const int step : {GuestAction::presentResult, GuestAction::goHome}) takeStep(*guest, step);
     pass();
   }
   void answerQuests(int code = 0) { reply("qupdatem", code, "[[1, 0, 6, -1, 0]]"); }
@@ -230,12 +230,12 @@ TEST_F(CustomerQuests, CountEachOnceWhoeverSeesHim) {
   EXPECT_EQ(progress(), Numbers({1, 1}));
   comeHome(12);
   EXPECT_EQ(progress(), Numbers({1, 1})) << "the customer whom the player has seen must not be counted again";
-  play->putInFront(inFront::question);
+  play->setFrontState(inFront::question);
   comeHome(42);
   seeSomebodyOff();
   EXPECT_EQ(progress(), Numbers({1, 1}))
       << "customers must not be counted while a window is open, because it would have to wait for the server";
-  play->putInFront(inFront::shop);
+  play->setFrontState(inFront::shop);
   pass();
   EXPECT_EQ(progress(), Numbers({4, 4})) << "three customers who came while the player was with a friend must count";
   answerQuests();
@@ -254,10 +254,10 @@ TEST_F(CustomerQuests, CountEachOnceWhoeverSeesHim) {
 
 TEST_F(CustomerQuests, CountEachOnceThoughTheGameEndsBeneathAWindow) {
   comeHome(12);
-  play->putInFront(inFront::question);
+  play->setFrontState(inFront::question);
   comeHome(22);
   answerQuests();  // the reply about the first customer
-  play->putInFront(inFront::shop);
+  play->setFrontState(inFront::shop);
   comeBack(22, 1);
   EXPECT_EQ(progress(), Numbers({2, 2}));
 }
@@ -381,7 +381,7 @@ TEST_F(Quests, LessonsCountWhatHeGotAsThePhoneEndedTheGame) {
     learn(1);
     Shop::shown().pieces = {{.kind = furniture::sofa}};
     EXPECT_FALSE(start(lesson));
-    Shop::shown().isStaffKnown = true;
+    Shop::shown().areClerksLoaded = true;
     EXPECT_FALSE(start(lesson));
     // A shop is saved together with the walls that it had from the start.
     Shop::shown().pieces.push_back({.kind = furniture::wall});
@@ -427,16 +427,16 @@ TEST_F(Quests, WhatTheServerRefusesIsTriedAgain) {
   EXPECT_TRUE(book.IsQuestOK(1));
   EXPECT_FALSE(book.Update_Quest_Cash(1, 1)) << "nothing is left to pay for";
 
-  book.setState(1, QuestBook::inReward);
+  book.setState(1, QuestBook::showingReward);
   book.Change_Quest_Complete(1);
   replyToReward(5);
-  EXPECT_EQ(book.state(1), QuestBook::openReward);
+  EXPECT_EQ(book.state(1), QuestBook::mustShowReward);
   EXPECT_FALSE(book.get_cur_quest(1)->isRewarded);
   reply("qstatus", 0, "[[1, 0, 6, 1, 10, 0, 0, 0, 0]]");
   run();
   EXPECT_EQ(book.state(1), QuestBook::inProgress)
       << "the progress must not be sent again if the server has it, because that might undo a late payment";
-  book.setState(1, QuestBook::openReward);
+  book.setState(1, QuestBook::mustShowReward);
   reply("qstatus", 0, "[[1, 0, 6, 1, 4, 0, 0, 0, 0]]");
   run();
   EXPECT_EQ(progress(), Numbers({10, 0})) << "the player's progress must stay, although the server has stored less";
@@ -471,7 +471,7 @@ TEST_F(Quests, ARewardIsTakenOnceWhateverBecomesOfWhatHadLeftBefore) {
     for (const int before : {0, 5}) {
       begin(1);
       book.Change_Quest_Value(5, 0, 10);
-      book.setState(1, QuestBook::inReward);
+      book.setState(1, QuestBook::showingReward);
       book.Change_Quest_Complete(1);
       reply(mode, before, mode == std::string("qupdate") ? "[0]" : "[[1, 0, 6, 0, 0]]");
       EXPECT_EQ(book.get_cur_quest(1)->number, tutorial + 1)
@@ -520,7 +520,7 @@ TEST_F(Quests, GoOnWithoutABonusThatWasRefused) {
   writeStory({{QuestKind::jobPaid, 0, 1}});
   for (const char* mode : {"dailycnt", "rewarddaily", "rewarddailynew"}) {
     SCOPED_TRACE(mode);
-    StateManager::sharedManager()->state.isDailyHandled = false;
+    StateManager::sharedManager()->state.isDailyBonusHandled = false;
     reply(mode, 7);
     begin(1);
   }
@@ -528,7 +528,7 @@ TEST_F(Quests, GoOnWithoutABonusThatWasRefused) {
 
 TEST_F(Quests, CountWhatHeDoesWhileHePicksUpHisBonus) {
   writeStory({{QuestKind::clerkCollected, 0, 1}});
-  StateManager::sharedManager()->state.isDailyHandled = false;
+  StateManager::sharedManager()->state.isDailyBonusHandled = false;
   book.StartQuest({kept(1, 0, tutorial + 1)});
   run();
   reply("rewarddailynew", 0, "[1, 0, 100, 5, 0, 20]");
@@ -591,10 +591,10 @@ TEST_F(Quests, TheArrowIsThereAgainWithTheShop) {
   QuestGuide& guide = *QuestGuide::getInstance();
   guide.HideArrowPositon();  // as when a screen opens
   play->setGamePopupState(inFront::styleBook);
-  guide.follow();
+  guide.update();
   EXPECT_FALSE(guide.isArrowShown());
   play->setGamePopupState(inFront::shop);
-  guide.follow();
+  guide.update();
   EXPECT_TRUE(guide.isArrowShown());
 }
 
@@ -721,7 +721,7 @@ TEST_F(Quests, HaveButtonsThatFollowThem) {
 
   hud.PageChange();
   EXPECT_EQ(hud.currentPage(), 1);
-  book.setState(4, QuestBook::inReward);
+  book.setState(4, QuestBook::showingReward);
   book.Change_Quest_Complete(4);
   EXPECT_EQ(places(), Numbers({1, 0, 3, 2}));
   EXPECT_EQ(hud.currentPage(), 0) << "the first page must be shown when the other one is empty";
@@ -787,11 +787,11 @@ TEST(QuestIcons, MakeRoomAboveAndCloseGaps) {
   for (const auto& [before, staying, after] : cases) {
     QuestIcons icons;
     for (const int slot : before) icons.add(slot);
-    icons.makeRoom([&](int slot) { return std::ranges::count(staying, slot) > 0; });
+    icons.freeFirstPlace([&](int slot) { return std::ranges::count(staying, slot) > 0; });
     for (const int slot : before)
       EXPECT_EQ(icons.placeOf(slot), std::ranges::find(after, slot) - after.begin() + 1) << slot;
     EXPECT_EQ(icons.add(7), static_cast<int>(std::ranges::find(after, 0) - after.begin()) + 1);
-    icons.moveUp();
+    icons.closeGaps();
     EXPECT_EQ(icons.placeOf(icons.slots().back()), icons.count());
   }
 }

@@ -13,7 +13,7 @@
 #include "src/features/quests/CPannelQuestNpcTalk.h"
 #include "src/features/quests/GameSceneQuest.h"
 #include "src/features/quests/QuestWindows.h"
-#include "src/features/quests/goToWork.h"
+#include "src/features/quests/goalScreen.h"
 #include "src/features/staff/dressing/DressPurchase.h"
 #include "src/features/staff/partTime/ZupSendDataTraining.h"
 #include "src/play/balloons/CIconCollectingMng.h"
@@ -34,13 +34,13 @@ class QuestWindowsShown : public SandboxShop {
   void SetUp() override {
     std::filesystem::remove_all(files::toDiskPath(tableFolder));
     unpackResources(stage);
-    server.setFirstLevel(8);
+    server.setStartLevel(8);
     enter();
     ASSERT_TRUE(plays());
     settle();
     stage.run(2);
     clearMessages();
-    StateManager::sharedManager()->state.isDailyHandled = true;
+    StateManager::sharedManager()->state.isDailyBonusHandled = true;
     ASSERT_TRUE(stage.waitFor([&] {
       stage.run(1);
       return book.state(1) == QuestBook::inProgress && book.state(2) == QuestBook::inProgress;
@@ -70,7 +70,7 @@ TEST_F(QuestWindowsShown, AGoalIsPaidForOnceTheServerHasAgreed) {
   take(6);
   const int price = book.get_cur_quest(1)->goals[0].cash;
   open();
-  server.fail("qupdate", {GameServer::Fault::refused});
+  server.setFault("qupdate", {GameServer::Fault::refused});
   press("즉시완료");
   settle();
   stage.run(0.1);
@@ -104,7 +104,7 @@ TEST_F(QuestWindowsShown, WhatWasPaidForAndRewardedIsHisWhenTheAnswersAreLost) {
   };
   const int cash = player.getM_cash();
   open();
-  server.fail("qupdate", {GameServer::Fault::forgotten});
+  server.setFault("qupdate", {GameServer::Fault::carriedOutTwice});
   press("즉시완료");
   // If this progress were sent, it would undo the payment.
   book.Change_Quest_Value(QuestKind::serviceFinished, QuestKind::anyCustomer, 1);
@@ -114,7 +114,7 @@ TEST_F(QuestWindowsShown, WhatWasPaidForAndRewardedIsHisWhenTheAnswersAreLost) {
 
   const int experience = player.getM_Exp();
   open();
-  server.fail("qupdate", {GameServer::Fault::forgotten});
+  server.setFault("qupdate", {GameServer::Fault::carriedOutTwice});
   press("확인");
   press("확인");
   lookWhatCameOfIt();
@@ -156,8 +156,8 @@ TEST_F(QuestWindowsShown, AGoalIsPaidForOnceWhileWorkGoesOn) {
   book.Change_Quest_Value(QuestKind::serviceFinished, QuestKind::anyCustomer, 1);
   settle();
   EXPECT_TRUE(isReached(0));
-  EXPECT_EQ(server.asked("qupdate").back()["data"][1][cash], book.get_cur_quest(1)->goals[0].cash);
-  EXPECT_EQ(server.asked("qupdatem").back()["data"][1][0][cash], 0);
+  EXPECT_EQ(server.recentRequests("qupdate").back()["data"][1][cash], book.get_cur_quest(1)->goals[0].cash);
+  EXPECT_EQ(server.recentRequests("qupdatem").back()["data"][1][0][cash], 0);
 }
 
 TEST_F(QuestWindowsShown, StarsCountThatAreTappedRightBeforeThePlayerSignsOut) {
@@ -181,16 +181,16 @@ TEST_F(QuestWindowsShown, WhatWasBoughtCountsThoughNobodyHasHeardOfIt) {
   answersGetLost = true;
   const auto buyClothes = [] {
     const Clerk& clerk = Shop::shown().clerks[0];
-    Fitting outfit(clerk.gender, CzupCharacter::itemsIn(clerk.clothes));
+    Fitting outfit(clerk.gender, CzupCharacter::itemsFromRecord(clerk.clothes));
     constexpr int tops = 1;
     outfit.tryOn(*CharacItemsManager::getInstance()->getListByKind(tops, clerk.gender).front());
-    DressPurchase(clerk.id, outfit, outfit.tried(), true).send();
+    DressPurchase(clerk.id, outfit, outfit.triedOn(), true).send();
   };
   const std::tuple<int, const char*, std::function<void()>> purchases[] = {
       {17, "myclerkdp", buyClothes}, {23, "tlicenselearn", [] { ZupSendDataTraining::callDataTrainingBuy(2); }}};
   for (const auto& [quest, mode, buy] : purchases) {
     take(quest);
-    server.fail(mode, {GameServer::Fault::refusedWhenRepeated});
+    server.setFault(mode, {GameServer::Fault::refusedWhenRepeated});
     buy();
     settle();
     clearMessages();
@@ -272,9 +272,9 @@ TEST_F(QuestWindowsShown, AGoalLeadsToWhereItIsWorkedOn) {
     QuestGoal goal;
     goal.kind = kind;
     goal.target = target;
-    ASSERT_EQ(goToWork::isPossible(goal), screen != 0);
+    ASSERT_EQ(goalScreen::exists(goal), screen != 0);
     if (!screen) continue;
-    goToWork::open(goal);
+    goalScreen::open(goal);
     settle();
     stage.run(0.6);
     EXPECT_EQ(play->getGamePopupState(), screen);
@@ -291,7 +291,7 @@ TEST_F(QuestWindowsShown, WhoWantsAnyFurnitureIsLedToSomeThatHeHasRoomFor) {
   QuestGoal goal;
   goal.kind = QuestKind::furniturePlaced;
   goal.target = 0;
-  goToWork::open(goal);
+  goalScreen::open(goal);
   settle();
   stage.run(0.6);
   const auto* card = stage.find<UIDecoShopDP>();

@@ -25,12 +25,12 @@
 #include "src/play/ZupSendDataPlay.h"
 #include "src/play/balloons/CCareMng.h"
 #include "src/play/balloons/CIconCollectingMng.h"
+#include "src/play/callIfOpen.h"
 #include "src/play/cleaning/CleaningController.h"
 #include "src/play/cleaning/DirtyThing.h"
 #include "src/play/effects/EffectManager.h"
-#include "src/play/onMap.h"
+#include "src/play/objectsOnMap.h"
 #include "src/play/shopReply.h"
-#include "src/play/tellScreen.h"
 #include "src/play/touch/GameSceneTouch.h"
 #include "src/ui/Screen.h"
 #include "src/ui/messages/MessageKind.h"
@@ -70,7 +70,7 @@ class RandomPlayer : public SandboxShop {
     unpackResources(stage);
     chance::seed(seed_);
     constexpr int experienced = 12;
-    server.setFirstLevel(experienced);
+    server.setStartLevel(experienced);
     constexpr Wording wordings[] = {Wording::plain, Wording::texts, Wording::doubles};
     server.setWording(wordings[seed_ % std::size(wordings)]);
     answersGetLost = true;
@@ -151,7 +151,8 @@ class RandomPlayer : public SandboxShop {
     const Furniture* cabinet = anyPiece(furniture::cabinet);
     if (!cabinet) return;
     map.lookAt(cabinet->tile(), 1);
-    play->touch()->tapThing(PlayStage::mapLayer()->toWindow().apply(cabinet->place() + Point{0, 12}));
+    play->touchHandler()->tapThing(
+        PlayStage::mapLayer()->toWindow().apply(cabinet->picturePosition() + Point{0, 12}));
     settle();
     if (findScreen<UIStyleBook>()) return chooseWork();  // the tap has hit a clerk who needs work
     auto* offers = play->childByTag<UIBeautyProducts>(UIBeautyProducts::sceneTag);
@@ -196,12 +197,12 @@ class RandomPlayer : public SandboxShop {
     CCareMng::sharedMng()->touchEndedWithLocation(balloon.children().front()->middleInWindow());
   }
   void thankFriends() {
-    for (const auto& photo : onMap<CCareProfile>()) tapCare(*photo);
+    for (const auto& photo : objectsOnMap<CCareProfile>()) tapCare(*photo);
     stage.run(1.2);
   }
   void visitNeighbour() {
     show(friendOfMine);
-    const auto balloons = onMap<CCareBalloon>();
+    const auto balloons = objectsOnMap<CCareBalloon>();
     if (!balloons.empty()) tapCare(*anyOf(balloons));
     stage.run(1.5);
     show(member);
@@ -261,7 +262,7 @@ class RandomPlayer : public SandboxShop {
   }
 
   // Things that the player does while furnishing the shop
-  bool isOnHisWay() const { return player.isSwitchingShop || ZupSendDataUser::isScreenOnItsWay(); }
+  bool isOnHisWay() const { return player.isSwitchingShop || ZupSendDataUser::isScreenWaitingForSave(); }
   void buy(const FurnitureData& item, bool isEverywhere) {
     deco().placeNewPiece(item, false);
     if (isEverywhere) deco().processAllBatchButton();
@@ -358,13 +359,13 @@ class RandomPlayer : public SandboxShop {
                                 {"furnish", [this] { furnish(); }}};
     constexpr Fault faults[] = {{Fault::refused},
                                 {Fault::refused},
-                                {Fault::late, 100},
+                                {Fault::delayed, 100},
                                 {Fault::previousReply},
                                 {Fault::lost},
                                 {Fault::refusedWhenRepeated},
                                 {Fault::refusedWhenRepeated},
                                 {Fault::withoutData}};
-    if (!number(3)) server.fail(anyOf(modes), faults[number(std::size(faults))]);
+    if (!number(3)) server.setFault(anyOf(modes), faults[number(std::size(faults))]);
     if (!number(20)) {
       done_ += " visit";
       visitNeighbour();
@@ -444,8 +445,8 @@ class RandomPlayer : public SandboxShop {
     for (const auto& [what, amount] : there) EXPECT_EQ(amount, at(here, what)) << what << " on the server";
     EXPECT_EQ(unowned(), (std::map<int, int>{}));
     const Json::Value file = fileOnServer();
-    EXPECT_EQ(file["fmap"].asString(), shopReply::textOf(map.SearchAllShopFurniture()));
-    EXPECT_EQ(file["tmap"].asString(), shopReply::textOf(map.SerchAllShopTile()));
+    EXPECT_EQ(file["fmap"].asString(), shopReply::toJson(map.SearchAllShopFurniture()));
+    EXPECT_EQ(file["tmap"].asString(), shopReply::toJson(map.SerchAllShopTile()));
   }
 
   void hearEverything() {

@@ -47,7 +47,7 @@ TEST_F(Rewards, CountOnceWhetherTheyArriveOrThePlayerLeaves) {
       stage.run(0.3);
       EXPECT_EQ(owned(), before) << "a reward must not count while it is falling";
       stage.run(leavesAfter - 0.3);
-      EffectManager::settle();
+      EffectManager::finishAll();
       EXPECT_EQ(owned(), before + 3) << static_cast<int>(reward) << " after " << leavesAfter;
       stage.run(arrived);
       EXPECT_EQ(owned(), before + 3) << static_cast<int>(reward) << " after " << leavesAfter;
@@ -56,8 +56,8 @@ TEST_F(Rewards, CountOnceWhetherTheyArriveOrThePlayerLeaves) {
 
 TEST_F(Rewards, OfTipsCountAtOnceAndAreSaved) {
   const Ptr<GCharacter> clerk = new GCharacter(1, people::woman, people::clerk, people::hairStylist);
-  player.activity.gainsForASave = 100;
-  ShopRewards::current().tip(*clerk, 5, 2);
+  player.activity.gainsPerSave = 100;
+  ShopRewards::current().giveTip(*clerk, 5, 2);
   EXPECT_EQ(std::pair(player.getM_gold(), player.getM_Exp()), std::pair(int64_t{5}, 2));
   EXPECT_EQ(player.activity.earned, (ZupGameData::Amounts{5, 2, 0, 0}));
 }
@@ -101,8 +101,8 @@ TEST_F(Rewards, WaitForATapWhenTheyAreKeys) {
   EXPECT_FALSE(EffectManager::touchEndedWithLocation(dropped())) << "a key must not be taken while it is falling";
   stage.run(20);
   EXPECT_FALSE(EffectManager::touchEndedWithLocation({10, 10}));
-  EffectManager::countAll();
-  EffectManager::settle();
+  EffectManager::addAllToTotals();
+  EffectManager::finishAll();
   EXPECT_EQ(asked(), "") << "a key that wasn't tapped must not count";
 
   EffectManager::addEffectAction(Reward::goldKey, 1, somewhere);

@@ -6,9 +6,9 @@
 #include <set>
 
 #include "sandbox/game/Clerks.h"
-#include "sandbox/game/Newcomer.h"
 #include "sandbox/game/Player.h"
 #include "sandbox/game/Tables.h"
+#include "sandbox/game/createShop.h"
 #include "src/data/DecoPop.h"
 #include "src/data/ZupGameData.h"
 #include "src/features/licence/work/workLimits.h"
@@ -27,7 +27,7 @@ class Rooms : public testing::Test {
   /// Returns whether there are paths from the door to the piece and to the place of its clerk.
   bool isReached(const PieceRecord& piece) {
     const FurnitureRow& row = FurnitureRow::of(piece.kind);
-    const IntPoint tile{piece.x, piece.y}, second = secondTile(tile, piece.direction);
+    const IntPoint tile{piece.x, piece.y}, second = secondHalfTile(tile, piece.direction);
     const IntPoint entrance = CIsometricMap::sharedMap()->doorForAI()->tile();
     const auto leadsOnto = [&](IntPoint seat) {
       AStar search(entrance, seat);
@@ -56,7 +56,7 @@ TEST_F(Rooms, OfEveryLevelHaveAWayToEverythingAndNothingTooDear) {
     EXPECT_EQ(CIsometricMap::sharedMap()->SearchAllShopFurniture().size(), Shop::shown().pieces.size());
     for (const PieceRecord& piece : Shop::shown().pieces) {
       EXPECT_LE(levelOf(piece.id), level) << piece.id;
-      EXPECT_TRUE(!FurnitureRow::of(piece.kind).isUsed() || isReached(piece))
+      EXPECT_TRUE(!FurnitureRow::of(piece.kind).isFunctional() || isReached(piece))
           << piece.id << " at " << piece.x << ", " << piece.y;
     }
   }
@@ -69,24 +69,24 @@ TEST_F(Rooms, OfEveryLevelHaveWorkForAllTheirClerks) {
     Json::Value file;
     file["level"] = level;
     Player player{file, tables, 1'800'000'000, ""};
-    openShop(player, "나의 샵", 0, {});
+    createShop(player, "나의 샵", 0, {});
     shop.furnish(file["shopsize"].asInt(), level);
     const auto kindOf = [&](const Json::Value& licence) {
       return tables.row("license", "LicenseNum", licence.asInt()).number("Kind");
     };
     std::set<int> services;
-    for (const Json::Value& licence : player.owned("licences")) services.insert(kindOf(licence[0]));
+    for (const Json::Value& licence : player.listOwned("licences")) services.insert(kindOf(licence[0]));
     size_t opened = 1;  // haircuts are available from the start
     for (const TableRow& service : tables.rows("newservice")) opened += service.number("level") <= level;
     EXPECT_EQ(services.size(), opened);
 
     auto counts = workLimits::Counts::ofShop();
-    for (const int kind : services) EXPECT_EQ(workLimits::obstacle(kind, counts), 0) << kind;
-    const auto begins = [&](int kind) { return !workLimits::obstacle(kind, counts) && ++counts.clerks[kind]; };
+    for (const int kind : services) EXPECT_EQ(workLimits::obstacleMessage(kind, counts), 0) << kind;
+    const auto begins = [&](int kind) { return !workLimits::obstacleMessage(kind, counts) && ++counts.clerks[kind]; };
     for (const Json::Value& work : file["work"]) EXPECT_TRUE(begins(kindOf(work[2]))) << work[2];
     for (const Json::Value& someone : file["clerks"]) {
       const int job = someone[clerk::job].asInt();
-      if (job == master || clerk::isBusy(player, someone[clerk::id].asInt())) continue;
+      if (job == shopMaster || clerk::isBusy(player, someone[clerk::id].asInt())) continue;
       const auto suits = [&](int kind) { return clerk::jobFor(kind) == job && begins(kind); };
       EXPECT_TRUE(std::ranges::any_of(services, suits)) << someone[clerk::name];
     }
@@ -98,7 +98,7 @@ TEST_F(Rooms, AreHalfAsPopularAsTheyCouldBeWhenTheyAreNew) {
   Json::Value file;
   file["level"] = 1;
   Player newcomer{file, tables, 1'800'000'000, ""};
-  openShop(newcomer, "나의 샵", 0, {});
+  createShop(newcomer, "나의 샵", 0, {});
   shop.furnish(file["shopsize"].asInt(), 1);
   player().setM_level(1);
   DecoPopPoint::setPopPointWithShopDeco();

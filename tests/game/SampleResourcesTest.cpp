@@ -78,7 +78,7 @@ TEST(SampleResources, NobodyWritesAColumnThatTheGameDoesntRead) {
   for (const auto& [slot, chain] : chains) {
     QuestData first = QuestData::fromServer({slot, chain, 1});
     QuestChain files;
-    EXPECT_TRUE(files.load(first) && files.describe(first)) << slot << ' ' << chain;
+    EXPECT_TRUE(files.load(first) && files.fillIn(first)) << slot << ' ' << chain;
     files.ment(1);
     files.episode(1);
   }
@@ -188,7 +188,7 @@ TEST(SampleResources, WhatCanBeLearntCanBeOfferedAtOnce) {
   loadSampleTables();
   for (const Row& licence : table("license")) {
     SCOPED_TRACE(licence.at("Name"));
-    const int kind = numberIn(licence, "Kind"), place = furniture::ofLicence[kind];
+    const int kind = numberIn(licence, "Kind"), place = furniture::kindForLicence[kind];
     ZupGameData::sharedData()->setM_level(numberIn(licence, "Level"));
     EXPECT_TRUE(LicenseManager::isKindOpen(kind));
     EXPECT_FALSE(furnitureTabs::lockOf(place));

@@ -60,7 +60,7 @@ class SandboxShop : public testing::Test {
   void moveIn(std::optional<int> level = {}) {
     std::filesystem::remove_all(files::toDiskPath(tableFolder));
     unpackResources(stage);
-    if (level) server.setFirstLevel(*level);
+    if (level) server.setStartLevel(*level);
     enter();
     ASSERT_TRUE(plays());
     settle();
@@ -89,7 +89,7 @@ class SandboxShop : public testing::Test {
   void settle() {
     for (const int last = settled + 2; settled < last;) {
       const int before = settled;
-      Request("everything before").id().send(Procedure::user);
+      Request("everything before").userId().send(Procedure::user);
       const auto isSettled = [&] { return settled > before; };
       ASSERT_TRUE(answersGetLost ? stage.waitFor(isSettled) : stage.standStillUntil(isSettled));
       stage.standStill();  // here the game reacts to the replies, and may send more requests
@@ -103,7 +103,7 @@ class SandboxShop : public testing::Test {
     do {
       ZupSendDataUser::callSaveActivityToServer();
       settle();
-      EffectManager::countAll();
+      EffectManager::addAllToTotals();
     } while (!HasFatalFailure() && (now.earned != nothing || now.save.gains != nothing));
   }
   /// Waits until the game accepts touches. It ignores them while it waits for the server.
@@ -136,7 +136,7 @@ class SandboxShop : public testing::Test {
   void clearMessages() {
     constexpr int longestRow = 20;
     constexpr double untilNewsAfterBonus = 3.5;
-    const auto bonuses = [&] { return server.asked("rewarddailynew").size(); };
+    const auto bonuses = [&] { return server.recentRequests("rewarddailynew").size(); };
     const auto staysClear = [&] {
       stage.run(2);  // some messages only come when nothing else is open
       return PlayState::current().isShopInFront();
@@ -191,7 +191,7 @@ class SandboxShop : public testing::Test {
   /// Creates the player's character at once, without its screens. ShopEntryTest goes through them.
   void becomeSomebody() {
     play->childByTag<ZupBaseLayer>(inFront::newCharacter)->returnToShop();
-    ZupSendDataUser::callNewCharacMake(0, CzupCharacter::itemsIn(ShopPeople::firstClothes(0)));
+    ZupSendDataUser::callNewCharacMake(0, CzupCharacter::itemsFromRecord(ShopPeople::firstClothes(0)));
   }
 
   inline static int settled = 0;

@@ -30,13 +30,13 @@ TEST(Sandbox, AnswersUntilItIsGone) {
   {
     const Sandbox sandbox(empty.path, empty.path);
     for (const Server& server : sandbox.servers()) {
-      EXPECT_EQ(http::ask({.url = server.address() + "/"}).body, server.name());
+      EXPECT_EQ(http::sendAndWait({.url = server.address() + "/"}).body, server.name());
       addresses.insert(server.address());
     }
   }
   EXPECT_EQ(addresses.size(), 4u);
   for (const std::string& address : addresses)
-    EXPECT_EQ(http::ask({.url = address + "/"}).end, http::Reply::End::noConnection);
+    EXPECT_EQ(http::sendAndWait({.url = address + "/"}).outcome, http::Reply::Outcome::noConnection);
 }
 
 /// If a connection stayed open, other clients would have to wait for it.
@@ -63,8 +63,9 @@ TEST(Sandbox, HasNothingForWhoWasNotToldItsAddresses) {
     const auto [host, path] = partsOf(server->address());
     for (const std::string& guess : {std::string(), partsOf(another->address()).second})
       for (const char* page : {"/", "/file", "/user.php", "/qjlive.php", "/clock/1800000000"}) {
-        EXPECT_EQ(http::ask({.url = host + guess + page}).status, 404) << server->name() << page;
-        EXPECT_EQ(http::ask({.url = host + guess + page, .body = "req={}"}).status, 404) << server->name() << page;
+        EXPECT_EQ(http::sendAndWait({.url = host + guess + page}).status, 404) << server->name() << page;
+        EXPECT_EQ(http::sendAndWait({.url = host + guess + page, .body = "req={}"}).status, 404)
+            << server->name() << page;
       }
   }
 }
@@ -76,13 +77,13 @@ TEST(Sandbox, OneAnswerIsForAllWhoWaitForIt) {
     std::latch isOver(1);
     std::atomic<int> done = 0, answered = 0;
     const Server server("gameServer", [&](httplib::Server& http) {
-      answerPosts(http, "/slow", [&](const std::string&) -> std::string {
+      addPostHandler(http, "/slow", [&](const std::string&) -> std::string {
         isOver.wait();
         ++done;
         if (fails) throw std::runtime_error("out of memory");
         return "paid";
       });
-      answerPosts(http, "/other", [](const std::string&) { return std::string("here"); });
+      addPostHandler(http, "/other", [](const std::string&) { return std::string("here"); });
     });
     const auto ask = [&](const char* path) {
       httplib::Client client(server.address());

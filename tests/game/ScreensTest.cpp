@@ -34,7 +34,7 @@ class Screens : public SandboxShop, public testing::WithParamInterface<int> {
   static std::vector<int> openable() {
     std::vector<int> states;
     for (int state = inFront::nothing; state <= inFront::newJobs; ++state)
-      if (Screen::of(state).open && state != inFront::newCharacter && state != inFront::friendShop)
+      if (Screen::rowFor(state).open && state != inFront::newCharacter && state != inFront::friendShop)
         states.push_back(state);
     return states;
   }
@@ -94,7 +94,7 @@ TEST_P(Screens, OneIsOpenAtATimeAndNoneIsLeftBehind) {
   constexpr int steps = 150;
   for (int i = 0; i < steps && !HasFailure(); ++i) {
     act();
-    const int state = popups::beneath();
+    const int state = popups::stateBehindAll();
     const bool isShop = state == inFront::shop || state == inFront::licenceNotice;
     EXPECT_EQ(screens(), isShop ? std::vector<int>{} : std::vector{state}) << done_;
   }

@@ -17,7 +17,7 @@ class Item : public cUIScrollitem {
   void loadSprite() override { ++shown; }
   void removeSprites() override { --shown; }
   bool touchEndedWithLocation(Point point) override {
-    const bool isMine = isAt(point);
+    const bool isMine = containsWindowPoint(point);
     taps += isMine;
     return isMine;
   }
@@ -101,16 +101,16 @@ TEST_F(Lists, AFlickIsAsFastAsTheFingerAndNoneOnceThatRests) {
     Point finger{280, 130};
     touches::began({{0, finger}});
     for (int i = 0; i < moves; ++i) {
-      if (i % (moves / frames) == 0) gameClock::advance(seconds / frames), application::frame();
+      if (i % (moves / frames) == 0) gameClock::advance(seconds / frames), application::runFrame();
       finger.x -= 180.f / static_cast<float>(moves);
       touches::moved({{0, finger, {}, landed + seconds * (i + 1) / moves}});
     }
     gameClock::advance(rest);
-    application::frame();
-    const float released = list->place();
+    application::runFrame();
+    const float released = list->scrollPosition();
     touches::ended({{0, finger}});
     stage.run(3);
-    return released - list->place();
+    return released - list->scrollPosition();
   };
   constexpr double noRest = 0.005;
   EXPECT_NEAR(glideAfter(12, 12, noRest), 97, 20);
@@ -127,12 +127,12 @@ TEST_F(Lists, AGlideTakesItsTimeAndMovesInEveryFrame) {
     list->setMoveCurrentIndex(0);
     touches::wheel({200, 130}, -3);
     for (int i = 0; i < framesASecond * 3 / 10; ++i) {
-      const float before = list->place();
+      const float before = list->scrollPosition();
       gameClock::advance(1. / framesASecond);
-      application::frame();
-      EXPECT_LT(list->place(), before) << framesASecond;
+      application::runFrame();
+      EXPECT_LT(list->scrollPosition(), before) << framesASecond;
     }
-    EXPECT_NEAR(list->place(), -90, 6) << framesASecond;
+    EXPECT_NEAR(list->scrollPosition(), -90, 6) << framesASecond;
     stage.run(0.7);
     EXPECT_FALSE(list->isGliding()) << framesASecond;
   }

@@ -82,11 +82,11 @@ TEST_F(ServerClock, LooksForJobsAfterAMessageToAFriend) {
 
 TEST_F(ServerClock, PeopleSpeakAgainAfterAWhile) {
   tick(30);
-  EXPECT_TRUE(player.isMentResting);
+  EXPECT_TRUE(player.areMentsPaused);
   tick(1);
-  EXPECT_FALSE(player.isMentResting);
+  EXPECT_FALSE(player.areMentsPaused);
   player.CreateMentTimer();
-  EXPECT_TRUE(player.isMentResting);
+  EXPECT_TRUE(player.areMentsPaused);
 }
 
 }  // namespace

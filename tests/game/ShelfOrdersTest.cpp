@@ -50,7 +50,7 @@ class ShelfOrders : public SandboxShop {
   void tap(const Furniture& piece) {
     GCharacterManager::sharedManager()->deleteAllPlayer();  // people in front of it would catch the tap
     CIsometricMap::sharedMap()->lookAt(piece.tile(), 1);
-    play->touch()->tapThing(PlayStage::mapLayer()->toWindow().apply(piece.place() + Point{0, 12}));
+    play->touchHandler()->tapThing(PlayStage::mapLayer()->toWindow().apply(piece.picturePosition() + Point{0, 12}));
   }
   /// Taps the shelf and waits for the server's reply.
   void tapShelf() {
@@ -98,7 +98,7 @@ TEST_F(ShelfOrders, AreToldInWholeUnitsAndPricedByWhatIsLeft) {
     int seconds;
     const char* text;
   } times[] = {{60, "60초"}, {61, "1분"}, {3599, "59분"}, {3600, "1시간"}, {86399, "23시간"}, {86400, "1일"}};
-  for (const auto& [seconds, text] : times) EXPECT_EQ(shelfOrder::deliveryTime(seconds), text);
+  for (const auto& [seconds, text] : times) EXPECT_EQ(shelfOrder::durationText(seconds), text);
 
   const struct {
     int time, cash, left, price;
@@ -135,12 +135,12 @@ TEST_F(ShelfOrders, ArePaidWaitedForAndGathered) {
   tapShelf();
   pressOk();  // closes the message that there is no room
   player.setM_BMP(0);
-  server.fail("bmgather", {GameServer::Fault::refused});
+  server.setFault("bmgather", {GameServer::Fault::refused});
   tapShelf();
   pressOk();  // closes the message about the refusal
   EXPECT_EQ(shelf().state, gatherProducts) << "the products must not get lost";
   tapShelf();
-  EffectManager::countAll();
+  EffectManager::addAllToTotals();
   EXPECT_EQ(shelf().state, orderProducts);
   EXPECT_EQ(player.beautyProducts, firstOffer);
 }
@@ -194,7 +194,7 @@ TEST_F(ShelfOrders, ThatWentBackAreLostOnlyWhenGivenUp) {
   tapShelf();
   pressButton(*play->childByTag(inFront::question), saveThem);
   settle();
-  EffectManager::countAll();
+  EffectManager::addAllToTotals();
   EXPECT_EQ(player.beautyProducts, firstOffer)
       << "the products must arrive without another payment, because there is room for them";
   EXPECT_EQ(player.getM_cash(), cash - toSaveThem);
@@ -231,7 +231,7 @@ TEST_F(ShelfOrders, TakeTheirTimeWhateverThePhoneIsSetTo) {
 TEST_F(ShelfOrders, AreFoundWhenTheirAnswerWasLost) {
   answersGetLost = true;
   const int64_t gold = player.getM_gold();
-  server.fail("bmorder", {GameServer::Fault::forgotten});
+  server.setFault("bmorder", {GameServer::Fault::carriedOutTwice});
   chooseFirst();
   settle();
   ASSERT_TRUE(isShown("확인이 늦어지고 있어요."));
@@ -244,7 +244,7 @@ TEST_F(ShelfOrders, AreFoundWhenTheirAnswerWasLost) {
 
 TEST_F(ShelfOrders, AreForgottenWhenTheServerRefuses) {
   const int64_t gold = player.getM_gold();
-  server.fail("bmorder", {GameServer::Fault::refused});
+  server.setFault("bmorder", {GameServer::Fault::refused});
   chooseFirst();
   settle();
   pressOk();  // closes the message about the refusal, which has replaced the notice
@@ -257,7 +257,7 @@ TEST_F(ShelfOrders, AreForgottenWhenTheServerRefuses) {
 }
 
 TEST_F(ShelfOrders, AreConfirmedOnceTheServerHasAgreed) {
-  server.fail("bmorder", {GameServer::Fault::held});
+  server.setFault("bmorder", {GameServer::Fault::heldBack});
   chooseFirst();
   auto* notice = stage.find<PopupXmlOneButton>();
   ASSERT_TRUE(notice);
@@ -279,15 +279,15 @@ TEST_F(ShelfOrders, AreForTheShelfThatWasTappedFirst) {
   ZupSendDataUser::callSaveActivityArray(5, 0, 0, 0, false);  // is saved before the screen opens
   tap(shelf());
   tap(**other);
-  EXPECT_EQ(play->touch()->getBpKey(), shelf().getKeyForDB());
+  EXPECT_EQ(play->touchHandler()->getBpKey(), shelf().getKeyForDB());
   settle();
   play->childByTag<UIBeautyProducts>(UIBeautyProducts::sceneTag)->BackToGamePlay();
 
   order();
   pass(itsTime + 1);
-  server.fail("bmgather", {GameServer::Fault::held});
+  server.setFault("bmgather", {GameServer::Fault::heldBack});
   tap(shelf());
-  ASSERT_TRUE(stage.waitFor([&] { return !server.asked("bmgather").empty(); }));
+  ASSERT_TRUE(stage.waitFor([&] { return !server.recentRequests("bmgather").empty(); }));
   tap(**other);
   server.endFaults();
   settle();
@@ -302,7 +302,7 @@ TEST_F(ShelfOrders, AreTakenInWhileTheFirstIsOnItsWay) {
   leave();
   now += itsTime + 1;
   arrive();
-  server.fail("bmgather", {GameServer::Fault::held});
+  server.setFault("bmgather", {GameServer::Fault::heldBack});
   for (const CFurnitureMtrl* shelf : shelves())
     for (int taps = 0; taps < 2; ++taps) {
       tap(*shelf);
@@ -311,7 +311,7 @@ TEST_F(ShelfOrders, AreTakenInWhileTheFirstIsOnItsWay) {
   server.endFaults();
   settle();
   for (const CFurnitureMtrl* shelf : shelves()) EXPECT_EQ(shelf->state, orderProducts);
-  EXPECT_EQ(server.asked("bmgather").size(), shelves().size());
+  EXPECT_EQ(server.recentRequests("bmgather").size(), shelves().size());
 }
 
 TEST_F(NewcomersOrders, AreKeptByAFriendOvernight) {
@@ -327,7 +327,7 @@ TEST_F(NewcomersOrders, AreKeptByAFriendOvernight) {
   for (const CFurnitureMtrl* shelf : shelves()) EXPECT_EQ(shelf->state, gatherProducts);
   player.setM_BMP(0);
   tapShelf();
-  EffectManager::countAll();
+  EffectManager::addAllToTotals();
   EXPECT_EQ(player.beautyProducts, firstOffer);
 }
 
@@ -346,7 +346,7 @@ TEST_F(ShelfOrders, AreFinishedOrGivenUp) {
     stage.frame();  // one question follows the other
     answerQuestion(true);
     settle();
-    EffectManager::countAll();
+    EffectManager::addAllToTotals();
     EXPECT_EQ(shelf().state, orderProducts);
     EXPECT_EQ(player.getM_cash(), how ? cash - itsCash : cash);
     EXPECT_EQ(player.beautyProducts, how ? firstOffer : 0);
@@ -368,9 +368,9 @@ TEST_F(ShelfOrders, ThatArriveWhileHeIsAskedAreNeitherPaidForNorLost) {
     settle();
     stage.frame();
     if (choice.x == never.x) tapShelf();  // the products wait on the shelf
-    EffectManager::countAll();
+    EffectManager::addAllToTotals();
     EXPECT_EQ(player.beautyProducts, firstOffer);
-    EXPECT_EQ(server.asked("bmgather").back()["data"][3], 0);
+    EXPECT_EQ(server.recentRequests("bmgather").back()["data"][3], 0);
   }
 }
 

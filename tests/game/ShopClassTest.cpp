@@ -79,8 +79,8 @@ TEST_F(ShopClass, ThreeFriendsStandAtALevelAtMost) {
     who->nLevel = 10;
     known.m_vFaFriendList.push_back(who);
   }
-  EXPECT_EQ(UIShopClassDPInside::friendsAt(10), 3);
-  EXPECT_EQ(UIShopClassDPInside::friendsAt(11), 0);
+  EXPECT_EQ(UIShopClassDPInside::friendCountAt(10), 3);
+  EXPECT_EQ(UIShopClassDPInside::friendCountAt(11), 0);
 }
 
 TEST_F(ShopClass, SomeLevelsBringARewardWhenItCloses) {

@@ -65,7 +65,7 @@ class ShopEntry : public SandboxShop {
   }
   static void signInElsewhere() {
     const std::string body = R"(req={"mode": "init", "data": ["77", 2]})";
-    http::ask({.url = buildSettings().gameServer + "/user.php", .body = body});
+    http::sendAndWait({.url = buildSettings().gameServer + "/user.php", .body = body});
   }
   std::vector<int64_t> possessions() const {
     return {player.userId(),     player.getM_gold(), player.getM_cash(),  player.hearts,
@@ -81,7 +81,7 @@ TEST_F(ShopEntry, ANewPlayerMakesHisCharacterFirst) {
   using enum CzupCharacter::Slot;
   std::filesystem::remove_all(files::toDiskPath(tableFolder));
   unpackResources(stage);
-  server.fail("addaccount", {Fault::refused});
+  server.setFault("addaccount", {Fault::refused});
   enter();
   const auto isInFront = [&](int state) {
     return stage.waitFor([=, this] { return play->getGamePopupState() == state; });
@@ -124,12 +124,12 @@ TEST_F(ShopEntry, ANewPlayerMakesHisCharacterFirst) {
   makeCharacter(true, "둘리");
   press(inFront::message, 0);
   EXPECT_TRUE(Shop::shown().clerks.empty()) << "a character that the server has refused must not be in the shop";
-  EXPECT_EQ(server.askedModes(), (Modes{"init", "addaccount"}));
+  EXPECT_EQ(server.recentModes(), (Modes{"init", "addaccount"}));
 
-  server.fail("addaccount", {Fault::refusedWhenRepeated});
+  server.setFault("addaccount", {Fault::refusedWhenRepeated});
   makeCharacter(false, "미나공주");
   ASSERT_TRUE(plays()) << "play must begin, although the reply about the new character got lost";
-  const auto made = server.asked("addaccount");
+  const auto made = server.recentRequests("addaccount");
   ASSERT_EQ(made.size(), 2u);
   EXPECT_EQ(made[0]["data"][2].asInt(), 1);
   EXPECT_EQ(made[1]["data"][1].asString(), "미나공주");
@@ -144,7 +144,7 @@ TEST_F(ShopEntry, ANewPlayerMakesHisCharacterFirst) {
   settle();
   Modes wanted{"addaccount", "init", "friends", "getaddedfriends", "rdate"};
   wanted.insert(wanted.end(), startUp.begin(), startUp.end());
-  EXPECT_TRUE(haveOrder(server.askedModes(), wanted));
+  EXPECT_TRUE(haveOrder(server.recentModes(), wanted));
   EXPECT_EQ(player.getM_gold(), 3000);
   EXPECT_EQ(player.getM_cash(), 20);
   EXPECT_EQ(player.hearts, 10);
@@ -161,7 +161,7 @@ TEST_F(ShopEntry, WhoeverComesBackBringsHisOwnSession) {
   ASSERT_TRUE(plays());
   const std::string session = *player.session.key;
   settle();
-  const auto before = static_cast<long>(server.askedModes().size());
+  const auto before = static_cast<long>(server.recentModes().size());
   for (const int hours : {3, 1}) {
     leave();
     now += hours * 3600;
@@ -171,7 +171,7 @@ TEST_F(ShopEntry, WhoeverComesBackBringsHisOwnSession) {
     EXPECT_EQ(player.isCleaningDue, hours > 2) << "the shop must be dirty after three hours, but not after one";
   }
   settle();
-  const Modes asked = server.askedModes();
+  const Modes asked = server.recentModes();
   Modes wanted{"init", "friends", "getaddedfriends", "rdate"};
   wanted.insert(wanted.end(), startUp.begin(), startUp.end());
   EXPECT_TRUE(haveOrder({asked.begin() + before, asked.end()}, wanted));
@@ -183,16 +183,16 @@ TEST_F(ShopEntry, WhoeverHasLeftTheGameMayComeBack) {
   enter();
   ASSERT_TRUE(plays());
   leave();
-  server.fail("init", {Fault::refused, hasLeft});
+  server.setFault("init", {Fault::refused, hasLeft});
   enter();
   ASSERT_TRUE(stage.waitFor([&] { return stage.find<PopupXmlTwoButton>(); }));
   press(stage.find<PopupXmlTwoButton>());
   EXPECT_TRUE(plays());
-  EXPECT_EQ(server.asked("rejoingame").size(), 1u);
+  EXPECT_EQ(server.recentRequests("rejoingame").size(), 1u);
 
   leave();
-  server.fail("init", {Fault::refused, hasLeft});
-  server.fail("rejoingame", {Fault::refused});
+  server.setFault("init", {Fault::refused, hasLeft});
+  server.setFault("rejoingame", {Fault::refused});
   enter();
   ASSERT_TRUE(stage.waitFor([&] { return stage.find<PopupXmlTwoButton>(); }));
   press(stage.find<PopupXmlTwoButton>());
@@ -206,7 +206,7 @@ TEST_P(StaysAway, AndLeavesTheDeviceToOthers) {
   enum { comesBack, endsGame };
   platform.m_accessToken = std::string(17, 't');
   platform.saveFirstPlay();
-  server.fail("init", {Fault::refused, GetParam()});
+  server.setFault("init", {Fault::refused, GetParam()});
   enter();
   ASSERT_TRUE(stage.waitFor([&] { return PlayState::current().isPopupOverLoading; }));
   if (const Node* question = play->childByTag(inFront::question)) pressButton(*question, endsGame);
@@ -225,7 +225,7 @@ TEST_F(ShopEntry, WhoeverPlaysElsewhereMeanwhileIsToldOnceAndLeaves) {
   clearMessages();
   signInElsewhere();
   PlayState::current().isLoadingShown = true;  // for example because a friend's shop was asked for
-  for (const char* mode : {"rdate", "bmorder", "tlicenselearn"}) Request(mode).id().send(Procedure::user);
+  for (const char* mode : {"rdate", "bmorder", "tlicenselearn"}) Request(mode).userId().send(Procedure::user);
   ASSERT_TRUE(
       stage.waitFor([&] { return stage.find<PopupXmlOneButton>() && Session::current().pendingRequests == 0; }));
   stage.run(0.5);
@@ -257,14 +257,14 @@ TEST_F(ShopEntry, ARequestMayBeRefusedWithTheSameCodeForAReasonOfItsOwn) {
   ASSERT_TRUE(plays());
   settle();
   clearMessages();
-  server.fail("recmddo", {Fault::refused, refused::playedElsewhere}, 2);
-  for (int tries = 0; tries < 2; ++tries) Request("recmddo").id().send(Procedure::user);
+  server.setFault("recmddo", {Fault::refused, refused::playedElsewhere}, 2);
+  for (int tries = 0; tries < 2; ++tries) Request("recmddo").userId().send(Procedure::user);
   settle();
   EXPECT_FALSE(isShown("중복 접속 입니다."));
 }
 
 TEST_F(ShopEntry, WhatPlayNeedsIsAskedForUntilItIsThere) {
-  server.setFirstLevel(12);
+  server.setStartLevel(12);
   enter();
   ASSERT_TRUE(plays());
   settle();
@@ -285,7 +285,7 @@ TEST_F(ShopEntry, WhatPlayNeedsIsAskedForUntilItIsThere) {
   const Modes needed{"myclerk", "rdate", "licensemy", "qstatus", "friends", "myclothes", "getgoldkey", "worklistnew"};
   for (const Fault::Kind fault : {Fault::refused, Fault::withoutData}) {
     leave();
-    for (const std::string& mode : needed) server.fail(mode, {fault});
+    for (const std::string& mode : needed) server.setFault(mode, {fault});
     enter();
     ASSERT_TRUE(plays());
     settle();
@@ -298,33 +298,34 @@ TEST_F(ShopEntry, WhatPlayNeedsIsAskedForUntilItIsThere) {
     EXPECT_FALSE(photo->children().empty()) << "the shop master's face must be shown when the clerks have come";
   }
 
-  server.fail("licensemy", {Fault::refused}, 100);
+  server.setFault("licensemy", {Fault::refused}, 100);
   for (int i = 0; i < 3; ++i) ZupSendDataLicense::callLicenseList();
   settle();
-  const size_t asked = server.asked("licensemy").size();
+  const size_t asked = server.recentRequests("licensemy").size();
   stage.run(100);
   settle();
-  EXPECT_LE(server.asked("licensemy").size(), asked + 4) << "a refused request must be repeated less and less often";
+  EXPECT_LE(server.recentRequests("licensemy").size(), asked + 4)
+      << "a refused request must be repeated less and less often";
   leave();
-  const size_t last = server.asked("licensemy").size();
+  const size_t last = server.recentRequests("licensemy").size();
   stage.run(200);
-  EXPECT_EQ(server.asked("licensemy").size(), last);
+  EXPECT_EQ(server.recentRequests("licensemy").size(), last);
 }
 
 TEST_F(ShopEntry, APaidCleanerIsAskedForUntilHeIsThere) {
-  server.setFirstLevel(12);
+  server.setStartLevel(12);
   enter();
   ASSERT_TRUE(plays());
   ZupSendDataUser::callBuyAutoTrash(1, {Money::cash, 0}, 1440);
   settle();
   leave();
-  server.fail("checkgarbagefinditem", {Fault::refused});
+  server.setFault("checkgarbagefinditem", {Fault::refused});
   enter();
   ASSERT_TRUE(plays());
   clearMessages();  // the cleaner only comes when nothing covers the shop
   const AllCleanDataManager& service = *AllCleanDataManager::getInstance();
   EXPECT_TRUE(stage.waitFor([&] { return service.state == AllCleanDataManager::running; }));
-  EXPECT_GT(server.asked("checkgarbagefinditem").size(), 1u);
+  EXPECT_GT(server.recentRequests("checkgarbagefinditem").size(), 1u);
 }
 
 TEST_F(ShopEntry, EveryVisitAsksForTheDaysBonus) {
@@ -332,14 +333,14 @@ TEST_F(ShopEntry, EveryVisitAsksForTheDaysBonus) {
     enter();
     ASSERT_TRUE(plays());
     player.setM_level(6);
-    ASSERT_TRUE(stage.waitFor([&] { return server.asked("dailycnt").size() == visits; }));
+    ASSERT_TRUE(stage.waitFor([&] { return server.recentRequests("dailycnt").size() == visits; }));
     leave();
   }
 }
 
 TEST_F(ShopEntry, OnlyServicesThatOpenFromNowOnAreNew) {
   constexpr int permed = 7, dyed = 12;
-  server.setFirstLevel(permed);
+  server.setStartLevel(permed);
   enter();
   ASSERT_TRUE(plays());
   NewServiceDataManager& services = *NewServiceDataManager::getInstance();
@@ -360,11 +361,11 @@ TEST_F(ShopEntry, AFriendsShopLeavesThePlayersOwnThingsAlone) {
   };
   const auto before = own();
   const auto session = *player.session.key;
-  const auto batches = server.asked("licensemy").size();
+  const auto batches = server.recentRequests("licensemy").size();
   player.shopExtensionStep = 0;
   show(friendOfMine);
   EXPECT_EQ(player.shopExtensionStep, 0) << "the size of the friend's shop must not become the player's";
-  EXPECT_EQ(popups::beneath(), inFront::friendShop)
+  EXPECT_EQ(popups::stateBehindAll(), inFront::friendShop)
       << "the friend's shop must be in front, or beneath messages of quests";
   EXPECT_TRUE(isVisitingFriend());
   EXPECT_TRUE(play->childByTag(inFront::friendStrip));
@@ -376,13 +377,13 @@ TEST_F(ShopEntry, AFriendsShopLeavesThePlayersOwnThingsAlone) {
 
   show(member);
   EXPECT_EQ(player.shopExtensionStep, 1);
-  EXPECT_EQ(popups::beneath(), inFront::shop);
+  EXPECT_EQ(popups::stateBehindAll(), inFront::shop);
   EXPECT_FALSE(isVisitingFriend());
   EXPECT_FALSE(play->childByTag(inFront::friendStrip));
   EXPECT_EQ(Shop::shown().tiles.size(), 36u);
   EXPECT_EQ(player.shopSize, 6);
   EXPECT_EQ(own(), before);
-  EXPECT_EQ(server.asked("licensemy").size(), batches) << "the player's things must not be loaded again";
+  EXPECT_EQ(server.recentRequests("licensemy").size(), batches) << "the player's things must not be loaded again";
 
   player.shownMemberNo = friendOfMine;
   EXPECT_FALSE(player.isSwitchingShop);
@@ -396,7 +397,7 @@ TEST_F(ShopEntry, AFriendsShopLeavesThePlayersOwnThingsAlone) {
 TEST_F(ShopEntry, AShopThatCannotBeShownLeadsHome) {
   enter();
   ASSERT_TRUE(plays());
-  server.fail("finit", {Fault::refused});
+  server.setFault("finit", {Fault::refused});
   PlayState::current().isLoadingShown = true;
   play->visitShopOf(friendOfMine);
   settle();
@@ -407,7 +408,7 @@ TEST_F(ShopEntry, AShopThatCannotBeShownLeadsHome) {
   EXPECT_EQ(Shop::shown().tiles.size(), 36u);
 
   ASSERT_TRUE(plays());
-  server.fail("finit", {Fault::withoutData}, 2);
+  server.setFault("finit", {Fault::withoutData}, 2);
   play->visitShopOf(member);
   settle();
   EXPECT_EQ(message(), PopupManager::shopClosed) << "one bad reply must not end the game";
@@ -418,7 +419,7 @@ TEST_F(ShopEntry, AShopThatCannotBeShownLeadsHome) {
 
 TEST_F(ShopEntry, TheDaysKeyLiesInTheShopUntilItIsPickedUp) {
   const auto key = [&] { return stage.find<EffectAction>(); };
-  server.setFirstLevel(2);  // at level 1 the lessons come first
+  server.setStartLevel(2);  // at level 1 the lessons come first
   enter();
   ASSERT_TRUE(plays());
   ASSERT_TRUE(stage.waitFor(key)) << "the key must appear after play has begun";
@@ -429,8 +430,8 @@ TEST_F(ShopEntry, TheDaysKeyLiesInTheShopUntilItIsPickedUp) {
   EXPECT_EQ(message(), -1);
   show(member);
   ASSERT_TRUE(stage.waitFor(key));
-  EXPECT_TRUE(server.asked("setgoldkey").empty());
-  server.fail("setgoldkey", {Fault::refused});
+  EXPECT_TRUE(server.recentRequests("setgoldkey").empty());
+  server.setFault("setgoldkey", {Fault::refused});
   for (const int keys : {0, 1}) {
     clearMessages();
     ASSERT_TRUE(stage.waitFor(key)) << "after a refusal, the key has to drop again";
@@ -446,12 +447,12 @@ TEST_F(ShopEntry, WhatWasEarnedIsSavedBeforeHeLeaves) {
   ASSERT_TRUE(plays());
   settle();
   ZupSendDataUser::callSaveActivityArray(40, 0, 0, 0, false);
-  server.fail("saveactivity", {Fault::refused});
+  server.setFault("saveactivity", {Fault::refused});
   play->visitShopOf(friendOfMine);
   settle();
   EXPECT_FALSE(player.isSwitchingShop) << "the player must stay if the gains can't be saved";
   EXPECT_EQ(play->getGameState(), GameScene::playing);
-  EXPECT_TRUE(server.asked("finit").empty());
+  EXPECT_TRUE(server.recentRequests("finit").empty());
 
   const int64_t gold = player.getM_gold();
   show(friendOfMine);
@@ -466,7 +467,7 @@ TEST_F(ShopEntry, WithoutAShopTheGameEndsWithAMessage) {
   ASSERT_TRUE(plays());
   for (const Fault fault : {Fault{Fault::refused, 7}, Fault{Fault::withoutData}, Fault{Fault::wrongTypes}}) {
     leave();
-    server.fail("init", fault);
+    server.setFault("init", fault);
     enter();
     EXPECT_TRUE(stage.waitFor([&] { return message() == PopupManager::networkTrouble; })) << fault.kind;
     EXPECT_EQ(player.userId(), 0);
@@ -497,7 +498,7 @@ TEST_F(ShopEntry, RefusalsAndNonsenseChangeNothingButWhatWasSold) {
   for (const auto& [mode, send] : requests) {
     for (const Fault fault : {Fault{Fault::refused}, Fault{Fault::wrongTypes}}) {
       SCOPED_TRACE(std::string(mode) + " " + std::to_string(fault.kind));
-      server.fail(mode, fault);
+      server.setFault(mode, fault);
       send();
       settle();
       expected[1] = fileOnServer()["gold"].asInt64();
@@ -537,7 +538,7 @@ TEST_F(ShopEntry, APurchaseIsPaidAndRewardedOnce) {
 }
 
 TEST_F(ShopEntry, WhatIsNewIsToldOnAnotherDay) {
-  server.setFirstLevel(5);
+  server.setStartLevel(5);
   const auto playsWithNews = [this] {
     enter();
     if (!plays()) return false;
@@ -547,8 +548,8 @@ TEST_F(ShopEntry, WhatIsNewIsToldOnAnotherDay) {
     return isShown("환영 선물이 기다려요!\n캐시상점 → 쿠폰 입력: WELCOME");
   };
   EXPECT_FALSE(playsWithNews()) << "there must be no such news on the first day";
-  EXPECT_EQ(server.asked("addpushoption").size(), 1u);
-  EXPECT_EQ(server.asked("gblist").size(), 1u);
+  EXPECT_EQ(server.recentRequests("addpushoption").size(), 1u);
+  EXPECT_EQ(server.recentRequests("gblist").size(), 1u);
   constexpr int aDay = 24 * 60 * 60;
   leave();
   now += aDay;
@@ -556,7 +557,7 @@ TEST_F(ShopEntry, WhatIsNewIsToldOnAnotherDay) {
   for (const bool isLate : {false, true}) {
     leave();
     now += aDay;
-    if (isLate) server.fail("uinfo", {GameServer::Fault::held});  // until the shop is open
+    if (isLate) server.setFault("uinfo", {GameServer::Fault::heldBack});  // until the shop is open
     EXPECT_FALSE(playsWithNews());
     EXPECT_TRUE(stage.waitFor([&] { return stage.find<CPannelEventNotice>(); })) << isLate;
   }
@@ -594,7 +595,8 @@ TEST_F(ShopEntry, OlderAnswersAreStillUnderstood) {
   play->setGamePopupState(onTheWay);
   PopupManager::sharedManager()->pushPopupOneButton(4);
   answer("uinfo", R"({"return": "OK", "data": {"user": {"qz_user_id": 9}}})");
-  EXPECT_EQ(popups::beneath(), inFront::friendShop) << "the friend's shop must open, although a message is in front";
+  EXPECT_EQ(popups::stateBehindAll(), inFront::friendShop)
+      << "the friend's shop must open, although a message is in front";
 }
 
 }  // namespace

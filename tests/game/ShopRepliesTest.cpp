@@ -107,7 +107,7 @@ TEST_F(ShopReplies, TheGameCountsAsTheServerDoes) {
   for (const auto& [mode, send] : steps) {
     SCOPED_TRACE(mode);
     const std::string before = possessions();
-    server.fail(mode, {Fault::refused});
+    server.setFault(mode, {Fault::refused});
     send();
     settle();
     EXPECT_EQ(possessions(), before);

@@ -13,7 +13,7 @@
 #include "src/play/hud/CPannelFriendShop.h"
 #include "src/play/hud/CabinetSigns.h"
 #include "src/play/hud/TrainingBubble.h"
-#include "src/play/onMap.h"
+#include "src/play/objectsOnMap.h"
 #include "src/play/touch/GameSceneTouch.h"
 #include "src/play/touch/PeopleTouch.h"
 #include "src/ui/messages/PopupManager.h"
@@ -57,7 +57,7 @@ class ShopTouch : public testing::Test {
   GCharacter* letIn(int type, int job, IntPoint tile) {
     GCharacter* person = GCharacterManager::sharedManager()->addChar(type, woman, 0, job);
     PlayStage::objectLayer()->addChild(person->m_zupCharacter);
-    person->standOn(tile);
+    person->teleportTo(tile);
     person->waitIndefinitely(0);
     return person;
   }
@@ -232,7 +232,7 @@ TEST_F(ShopTouch, WhatLiesUnderTheFingerGoesBeforeWhatItHasMissed) {
   const auto& rubbish = play->cleaning()->rubbish();
   EffectManager::addEffectAction(Reward::foundProducts, 1, guest->m_zupCharacter->position());
   stage.run(1);
-  const Ptr<EffectAction> present = onMap<EffectAction>().front();
+  const Ptr<EffectAction> present = objectsOnMap<EffectAction>().front();
   const struct {
     const char* what;
     Point tapped;  // measured from the corner of the customer's doll
@@ -276,10 +276,10 @@ TEST_F(ShopTouch, BalloonsHangBeforeTheSignsAndPhotosOverFurniture) {
   stage.frame();
   stage.tap(sign);
   EXPECT_EQ(guest->nextStep(), GuestAction::callForItem);
-  EXPECT_EQ(play->touch()->getBpKey(), Furniture::none);
+  EXPECT_EQ(play->touchHandler()->getBpKey(), Furniture::none);
 
   CCareMng::sharedMng()->showCarers({{2001, 1, ""}});
-  const Ptr<CCareProfile> photo = onMap<CCareProfile>().front();
+  const Ptr<CCareProfile> photo = objectsOnMap<CCareProfile>().front();
   const Point face = photo->children().front()->middleInWindow();
   guest->waitIndefinitely(0, AI_ITEM_SERV_CALL);
   guest->m_zupCharacter->setPosition(map().fromWindow(face) - overHisHead);
@@ -300,7 +300,7 @@ TEST_F(ShopTouch, BalloonsHangBeforeTheSignsAndPhotosOverFurniture) {
   idler->m_zupCharacter->setPosition(map().fromWindow(sign) - overHisHead);
   stage.frame();
   stage.tap(sign);
-  EXPECT_EQ(play->touch()->getBpKey(), key)
+  EXPECT_EQ(play->touchHandler()->getBpKey(), key)
       << "during the first lesson, the tap must reach the shelf and not the clerk";
 }
 
@@ -313,11 +313,12 @@ TEST_F(ShopTouch, FriendsPhotosLeaveTheSignsOfShelvesInReach) {
   std::vector<CCareMng::tCareInfo> carers;
   while (carers.size() < friendsForEverything) carers.push_back({2001, static_cast<int>(carers.size()), ""});
   CCareMng::sharedMng()->showCarers(carers);
-  ASSERT_TRUE(std::ranges::any_of(onMap<CCareProfile>(), [=](const auto& photo) { return photo->isOver(*shelf); }));
+  ASSERT_TRUE(
+      std::ranges::any_of(objectsOnMap<CCareProfile>(), [=](const auto& photo) { return photo->isOver(*shelf); }));
   CIsometricMap::sharedMap()->lookAt(shelf->tile(), 1);
   stage.frame();
   stage.tap(cabinetSign(*shelf)->middleInWindow());
-  EXPECT_EQ(play->touch()->getBpKey(), key);
+  EXPECT_EQ(play->touchHandler()->getBpKey(), key);
 }
 
 TEST_F(ShopTouch, ADeliveryThatWaitsHangsBeforeEverybody) {
@@ -341,7 +342,7 @@ TEST_F(ShopTouch, ADeliveryThatWaitsHangsBeforeEverybody) {
     stage.frame();
     stage.tap(sign);
     EXPECT_EQ(guest->nextStep(), 0);
-    EXPECT_EQ(play->touch()->getBpKey(), key);
+    EXPECT_EQ(play->touchHandler()->getBpKey(), key);
     play->shopPeople()->deleteAllPlayer();
   }
 }
@@ -356,7 +357,7 @@ TEST_F(ShopTouch, StarsBehindADeliveryLeaveItItsTaps) {
   GCharacter* worker = letIn(clerk, hairStylist, grid::shopTile(9, 9));
   CIconCollectingMng::sharedMng()->createIconCollecting(*worker, 8);
   stage.run(0.1);
-  const Ptr<CIconCollecting> star = onMap<CIconCollecting>().front();
+  const Ptr<CIconCollecting> star = objectsOnMap<CIconCollecting>().front();
   const Point sign = cabinetSign(*shelf)->middleInWindow();
   const Point starThere = finger::buttonsOf(*star).front()->middleInWindow();
   worker->m_zupCharacter->setPosition(worker->m_zupCharacter->position() + map().fromWindow(sign) -
@@ -365,33 +366,33 @@ TEST_F(ShopTouch, StarsBehindADeliveryLeaveItItsTaps) {
 
   PlayState::current().menu = PlayState::subMenu;
   stage.tap(sign);
-  EXPECT_EQ(play->touch()->getBpKey(), Furniture::none) << "the tap must only close the menu";
+  EXPECT_EQ(play->touchHandler()->getBpKey(), Furniture::none) << "the tap must only close the menu";
   PlayState::current().menu = PlayState::noMenu;
   EffectManager::addEffectAction(Reward::foundProducts, 1, map().fromWindow(sign));
   stage.run(1);
-  const Ptr<EffectAction> present = onMap<EffectAction>().front();
+  const Ptr<EffectAction> present = objectsOnMap<EffectAction>().front();
   present->setPosition(map().fromWindow(sign));
   stage.tap(sign);
   EXPECT_FALSE(present->parent()) << "the tap must reach the present, which is in front of the sign";
-  EXPECT_EQ(play->touch()->getBpKey(), Furniture::none);
+  EXPECT_EQ(play->touchHandler()->getBpKey(), Furniture::none);
   stage.tap(sign);
-  EXPECT_EQ(play->touch()->getBpKey(), key);
-  EXPECT_FALSE(star->isAwaitingAnswer());
+  EXPECT_EQ(play->touchHandler()->getBpKey(), key);
+  EXPECT_FALSE(star->isAwaitingReply());
 }
 
 TEST_F(ShopTouch, StarsBehindTheDaysKeyLeaveItItsTaps) {
   const GCharacter* worker = letIn(clerk, hairStylist, grid::shopTile(5, 5));
   CIconCollectingMng::sharedMng()->createIconCollecting(*worker, 8);
   stage.run(0.1);
-  const Ptr<CIconCollecting> star = onMap<CIconCollecting>().front();
+  const Ptr<CIconCollecting> star = objectsOnMap<CIconCollecting>().front();
   const Point there = finger::buttonsOf(*star).front()->middleInWindow();
   EffectManager::addEffectAction(Reward::goldKey, 1, map().fromWindow(there));
   stage.run(1);
-  const Ptr<EffectAction> key = onMap<EffectAction>().front();
+  const Ptr<EffectAction> key = objectsOnMap<EffectAction>().front();
   key->setPosition(map().fromWindow(there) - Point{0, key->size().height / 2});
   stage.tap(there);
   EXPECT_FALSE(key->parent());
-  EXPECT_FALSE(star->isAwaitingAnswer());
+  EXPECT_FALSE(star->isAwaitingReply());
 }
 
 TEST_F(ShopTouch, WhomATourMeansIsReachedWhoeverStandsBeforeHim) {
@@ -412,7 +413,7 @@ TEST_F(ShopTouch, WhomATourMeansIsReachedWhoeverStandsBeforeHim) {
   stage.frame();
   other->m_zupCharacter->setPosition(meant->m_zupCharacter->position());
   ASSERT_TRUE(guestWhoAsks()->isFree);
-  EXPECT_EQ(whoseBalloonIsAt(inWindow(guestWhoAsks()->onMap)), meant);
+  EXPECT_EQ(personWithBalloonAt(inWindow(guestWhoAsks()->onMap)), meant);
 }
 
 TEST_F(ShopTouch, TheStripOfFriendsLiesOverThoseInTheShop) {
@@ -452,22 +453,22 @@ TEST_F(ShopTouch, TheMasterGoesWhereTheFloorIsTapped) {
   std::vector<IntPoint> free;
   grid::forEachTile([&](IntPoint tile) {
     const auto* shop = CIsometricMap::sharedMap();
-    const Point place = inWindow(grid::placeOf(tile));
+    const Point place = inWindow(grid::positionOnMap(tile));
     if (shop->isRealShopTile(tile) && shop->isWalkable(tile) && !furnitureUnderFinger(place)) free.push_back(tile);
   });
   ASSERT_GT(free.size(), 1u);
-  stage.tap(inWindow(grid::placeOf(free.back())));  // there is no shop master yet
+  stage.tap(inWindow(grid::positionOnMap(free.back())));  // there is no shop master yet
   GCharacter* master = letIn(clerk, shopClerk, free.front());
   for (const int notice : {TrainingBubble::sceneTag, int{inFront::visitAlarm}}) {
     if (!play->childByTag(notice)) play->addChild(new Node, 0, notice);
     auto* words = new Node;
     words->setSize(director::windowSize());
     play->childByTag(notice)->addChild(words);
-    stage.tap(inWindow(grid::placeOf(free.back())));
+    stage.tap(inWindow(grid::positionOnMap(free.back())));
     EXPECT_FALSE(master->m_pendingTarget) << "the shop master must not go there, because a notice hides the floor";
     words->removeFromParent();
   }
-  stage.tap(inWindow(grid::placeOf(free.back())));
+  stage.tap(inWindow(grid::positionOnMap(free.back())));
   EXPECT_EQ(master->m_pendingTarget, free.back());
   EXPECT_EQ(master->nextStep(), ShopAction::goToTappedTile);
 }
@@ -482,8 +483,9 @@ TEST_F(ShopTouch, OnlyPixelsOfFurnitureCountAndTheFrontOnesFirst) {
         const Furniture* found = furnitureUnderFinger(picture->toWindow().apply({x, y}));
         if (!found) continue;
         hits += found == piece;
-        EXPECT_TRUE(found == piece || found->depth() > piece->depth() ||
-                    !piece->isTouchFurnitureByAlpha(piece->place() + Point{x - picture->size().width / 2, y}));
+        EXPECT_TRUE(
+            found == piece || found->depth() > piece->depth() ||
+            !piece->isTouchFurnitureByAlpha(piece->picturePosition() + Point{x - picture->size().width / 2, y}));
       }
     EXPECT_NE(furnitureUnderFinger(picture->toWindow().apply({1, picture->size().height - 1})), piece)
         << "a transparent corner must not count as a part of the furniture";
@@ -494,17 +496,17 @@ TEST_F(ShopTouch, OnlyPixelsOfFurnitureCountAndTheFrontOnesFirst) {
 TEST_F(ShopTouch, AShelfThatIsTappedIsTheOneThatAnswersAreFor) {
   const FurnitureFunc* shelf = CFurnitureMng::sharedMng()->firstOf(furniture::cabinet);
   ASSERT_TRUE(shelf);
-  EXPECT_EQ(play->touch()->getBpKey(), Furniture::none);
+  EXPECT_EQ(play->touchHandler()->getBpKey(), Furniture::none);
   CIsometricMap::sharedMap()->lookAt(shelf->tile(), 1);
   const Size size = shelf->getIso_Sprite()->size();
-  for (float y = 5; y < size.height && play->touch()->getBpKey() == Furniture::none; y += 10) {
+  for (float y = 5; y < size.height && play->touchHandler()->getBpKey() == Furniture::none; y += 10) {
     stage.tap(shelf->getIso_Sprite()->toWindow().apply({size.width / 2, y}));
     unlock();
   }
-  EXPECT_EQ(play->touch()->getBpKey(), shelf->getKeyForDB());
+  EXPECT_EQ(play->touchHandler()->getBpKey(), shelf->getKeyForDB());
   CIsometricMap::sharedMap()->clearShop();
   stage.frame();
-  EXPECT_EQ(play->touch()->getBpKey(), Furniture::none) << "the shelf must be forgotten when it is gone";
+  EXPECT_EQ(play->touchHandler()->getBpKey(), Furniture::none) << "the shelf must be forgotten when it is gone";
 }
 
 /// Records the touches that reach the furnishing mode.
@@ -559,7 +561,7 @@ TEST_F(ShopTouch, WhoeverFurnishesHasHisFingersToHimself) {
 TEST_F(ShopTouch, TheNoticesAroundTheShopLeadToALargerOneButNoBeginner) {
   Hands hands;
   const auto& pieces = CFurnitureMng::sharedMng()->getM_furnitureObjectIDList();
-  const auto notice = std::ranges::find_if(pieces, [](const auto& piece) { return piece->isNotice(); });
+  const auto notice = std::ranges::find_if(pieces, [](const auto& piece) { return piece->isExtensionSign(); });
   ASSERT_NE(notice, pieces.end());
   CIsometricMap::sharedMap()->lookAt((*notice)->tile(), 1);
   const Point board = (*notice)->getIso_Sprite()->middleInWindow();

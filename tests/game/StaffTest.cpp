@@ -79,7 +79,7 @@ class Staff : public SandboxShop {
   }
 
   GCharacter* inShop(int npc) {
-    const auto clerk = Shop::shown().clerkOf(npc);
+    const auto clerk = Shop::shown().findClerk(npc);
     return clerk ? GCharacterManager::sharedManager()->clerkWithId(clerk->id) : nullptr;
   }
 };
@@ -133,7 +133,7 @@ TEST_F(Staff, WhatIsRefusedLeavesEverybodyAsHeWasAndCanBeTriedAgain) {
   for (const auto& [before, mode, told, after] : steps) {
     SCOPED_TRACE(before);
     const int64_t gold = player.getM_gold();
-    server.fail(mode, {Fault::refused});
+    server.setFault(mode, {Fault::refused});
     press("소라", before);
     agree();
     EXPECT_TRUE(isShown(told));
@@ -172,7 +172,7 @@ TEST_F(Staff, DaysAreOnlySoldWhileThereIsRoom) {
   open(1);
   auto& clerks = Shop::shown().clerks;
   auto& idle = Shop::shown().idleClerks;
-  while (!StaffCount::now().isFull()) clerks.push_back(clerks.back());
+  while (!StaffCount::current().isFull()) clerks.push_back(clerks.back());
   press(elly.nickname, "구매하기");
   ASSERT_EQ(play->getGamePopupState(), inFront::message);
   EXPECT_TRUE(isShown("레벨이 오르면\n더 고용할 수 있어요."));
@@ -180,7 +180,7 @@ TEST_F(Staff, DaysAreOnlySoldWhileThereIsRoom) {
 
   clerks.pop_back();
   Clerk& waiting = idle.emplace_back();
-  waiting.isLimited = true;
+  waiting.isTemporary = true;
   waiting.hiredUntil = "991231235959";
   press(elly.nickname, "구매하기");
   EXPECT_EQ(play->getGamePopupState(), inFront::message)
@@ -194,7 +194,7 @@ TEST_F(Staff, DaysAreOnlySoldWhileThereIsRoom) {
 
 TEST_F(Staff, AJobIsForFreeClerksOfPlayersWhoHaveComeFarEnough) {
   const int first = Shop::shown().clerks.at(1).id;
-  const auto job = [&] { return Shop::shown().clerkOf(1)->job; };
+  const auto job = [&] { return Shop::shown().findClerk(1)->job; };
   ASSERT_EQ(job(), people::hairStylist);
   ASSERT_TRUE(WorkInven::getInstance()->work_get_live(first));
   constexpr int nail = 1;
@@ -221,7 +221,7 @@ TEST_F(Staff, WhoseTimeIsOverIsForSaleAgain) {
   Clerk clerk;
   clerk.id = 900;
   clerk.npc = elly.npc_id;
-  clerk.isLimited = true;
+  clerk.isTemporary = true;
   clerk.hiredUntil = "991231235959";
   Shop::shown().idleClerks.push_back(clerk);
   stage.run(0.3);

@@ -41,7 +41,8 @@ TEST_F(Street, LeavesNothingBareAsFarAsOneCanDrag) {
     for (const IntPoint corner : {IntPoint{0, 10}, {20, 10}, {0, 67}, {20, 67}}) {
       map.lookAt(corner, 0.7f);
       stage.frame();
-      EXPECT_FALSE(isBare(director::picture())) << "size " << size << ", corner " << corner.x << ", " << corner.y;
+      EXPECT_FALSE(isBare(director::renderPicture()))
+          << "size " << size << ", corner " << corner.x << ", " << corner.y;
     }
   }
 }
@@ -57,7 +58,7 @@ TEST_F(Street, HidesNobodyWhoIsInTheWindow) {
   for (int row = 20; row < 60; ++row) {
     map.lookAt({row % 3 * 10, row}, 1);
     grid::forEachTile([&](IntPoint tile) {
-      person.standOn(tile);
+      person.teleportTo(tile);
       const Point middle = person.m_zupCharacter->toWindow().apply({25, 31});
       EXPECT_TRUE(map.isSpriteInVisibleAreaCharac(person.m_zupCharacter) || !isInWindow(middle));
     });

@@ -42,14 +42,14 @@ TEST(WorkLimits, SayWhatIsMissing) {
       {"no service at all", 99, {}, 0},
   };
   for (const auto& [what, licence, counts, message] : cases)
-    EXPECT_EQ(workLimits::obstacle(licence, counts), message) << what;
+    EXPECT_EQ(workLimits::obstacleMessage(licence, counts), message) << what;
 
   const auto messages = workLimits::messages();
   ASSERT_EQ(messages.size(), 20u);
-  EXPECT_EQ(messages[1].first, "샵에 샴푸 가구가 없어 일 시킬 수 없습니다.");
-  EXPECT_EQ(messages[11].first, "컷 또는 샴푸 가구의 수가 부족해");
-  EXPECT_EQ(messages[11].second, "더 이상 염색 서비스를 추가할 수 없습니다.");
-  EXPECT_EQ(messages[12].second, "더 이상 퍼머 서비스를 추가할 수 없습니다.");
+  EXPECT_EQ(messages[1].firstLine, "샵에 샴푸 가구가 없어 일 시킬 수 없습니다.");
+  EXPECT_EQ(messages[11].firstLine, "컷 또는 샴푸 가구의 수가 부족해");
+  EXPECT_EQ(messages[11].secondLine, "더 이상 염색 서비스를 추가할 수 없습니다.");
+  EXPECT_EQ(messages[12].secondLine, "더 이상 퍼머 서비스를 추가할 수 없습니다.");
 }
 
 /// The player's first clerk has work, the second one needs some, and the third one has finished.
@@ -170,7 +170,7 @@ TEST_F(StyleBook, LightsNothingThatNobodyWorks) {
   for (Clerk& clerk : Shop::shown().clerks) clerk.license = clerk.id == idler ? worked->LicenseNum : first;
   const auto expectNothingElse = [&] {
     for (const UIStyleGuideDP* box : Stage::all<UIStyleGuideDP>(*book()))
-      EXPECT_EQ(box->isWorked(), box->licence() == worked) << box->licence()->Name;
+      EXPECT_EQ(box->isInUse(), box->licence() == worked) << box->licence()->Name;
   };
   open(idler);
   expectNothingElse();
@@ -205,7 +205,7 @@ TEST_F(StyleBook, LetsTheMasterWorkHimself) {
 }
 
 TEST_F(StyleBook, TakesBackWhatTheServerRefuses) {
-  server.fail("workset", {GameServer::Fault::refused});
+  server.setFault("workset", {GameServer::Fault::refused});
   open(idler);
   choose(firstChoice);
   finish();
@@ -220,7 +220,7 @@ TEST_F(StyleBook, TakesBackWhatTheServerRefuses) {
 
 TEST_F(StyleBook, FindsWorkThatWasGivenWithoutAnAnswer) {
   answersGetLost = true;
-  server.fail("workset", {GameServer::Fault::forgotten});
+  server.setFault("workset", {GameServer::Fault::carriedOutTwice});
   open(idler);
   choose(firstChoice);
   finish();

@@ -294,9 +294,9 @@ TEST_F(Tables, WhatLaterRowsLeaveOutStaysAsItWas) {
 TEST_F(Tables, TheHighestLevelCountsWhereverItsRowStands) {
   write("monthsale.plist", {"level=20 value1=120", "level=1 value1=50", "level=10 value1=80"});
   const MonthSaleDataManager months;
-  EXPECT_EQ(months.bonusAt(9)->value1, 50);
-  EXPECT_EQ(months.bonusAt(60)->value1, 120);
-  EXPECT_FALSE(months.bonusAt(0));
+  EXPECT_EQ(months.bonusForLevel(9)->value1, 50);
+  EXPECT_EQ(months.bonusForLevel(60)->value1, 120);
+  EXPECT_FALSE(months.bonusForLevel(0));
 
   write("ShopExtendTable.plist", {"ShopLevel=2 X=7 price=1 gold=3000000000", "ShopLevel=0 X=5", "ShopLevel=1 X=6"});
   EXPECT_EQ(getShopSizeWithShopLevel(1), 6);
@@ -318,7 +318,7 @@ TEST_F(Tables, OfTwoQuestsWithOneNumberTheLaterCounts) {
                  "story_no=4 story_title=new quest_ment_bef=new", "story_title=nobody's"});
   QuestData quest = QuestData::fromServer({2, 0, 4});
   QuestChain chain;
-  ASSERT_TRUE(chain.load(quest) && chain.describe(quest));
+  ASSERT_TRUE(chain.load(quest) && chain.fillIn(quest));
   EXPECT_EQ(quest.title, "new");
   EXPECT_EQ(chain.ment(4).before, "new");
   EXPECT_EQ(chain.episode(4).quests[2].title, "") << "a row without a number must be ignored";

@@ -4,7 +4,7 @@
 
 #include <array>
 
-#include "src/app/Josa.h"
+#include "src/app/koreanParticle.h"
 
 namespace {
 
@@ -29,11 +29,11 @@ TEST(Text, IsCutBetweenCharacters) {
 
 TEST(Text, ParticlesFollowTheLastSound) {
   for (const char* word : {"레이어드 컷", "가위 (은)", "레벨 3", "황금열쇠 10", "VIP 룸", "Ben", "전설의 별"})
-    EXPECT_EQ(josa(word, "을", "를"), "을") << word;
+    EXPECT_EQ(koreanParticle(word, "을", "를"), "을") << word;
   for (const char* word : {"단정한 머리", "소파!", "레벨 2", "Coco", "나비 🦋", ""})
-    EXPECT_EQ(josa(word, "을", "를"), "를") << word;
-  for (const char* word : {"10", "골드 3", "꽃집"}) EXPECT_EQ(josa(word, "으로", "로"), "으로") << word;
-  for (const char* word : {"1", "서울", "열쇠", "5"}) EXPECT_EQ(josa(word, "으로", "로"), "로") << word;
+    EXPECT_EQ(koreanParticle(word, "을", "를"), "를") << word;
+  for (const char* word : {"10", "골드 3", "꽃집"}) EXPECT_EQ(koreanParticle(word, "으로", "로"), "으로") << word;
+  for (const char* word : {"1", "서울", "열쇠", "5"}) EXPECT_EQ(koreanParticle(word, "으로", "로"), "로") << word;
 }
 
 TEST(Text, HexNeverWritesPastTheBuffer) {

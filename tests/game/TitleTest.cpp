@@ -282,7 +282,7 @@ TEST_F(Title, WhoSignsInIsNoGuestWhoseNumberComesLate) {
 }
 
 TEST_F(Title, WhoComesBackFromPlayNeedsNoNewResources) {
-  ZupGameData::sharedData()->isBackToLogin = true;
+  ZupGameData::sharedData()->hasReturnedToTitle = true;
   title = show();
   enter(State::eMENU_UI_VERSION_CHECK);
   EXPECT_EQ(title->pendingUIState(), State::eMENU_UI_PATCH_DONE);
@@ -291,7 +291,7 @@ TEST_F(Title, WhoComesBackFromPlayNeedsNoNewResources) {
       << "a late reply of the messenger must change nothing";
   stage.run(1.1);
   EXPECT_TRUE(ZupUtility::getGameScene());
-  EXPECT_FALSE(ZupGameData::sharedData()->isBackToLogin) << "this must be reset when play begins";
+  EXPECT_FALSE(ZupGameData::sharedData()->hasReturnedToTitle) << "this must be reset when play begins";
 }
 
 TEST_F(Title, SaysOnceThatTheResourcesTakeTooLong) {
@@ -373,7 +373,7 @@ class Notices : public Title {
   }
   /// Goes on towards play. Returns whether the title shows notices before play begins.
   bool isShown() {
-    ZupGameData::sharedData()->isBackToLogin = true;
+    ZupGameData::sharedData()->hasReturnedToTitle = true;
     title = show();
     enter(State::eMENU_UI_PATCH_DONE);
     stage.run(1.2);
@@ -416,7 +416,7 @@ TEST_F(Notices, AndMessagesAreAnsweredInTheOrderInWhichTheyLie) {
     if (isNewsFirst) {
       ASSERT_TRUE(isShown());
     } else {
-      ZupGameData::sharedData()->isBackToLogin = true;
+      ZupGameData::sharedData()->hasReturnedToTitle = true;
       title = show();
       enter(State::eMENU_UI_PATCH_DONE);
     }

@@ -92,18 +92,18 @@ TEST_F(Tours, PressWhatSaysSoOrFail) {
   using namespace actions;
   sign->run(forever(sequence({moveBy(0.1f, {2, 0}), moveBy(0.1f, {-2, 0})})));
   EXPECT_EQ(play("press 가구상점\n"), Tour::State::finished);
-  EXPECT_TRUE(sign->isAt(canvas->to));
+  EXPECT_TRUE(sign->containsWindowPoint(canvas->to));
   canvas->to = {};
   touches::mustBeRead(*sign);
   EXPECT_EQ(play("press 가구상점\n"), Tour::State::finished);
-  EXPECT_TRUE(sign->isAt(canvas->to));
+  EXPECT_TRUE(sign->containsWindowPoint(canvas->to));
   EXPECT_EQ(play("press 편집모드\n"), Tour::State::failed);
 }
 
 TEST_F(Tours, TouchNothingBeforeItHasCome) {
   const SampleShop shop(stage);
   auto* mark = new cZupIcon;
-  mark->run(actions::sequence({actions::delay(0.5f), actions::leave()}));
+  mark->run(actions::sequence({actions::delay(0.5f), actions::removeNode()}));
   shop.play->addChild(mark);
   EXPECT_EQ(play("tap 240 160\n"), Tour::State::finished);
   EXPECT_GT(frames, 28);

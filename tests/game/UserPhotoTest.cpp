@@ -52,7 +52,7 @@ TEST_F(UserPhoto, EverySpriteOfAMemberTurnsIntoHisPhoto) {
     EXPECT_FALSE(isShown(*first));
     EXPECT_TRUE(stage.waitFor([&] { return isShown(*first) && isShown(*second); }));
     EXPECT_TRUE(isShown(*photos->getUserPhoto(member, profileSize)));
-    EXPECT_EQ(resources.server().requests(file), 1);
+    EXPECT_EQ(resources.server().requestCount(file), 1);
   }
   EXPECT_FALSE(photos->getUserPhoto(101, profileSize));
 }
@@ -80,14 +80,14 @@ TEST_F(UserPhoto, ADamagedOrOutdatedOneIsFetchedAgain) {
     EXPECT_FALSE(isShown(*photo));
     EXPECT_TRUE(stage.waitFor([&] { return isShown(*photo); }));
   }
-  EXPECT_EQ(resources.server().requests("/a.jpg"), 3);
+  EXPECT_EQ(resources.server().requestCount("/a.jpg"), 3);
 }
 
 TEST_F(UserPhoto, OneThatBrokeOffComesWhileSomebodyLooks) {
   resources.server().setFault("/a.jpg", ResourceServer::Fault::cutOff, 2);
   const Ptr<UserPhotoSprite> photo = photos->getUserPhoto(friendAt(resources.address("/a.jpg")), profileSize);
   EXPECT_TRUE(stage.waitFor([&] { return stage.run(1), isShown(*photo); }));
-  EXPECT_EQ(resources.server().requests("/a.jpg"), 3);
+  EXPECT_EQ(resources.server().requestCount("/a.jpg"), 3);
 }
 
 TEST_F(UserPhoto, FacesOfTheSameFileNameAreTheirOwn) {
@@ -99,7 +99,7 @@ TEST_F(UserPhoto, FacesOfTheSameFileNameAreTheirOwn) {
 
 TEST_F(UserPhoto, TheOneThatHeHasChosenOutlivesTheOthers) {
   files::write(chosenPhoto, *files::read("/photo"));
-  const int64_t member = friendAt(photos->keepOwnPhoto(4001, chosenPhoto));
+  const int64_t member = friendAt(photos->saveOwnPhoto(4001, chosenPhoto));
   files::write(chosenPhoto, "picked and cancelled");
   EXPECT_TRUE(isShown(*photos->getUserPhoto(member, profileSize)));
   photos->removeCache(member);
@@ -132,7 +132,7 @@ TEST_F(UserPhoto, WhoHasNoneIsSeenAsHisCharacter) {
   EXPECT_EQ(own->children().size(), 1u);
   EXPECT_TRUE(photos->getUserPhoto(friendAt(""), profileSize)->children().empty());
   own->show(new Texture(Pixels(10, 10)));
-  UserPhotoSprite::showPlayer();
+  UserPhotoSprite::updatePlayerFaces();
   EXPECT_TRUE(own->children().empty()) << "the photo that the player has chosen must replace the face";
 }
 

@@ -44,7 +44,7 @@ TEST_F(Visitors, WaitAsAnIconUntilThePlayerHasTime) {
     EXPECT_FALSE(stage.find<PopupVisitAlarm>());
     EXPECT_TRUE(stage.find<HudFriends>()->getIsVisitIcon());
     PlayState::current().*isBusy = false;
-    stage.find<HudFriends>()->forgetVisitors();
+    stage.find<HudFriends>()->removeVisitorWindows();
   }
 }
 
@@ -55,7 +55,7 @@ TEST_F(Visitors, NobodyRaisesNoAlarmAndThoseBeforeStayInReach) {
   come(0);
   EXPECT_TRUE(stage.find<PopupVisitAlarm>()) << "the alarm must stay";
   EXPECT_FALSE(stage.find<PopupVisitIcon>());
-  stage.find<HudFriends>()->forgetVisitors();
+  stage.find<HudFriends>()->removeVisitorWindows();
   come(0);
   EXPECT_FALSE(stage.find<PopupVisitAlarm>());
   EXPECT_TRUE(stage.find<PopupVisitIcon>());

@@ -9,8 +9,8 @@
 #include "src/features/licence/learning/ZupCallBackLicense.h"
 #include "src/features/licence/work/UIStyleBookDP.h"
 #include "src/play/ActivitySave.h"
+#include "src/play/callIfOpen.h"
 #include "src/play/hud/HudFriends.h"
-#include "src/play/tellScreen.h"
 #include "src/ui/Screen.h"
 #include "src/ui/messages/popups.h"
 #include "src/ui/screenHistory.h"
@@ -37,7 +37,7 @@ class WayBack : public SandboxShop {
     ASSERT_EQ(front(), state);
   }
   void lead(int state) {
-    screenHistory::leaveFor(state);
+    screenHistory::suspendScreenFor(state);
     open(state);
   }
   void close() {
@@ -114,7 +114,7 @@ TEST_F(WayBack, LeadsToWhatHeHoldsWhileHeFurnishes) {
     ASSERT_EQ(front(), inFront::cashShop);
     close();
     ASSERT_EQ(GameSceneDeco::current(), &deco);
-    EXPECT_EQ(hand.tried(), greyFloor);
+    EXPECT_EQ(hand.triedType(), greyFloor);
     EXPECT_EQ(hand.tile(), tile);
   }
   player.setGold(purse);
@@ -131,7 +131,7 @@ TEST_F(WayBack, LeadsIntoFurnishingBeforeANewLevelIsCelebrated) {
   arrive();
   popups::closeAll();  // closes the advice about what the shop needs
   player.setM_level(player.getM_level() + 1);
-  LevelUpManager::getInstance()->levelIsConfirmed();
+  LevelUpManager::getInstance()->onLevelConfirmed();
   lackGold();
   close();
   EXPECT_EQ(front(), inFront::furnitureShop);
@@ -190,7 +190,7 @@ TEST_F(WayBack, NeverGoesInCircles) {
 
 TEST_F(WayBack, IsForgottenWhenTheNextScreenNeverOpens) {
   open(inFront::staff);
-  screenHistory::leaveFor(inFront::clerkDress);
+  screenHistory::suspendScreenFor(inFront::clerkDress);
   stage.run(0.1);
   open(inFront::clerkDress);  // later, from the shop
   close();
@@ -215,8 +215,8 @@ TEST_F(WayBack, ShowsWhatHasChangedMeanwhile) {
   const size_t before = listed();
   lead(inFront::licences);
   for (const LicenseData* licence : LicenseManager::getInstance()->getList())
-    if (!LicenseInven::getInstance()->own(*licence)) {
-      ZupCallBackLicense::receive(*licence);
+    if (!LicenseInven::getInstance()->findOwned(*licence)) {
+      ZupCallBackLicense::addGrantedLicence(*licence);
       break;
     }
   close();
@@ -227,14 +227,14 @@ TEST_F(WayBack, ShowsWhatHasChangedMeanwhile) {
 TEST_F(WayBack, LeadsToTheFriendListToo) {
   const std::pair<const char*, int> ways[] = {{"친구추가하기", inFront::friendSearch}, {"랭킹", inFront::ranking}};
   for (const auto& [button, state] : ways) {
-    tellScreen(&HudFriends::showFriendList);
+    callIfOpen(&HudFriends::showFriendList);
     stage.run(0.5);
     press(button);
     arrive();
     ASSERT_TRUE(stage.waitFor([&] { return front() == state; })) << button;
     close();
     EXPECT_TRUE(PlayState::current().isFriendListOpen) << button;
-    tellScreen(&HudFriends::BackToGameFromFriendList, true);
+    callIfOpen(&HudFriends::BackToGameFromFriendList, true);
   }
 }
 
@@ -243,7 +243,7 @@ TEST_F(WayBack, IsNotCutOffByWhatWaitsForTheShop) {
   open(inFront::styleBook, {master.id, master.job});
   player.isDailyBonusPopupDeferred = true;
   ZupSendDataUser::callSaveActivityArray(5, 0, 0, 0, false);  // is saved first; meanwhile the shop is in front
-  Screen::lead(inFront::licences, {1, 0});
+  Screen::openWithReturn(inFront::licences, {1, 0});
   stage.run(1);
   arrive();
   ASSERT_EQ(front(), inFront::licences);
@@ -255,13 +255,13 @@ TEST_F(WayBack, EndsWithANewLevelAndWithAVisit) {
   open(inFront::staff);
   lackGold();
   player.setM_level(player.getM_level() + 1);
-  LevelUpManager::getInstance()->levelIsConfirmed();
+  LevelUpManager::getInstance()->onLevelConfirmed();
   Screen::close(front());
   EXPECT_EQ(front(), inFront::shop) << "the shop must be in front, because the new level is celebrated there";
   clearMessages();
 
   open(inFront::staff);
-  screenHistory::leaveFor(inFront::cashShop);
+  screenHistory::suspendScreenFor(inFront::cashShop);
   show(friendOfMine);
   stage.run(2);
   popups::closeAll();  // a neighbour may have sent a present
@@ -270,7 +270,7 @@ TEST_F(WayBack, EndsWithANewLevelAndWithAVisit) {
   EXPECT_EQ(front(), inFront::friendShop);
 
   player.setM_level(player.getM_level() + 1);
-  LevelUpManager::getInstance()->levelIsConfirmed();
+  LevelUpManager::getInstance()->onLevelConfirmed();
   open(inFront::partTimeJobs, {2, friendOfMine});
   lead(inFront::cashShop);
   close();
@@ -294,7 +294,7 @@ TEST_F(Haste, LeadsNobodyIntoAnothersShop) {
   };
   tapOnAndOn(friends);
   EXPECT_TRUE(PlayState::current().isFriendListOpen);
-  tellScreen(&HudFriends::BackToGameFromFriendList, true);
+  callIfOpen(&HudFriends::BackToGameFromFriendList, true);
   GameSceneDeco::begin();
   GameSceneDeco::current()->startRelocateMode();
   stage.run(1);
@@ -306,7 +306,7 @@ TEST_F(Haste, LeadsToOneNeighbourAndNoFurther) {
   constexpr Point neighbour{285, 34};
   show(friendOfMine);
   stage.run(1);
-  const size_t visits = server.asked("finit").size();
+  const size_t visits = server.recentRequests("finit").size();
   int tapsInShops = 0;
   ASSERT_TRUE(stage.waitFor([&] {
     stage.tap(neighbour);
@@ -314,7 +314,7 @@ TEST_F(Haste, LeadsToOneNeighbourAndNoFurther) {
     tapsInShops += !player.isSwitchingShop;
     return tapsInShops > 8;
   }));
-  EXPECT_EQ(server.asked("finit").size(), visits + 1);
+  EXPECT_EQ(server.recentRequests("finit").size(), visits + 1);
 }
 
 }  // namespace

@@ -163,7 +163,7 @@ TEST_F(Widgets, WhicheverPopupClosesFirstTheShopComesBack) {
     const Ptr<Node> upper = new Node;
     popups::open(lower, 64, 99, 64);
     popups::open(upper, 65, 99, 65);
-    EXPECT_EQ(popups::covered(upper), 64);
+    EXPECT_EQ(popups::stateBehind(upper), 64);
     popups::close(lowerFirst ? lower : upper);
     EXPECT_EQ(play->getGamePopupState(), lowerFirst ? 65 : 64);
     popups::close(lowerFirst ? upper : lower);
@@ -203,7 +203,8 @@ TEST_F(Widgets, WhatWasTouchedBeforeSomethingCameOverItIsForgotten) {
 TEST_F(Widgets, NumbersStandWhereTheyAreAskedTo) {
   for (char digit = '0'; digit <= '9'; ++digit) picture(std::string("UI_Resources/gold_") + digit + ".png");
   picture("UI_Resources/gold_comma.png");
-  const Ptr<SpriteNumberFont> number = new SpriteNumberFont(105, SpriteNumberFont::gold, 0, SpriteNumberFont::ends);
+  const Ptr<SpriteNumberFont> number =
+      new SpriteNumberFont(105, SpriteNumberFont::gold, 0, SpriteNumberFont::rightAligned);
   ASSERT_EQ(number->children().size(), 3u);
   EXPECT_EQ(number->children()[0]->position(), (Point{-300, 0}));
   EXPECT_EQ(number->getNumberWidth(), -300);
@@ -216,7 +217,7 @@ TEST_F(Widgets, NumbersStandWhereTheyAreAskedTo) {
   number->setNumber(-1);
   EXPECT_TRUE(number->children().empty());
   files::write(std::string(PATH_ANDROID_RESOURCE) + "UI_Resources/cash_0.png", "no picture");
-  const Ptr<Node> withoutPictures = new SpriteNumberFont(7, SpriteNumberFont::cash, 0, SpriteNumberFont::begins);
+  const Ptr<Node> withoutPictures = new SpriteNumberFont(7, SpriteNumberFont::cash, 0, SpriteNumberFont::leftAligned);
   EXPECT_TRUE(withoutPictures->children().empty());
 }
 

@@ -62,7 +62,7 @@ TEST_F(WorkReplies, WorkTakesAsLongAsWasToldWhereverThePlayerIsMeanwhile) {
     works.clearListWork();
     works.m_bListLoaded = false;
     answer("worklistnew", R"({"data": [)" + list + "]}");
-    works.guessUnitTimes();
+    works.estimateUnitTimes();
     for (const int clerk : {bob, cleo}) EXPECT_EQ(works.work_get_live(clerk)->unitTime, shared) << clerk;
   };
   comeBack(anns + others);

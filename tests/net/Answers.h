@@ -24,7 +24,7 @@ class Answers : public EmptyShop {
       std::istringstream(post.substr(std::min<size_t>(post.size(), 4))) >> request;
       const std::string mode = request["mode"].asString();
       if (mode.empty() || mode == "end") return all;
-      all += (all.empty() ? "" : " ") + mode + compact(request["data"]);
+      all += (all.empty() ? "" : " ") + mode + toJsonLine(request["data"]);
     }
   }
 

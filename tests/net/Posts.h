@@ -6,8 +6,8 @@
 
 #include "sandbox/Server.h"
 #include "src/app/BuildSettings.h"
-#include "src/net/Channel.h"
 #include "src/net/QJSsl.h"
+#include "src/net/ThreadSafeQueue.h"
 #include "tests/Stage.h"
 
 /// A game server that only receives requests, in their order. To check that the game has sent nothing, send a
@@ -32,11 +32,11 @@ class Posts {
     std::string script;
     std::string body;
   };
-  Channel<Post> posts_;
+  ThreadSafeQueue<Post> posts_;
   Server server_{"gameServer", [this](httplib::Server& http) {
                    for (int i = 0; i <= static_cast<int>(Procedure::dev); ++i) {
                      const std::string script = QJSsl::getProcedureName(Procedure{i});
-                     answerPosts(http, "/" + script + ".php", [this, script](const std::string& body) {
+                     addPostHandler(http, "/" + script + ".php", [this, script](const std::string& body) {
                        posts_.put({script, body});
                        return std::string("\x81\xa7retCode\x03");  // as if nothing had come
                      });

@@ -58,7 +58,7 @@ class RequestBuilders : public EmptyShop {
     platform.setMemberNo(5000000000);
     Shop::shown().clerks.resize(2);
     Shop::shown().clerks[0].id = 11, Shop::shown().clerks[0].npc = -1;
-    Shop::shown().clerks[1].id = 12, Shop::shown().clerks[1].npc = 40, Shop::shown().clerks[1].isLimited = true;
+    Shop::shown().clerks[1].id = 12, Shop::shown().clerks[1].npc = 40, Shop::shown().clerks[1].isTemporary = true;
   }
 
   /// Returns the script that `build` calls, and the request that it sends.
@@ -147,7 +147,7 @@ TEST_F(RequestBuilders, WhoTapsAgainWhileItWaitsGetsItOnce) {
                {"a clerk's job, to and fro", {giveJob(1), giveJob(2), giveJob(1)}, 3},
                {"a book's pages, to and fro", {turnTo(1), turnTo(2), turnTo(1)}, 3},
                {"two finds of a kind", {pickUp, pickUp}, 2},
-               {"gold for the next player", {buyGold, Session::startAnew, buyGold}, 2}};
+               {"gold for the next player", {buyGold, Session::startNew, buyGold}, 2}};
   for (const auto& [wish, taps, sent] : cases)
     for (const char* when : {"", ", again once it is answered"}) {
       for (const auto& tap : taps) tap();
@@ -298,7 +298,7 @@ TEST_F(RequestBuilders, ShopAndProducts) {
       {"poppoint", "updatepoppoint", "[7,1,2]", "", [] { ZupSendDataPoppoint::callAddPopDeco(1, 2); }},
       {"poppoint", "rewardpoppoint", "[7]", "", [] { ZupSendDataPoppoint::callRewardPopDeco(); }},
   });
-  EXPECT_TRUE(player.isBeautyOrderInFlight);
+  EXPECT_TRUE(player.isProductOrderPending);
 }
 
 TEST_F(RequestBuilders, WhatCannotBeMeantIsNotSent) {
@@ -384,7 +384,7 @@ TEST_F(RequestBuilders, ClerksAndTheirClothes) {
       {"clerk", "myclerkhire", "[7,40,1,24]", "[0,3]", [] { hire(Money::nothing); }},
       {"clerk", "myclerkjob", "[7,12,4]", "[3,12,4]", [] { ZupSendEmployees::callDataClerkJobChange(12, 4, 3); }},
   });
-  EXPECT_TRUE(player.isClerkDressInFlight);
+  EXPECT_TRUE(player.isClothesPurchasePending);
 }
 
 TEST_F(RequestBuilders, PartTimeJobs) {

@@ -70,7 +70,7 @@ struct GameServer {
 
   void add(httplib::Server& http) {
     for (const std::string path : {"/user.php", "/license.php", "/qjlive.php"})
-      answerPosts(http, path, [this, path](const std::string& body) {
+      addPostHandler(http, path, [this, path](const std::string& body) {
         {
           const std::lock_guard lock(mutex);
           posts.push_back(path + " " + body);
@@ -118,7 +118,7 @@ TEST_F(Transport, ARequestIsOneLineOfText) {
   player.setUserID("123");
   player.setSesskey("key");
   player.setValueDB("2");
-  Request("licensemy").id().send(Procedure::license);
+  Request("licensemy").userId().send(Procedure::license);
   Request("init")
       .text("a\"b\\\n\x01 &+%한")
       .num(8589934592)
@@ -228,7 +228,7 @@ TEST_F(Transport, AServerThatFailsRefuses) {
       });
     });
     buildSettings().gameServer = broken.address();
-    QJCurl::isAnswering = true;
+    QJCurl::isServerAnswering = true;
     counted.clear();
     Request("test.count").num(7).list(JsonList().add("slot")).echoData().send(Procedure::user);
     ASSERT_TRUE(stage->waitFor([] {
@@ -268,7 +268,7 @@ TEST_F(Transport, AServerThatHasFailedIsAskedOnceUntilItAnswers) {
 
 /// The server may be restarting, so a short failure must not count as a lost connection.
 TEST_F(Transport, AServerThatHasFailedAndIsAwayForAMomentEndsNothing) {
-  QJCurl::isAnswering = false;
+  QJCurl::isServerAnswering = false;
   buildSettings().gameServer = "http://127.0.0.1:1";
   ask(1);
   stage->run(5);

@@ -18,5 +18,5 @@ inline void answer(const std::string& mode, const std::string& members, int code
   reply["rdata"] = mode;
   reply["retCode"] = code;
   Session::current().pendingSendOnce.clear();  // replies that really arrive do this on their way
-  ZupCallBack::processWithRecivedData(DecodedReply(packed(reply)).reply());
+  ZupCallBack::processWithRecivedData(DecodedReply(toMessagePack(reply)).reply());
 }

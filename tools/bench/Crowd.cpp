@@ -17,7 +17,7 @@ struct Load {
 /// Measures two minutes in a full shop. Before that, people have a minute to find their places.
 Load loadOfCrowd() {
   FullShop shop;
-  shop.open(GCharacterManager::most);
+  shop.open(GCharacterManager::maxPeople);
   constexpr int minute = 60 * framesPerSecond;
   for (int i = 0; i < minute; ++i) shop.frame();
   Load load;
@@ -67,11 +67,11 @@ double measure::crowdDrawn() { return milliseconds * framesOfDrawnCrowd(100, By:
 double measure::crowdFed() { return milliseconds * framesOfDrawnCrowd(100, By::graphicsCard)[95 * hundredth]; }
 
 double measure::largestCrowdDrawn() {
-  return milliseconds * framesOfDrawnCrowd(GCharacterManager::most, By::software).back();
+  return milliseconds * framesOfDrawnCrowd(GCharacterManager::maxPeople, By::software).back();
 }
 
 double measure::largestCrowdFed() {
-  return milliseconds * framesOfDrawnCrowd(GCharacterManager::most, By::graphicsCard).back();
+  return milliseconds * framesOfDrawnCrowd(GCharacterManager::maxPeople, By::graphicsCard).back();
 }
 
 double measure::callsForCrowd() {

@@ -60,7 +60,7 @@ std::vector<uint8_t> shownPixels() {
 
 double measure::drawing() {
   FullShop shop;
-  shop.open(GCharacterManager::most);
+  shop.open(GCharacterManager::maxPeople);
   CIsometricMap::sharedMap()->lookAt(grid::shopTile(9, 9), 0.6f);
   for (int i = 0; i < 60 * framesPerSecond; ++i) shop.frame();
   std::vector<Quad> quads;

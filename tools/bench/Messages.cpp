@@ -15,7 +15,7 @@ struct Piece {
 
 std::string byRequest(const std::vector<Piece>& pieces) {
   JsonList shop;
-  for (const Piece& piece : pieces) shop.row(piece.code, piece.x, piece.y, piece.name);
+  for (const Piece& piece : pieces) shop.addRow(piece.code, piece.x, piece.y, piece.name);
   return Request("bench").list(shop).json();
 }
 

@@ -30,7 +30,7 @@ void patchByGame() {
   cPatchManager* patcher = cPatchManager::GetInstance();
   patcher->preparePatch();
   while (patcher->totalCount() > 0) {
-    application::frame();
+    application::runFrame();
     std::this_thread::sleep_for(std::chrono::milliseconds(16));
   }
 }
@@ -87,11 +87,11 @@ class ServerAside {
  private:
   [[noreturn]] void serve() {
     ResourceServer resources(SAMPLE_RESOURCES);
-    const Server server("resourceServer", [&](httplib::Server& http) { resources.addAnswers(http); });
+    const Server server("resourceServer", [&](httplib::Server& http) { resources.addHandlers(http); });
     tell(server.address());
     for (std::string times = hear(); !times.empty(); times = hear()) {
       const auto isServed = [&](const DefaultFile& file) {
-        return resources.requests("/patch_new" + file.folder + "/" + file.file) == std::stoi(times);
+        return resources.requestCount("/patch_new" + file.folder + "/" + file.file) == std::stoi(times);
       };
       tell(std::ranges::all_of(defaultFiles(), isServed) ? "yes" : "no");
     }

@@ -17,8 +17,8 @@
 #include "src/features/quests/CPannelQuestNpcTalk.h"
 #include "src/features/social/guestBook/QDPopupGuestBook.h"
 #include "src/features/staff/dressing/dressMessages.h"
+#include "src/play/callIfOpen.h"
 #include "src/play/hud/HudFriends.h"
-#include "src/play/tellScreen.h"
 #include "src/ui/Screen.h"
 #include "src/ui/messages/PopupManager.h"
 #include "src/ui/messages/PopupTwoButton.h"
@@ -42,7 +42,7 @@ constexpr Opening messages[] = {
 constexpr Opening screens[] = {
     [] { QDPopupGuestBook::open(10001); },
     [] { onStartMonthSale(PopupMonthSale::startOfPlay); },
-    [] { tellScreen(&HudFriends::showVisitPopup); },
+    [] { callIfOpen(&HudFriends::showVisitPopup); },
     onStartDailyPopup,
     [] { onStartShopClass(false); },
     [] { Screen::open(inFront::licences, {1}); },
@@ -83,7 +83,7 @@ double longestFrame(std::span<const Opening> openings) {
   shop.play->addChild(new HudFriends, 6, HudFriends::sceneTag);
   player().setVisitFriendList({{2001, "", "민지헤어", 3}, {2002, "", "바버준", 4}});
   sdlCalls().isHeard = false;
-  entrance::setLongestWait(0.3f);
+  entrance::setLongestDelay(0.3f);
   double longest = 0;
   for (const Opening open : openings) {
     for (int i = 0; i < framesPerSecond / 2; ++i) {

@@ -12,7 +12,7 @@ double measure::quests() {
   const Stage stage;
   loadSampleTables();
   QuestBook& book = *QuestBook::getInstance();
-  StateManager::sharedManager()->state.isDailyHandled = true;
+  StateManager::sharedManager()->state.isDailyBonusHandled = true;
   ZupGameData::sharedData()->setM_level(60);
   std::vector<QuestData> quests;
   for (int slot = 1; slot <= questSlots::count; ++slot) {

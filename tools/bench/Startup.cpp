@@ -26,8 +26,8 @@ void becomeGuest(const Sandbox& sandbox) {
     if (server.name() == "gameServer") buildSettings().gameServer = server.address();
     if (server.name() == "resourceServer") buildSettings().resourceServer = server.address();
   }
-  http::ask({.url = buildSettings().gameServer + "/user.php",
-             .body = R"(req={"mode":"addaccount","data":["77","나의 샵",0,[[0,15],[1,58]],2],"db":1})"});
+  http::sendAndWait({.url = buildSettings().gameServer + "/user.php",
+                     .body = R"(req={"mode":"addaccount","data":["77","나의 샵",0,[[0,15],[1,58]],2],"db":1})"});
   ZMPManagerAndroid::getInstance()->SetSocialGuestID(guest);
 }
 
@@ -54,7 +54,7 @@ Work workOnTheWayIn() {
     gameClock::advance(1. / framesPerSecond);
     constexpr double milliseconds = 1000;
     return milliseconds * workFor([] {
-             application::frame();
+             application::runFrame();
              director::draw();
            });
   };

@@ -15,9 +15,9 @@
 
 namespace {
 
-using Pair = std::pair<IntPoint, IntPoint>;
+using ChannelPair = std::pair<IntPoint, IntPoint>;
 /// For each tile, the tiles that can be reached with one step.
-using Steps = std::array<std::vector<int>, grid::tiles>;
+using Steps = std::array<std::vector<int>, grid::tileCount>;
 
 std::vector<IntPoint> walkableTiles() {
   std::vector<IntPoint> found;
@@ -50,15 +50,15 @@ std::pair<int, int> boardPlace(int index) {
 
 /// A simple A* search. The tile whose path may be the shortest is examined first. The steps that are left are
 /// estimated like the moves of a king in chess.
-std::vector<IntPoint> byAStar(const Steps& steps, const Pair& pair) {
+std::vector<IntPoint> byAStar(const Steps& steps, const ChannelPair& pair) {
   const int start = grid::indexOf(pair.first), goal = grid::indexOf(pair.second);
   const auto goalPlace = boardPlace(goal);
   const auto stepsLeft = [&](int tile) {
     const auto [down, up] = boardPlace(tile);
     return std::max(std::abs(down - goalPlace.first), std::abs(up - goalPlace.second));
   };
-  constexpr int unknown = grid::tiles;
-  std::array<int, grid::tiles> walked, from;
+  constexpr int unknown = grid::tileCount;
+  std::array<int, grid::tileCount> walked, from;
   walked.fill(unknown);
   walked[start] = 0;
   using Next = std::pair<int, int>;  // the estimated length of a path through a tile, and the tile
@@ -81,7 +81,7 @@ std::vector<IntPoint> byAStar(const Steps& steps, const Pair& pair) {
   return way;
 }
 
-std::vector<IntPoint> byGame(const Pair& pair) { return AStar(pair.first, pair.second).getSolve(); }
+std::vector<IntPoint> byGame(const ChannelPair& pair) { return AStar(pair.first, pair.second).getSolve(); }
 
 }  // namespace
 
@@ -91,9 +91,9 @@ double measure::ways() {
   const Steps steps = ::steps();
   const std::vector<IntPoint> ends = walkableTiles();
   const auto anyEnd = [&] { return ends[chance::next() % ends.size()]; };
-  std::vector<Pair> pairs;
+  std::vector<ChannelPair> pairs;
   while (pairs.size() < 500) {
-    const Pair pair{anyEnd(), anyEnd()};
+    const ChannelPair pair{anyEnd(), anyEnd()};
     const size_t length = byGame(pair).size();
     if (pair.first == pair.second || length == 0) continue;
     if (byAStar(steps, pair).size() != length) return different;
@@ -102,9 +102,9 @@ double measure::ways() {
   return ratio(
       101,
       [&] {
-        for (const Pair& pair : pairs) byGame(pair);
+        for (const ChannelPair& pair : pairs) byGame(pair);
       },
       [&] {
-        for (const Pair& pair : pairs) byAStar(steps, pair);
+        for (const ChannelPair& pair : pairs) byAStar(steps, pair);
       });
 }

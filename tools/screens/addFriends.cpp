@@ -5,7 +5,7 @@
 #include "src/features/social/cUIFriendRanking.h"
 #include "src/features/social/finding/UIFriendAdd.h"
 #include "src/platform/ZMPManagerAndroid.h"
-#include "src/play/tellScreen.h"
+#include "src/play/callIfOpen.h"
 #include "src/ui/Screen.h"
 #include "src/ui/messages/popups.h"
 #include "tools/screens/Show.h"
@@ -72,7 +72,7 @@ const Show adding("friends-add", [](ShowRoom& room) {
       found->nKind = tFriendInfo::found;
       store().m_vSearchFriendList.push_back(found);
     }
-    tellScreen(&UIFriendAdd::onBtnFind, count > 0);
+    callIfOpen(&UIFriendAdd::onBtnFind, count > 0);
     room.picture(name + "-found");
     room.clear();
     Screen::open(inFront::friendSearch, {UIFriendAdd::collection, 13});

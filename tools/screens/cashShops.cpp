@@ -7,7 +7,7 @@
 #include "src/features/commerce/cashShop/PopupBuyTrash.h"
 #include "src/features/commerce/cashShop/PopupChargeCash.h"
 #include "src/features/commerce/cashShop/paymentWait.h"
-#include "src/play/tellScreen.h"
+#include "src/play/callIfOpen.h"
 #include "src/ui/Screen.h"
 #include "src/ui/messages/popups.h"
 #include "tools/screens/Show.h"
@@ -34,7 +34,7 @@ const Show pages("cash-pages", [](ShowRoom& room) {
     room.picture(name);
   }
   UIGoodsShop::current()->selectTab(CPannelAddCashGoldNew::cash);
-  UIGoodsShop::current()->tell("캐시 1,346개를 받았어요!");
+  UIGoodsShop::current()->showNews("캐시 1,346개를 받았어요!");
   room.picture("bought");
 });
 
@@ -67,7 +67,7 @@ const Show questions("cash-questions", [](ShowRoom& room) {
   show("cash");
   cashShops::askToBuy(*GoldDataManager::getInstance()->getList().back());
   show("gold");
-  cashShops::askToExtendOrders(*AlbaReqExtendDataManager::getInstance()->getList().front());
+  cashShops::askToExtendJobRequests(*AlbaReqExtendDataManager::getInstance()->getList().front());
   show("requests");
   PopupChargeCash::open(Money::cash, 12);
   show("more-cash");
@@ -81,13 +81,13 @@ const Show questions("cash-questions", [](ShowRoom& room) {
   show("coupon");
   PopupBuyTrash::open(*AllCleanDataManager::getInstance()->getList()[2]);
   room.picture("cleaner");
-  tellScreen(&PopupBuyTrash::onBuyRefused);
+  callIfOpen(&PopupBuyTrash::onBuyRefused);
   room.picture("cleaner-refused");
   constexpr Point yes{191, 95};
   room.stage.tap(yes);
   room.stage.run(0.1);
   AllCleanDataManager::getInstance()->leftSeconds = 7 * 24 * 60 * 60;
-  tellScreen(&PopupBuyTrash::onBuyOk);
+  callIfOpen(&PopupBuyTrash::onBuyOk);
   show("cleaner-bought");
 });
 

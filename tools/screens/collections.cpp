@@ -2,7 +2,7 @@
 #include "src/data/ZupGameData.h"
 #include "src/data/inventories/CollectInven.h"
 #include "src/features/commerce/collections/PopupBuyLmtrl.h"
-#include "src/play/tellScreen.h"
+#include "src/play/callIfOpen.h"
 #include "src/ui/Screen.h"
 #include "tools/screens/Show.h"
 
@@ -29,7 +29,7 @@ const Show collections("collections", [](ShowRoom& room) {
   room.picture("exchange");
   room.stage.tap(yes);
   room.stage.run(0.1);
-  tellScreen(&PopupBuyLmtrl::onBuyOk);
+  callIfOpen(&PopupBuyLmtrl::onBuyOk);
   room.picture("exchanged", 1.2);
   room.stage.tap(done);
   room.stage.run(0.5);

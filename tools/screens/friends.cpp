@@ -6,9 +6,9 @@
 #include "src/features/social/UIFriendQuick.h"
 #include "src/features/social/UIFriendSortMenu.h"
 #include "src/features/social/finding/UIFriendAddReward.h"
+#include "src/play/callIfOpen.h"
 #include "src/play/hud/CPannelFriendShop.h"
 #include "src/play/hud/HudFriends.h"
-#include "src/play/tellScreen.h"
 #include "src/ui/messages/popups.h"
 #include "tools/screens/Show.h"
 
@@ -48,7 +48,7 @@ void know(int people) {
 }
 
 void meetHud(ShowRoom& room) { room.shop.play->addChild(new HudFriends, 6, HudFriends::sceneTag); }
-void open() { tellScreen(&HudFriends::onBtnFriend); }
+void open() { callIfOpen(&HudFriends::onBtnFriend); }
 
 const Show list("friend-list", [](ShowRoom& room) {
   constexpr Point favourites{116, 185}, requests{191, 185}, edit{347, 184}, remove{390, 216}, close{460, 184},
@@ -66,7 +66,7 @@ const Show list("friend-list", [](ShowRoom& room) {
   room.picture("sorting");
   room.stage.tap(remove);
   room.picture("removing");
-  tellScreen(&UIFriendList::showFriends);
+  callIfOpen(&UIFriendList::showFriends);
   PopupFriendEdit::open(*store().m_vFaFriendList[3]);
   room.picture("question");
   room.stage.tap(no);
@@ -75,7 +75,7 @@ const Show list("friend-list", [](ShowRoom& room) {
   room.picture("favourites");
   room.stage.tap(requests);
   room.picture("requests");
-  tellScreen(&HudFriends::BackToGameFromFriendList, true);
+  callIfOpen(&HudFriends::BackToGameFromFriendList, true);
   for (const int people : {3, 0}) {
     know(people);
     open();
@@ -97,7 +97,7 @@ const Show rewards("friend-rewards", [](ShowRoom& room) {
     popups::closeAll();
     UIFriendAddReward::open(UIFriendAddReward::invitations);
     room.picture("invitations-" + std::to_string(count));
-    tellScreen(&UIFriendAddReward::setViewRewardPop, 3);
+    callIfOpen(&UIFriendAddReward::setViewRewardPop, 3);
     if (count == 33) room.picture("taken");
     popups::closeAll();
   }
@@ -112,11 +112,11 @@ const Show strips("friend-strips", [](ShowRoom& room) {
   room.shop.play->setGamePopupState(inFront::friendShop);
   for (const int owner : {2001, 2004, 2007}) {
     player().shownMemberNo = owner;
-    tellScreen(&HudFriends::hideFriendListQuick);
-    tellScreen(&HudFriends::showFriendListQuick);
+    callIfOpen(&HudFriends::hideFriendListQuick);
+    callIfOpen(&HudFriends::showFriendListQuick);
     room.picture("between-" + std::to_string(owner));
   }
-  tellScreen(&HudFriends::hideFriendListQuick);
+  callIfOpen(&HudFriends::hideFriendListQuick);
   room.shop.play->addChild(room.shop.play->friendShopPanel(), 6);
   room.shop.play->friendShopPanel()->showFriendShop();
   room.shop.play->friendShopPanel()->showFriendList();

@@ -22,7 +22,9 @@ const Show furnishing("furnishing", [](ShowRoom& room) {
   const auto take = [&](int item) {
     deco.placeNewPiece(*FurnituresManager::getInstance()->getItemByID(item), false);
   };
-  const auto inWindow = [](IntPoint tile) { return PlayStage::mapLayer()->toWindow().apply(grid::placeOf(tile)); };
+  const auto inWindow = [](IntPoint tile) {
+    return PlayStage::mapLayer()->toWindow().apply(grid::positionOnMap(tile));
+  };
   const auto carry = [&](IntPoint tile) {
     deco.touchBegan(inWindow(*hand.tile()));
     deco.touchMoved(inWindow(tile));

@@ -7,7 +7,7 @@ namespace {
 const Show helpPages("help", [](ShowRoom& room) {
   room.be(12);
   const auto keep = [&](int screen, const std::string& name) {
-    Screen::open(help::page, {screen});
+    Screen::open(help::aboutScreen, {screen});
     room.picture(name);
     room.clear();
   };

@@ -80,7 +80,7 @@ void ShowRoom::letPeopleAppear() {
 void ShowRoom::picture(const std::string& name, double seconds) {
   shop.play->setNetworkLock(false);  // there is no server to wait for
   stage.run(seconds);
-  keep(director::picture(), name);
+  keep(director::renderPicture(), name);
 }
 
 void ShowRoom::keep(const Pixels& picture, const std::string& name) const {

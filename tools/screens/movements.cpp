@@ -89,7 +89,7 @@ class Studio {
     }
     for (int moment = 0; moment < strip.columns * strip.rows; ++moment) {
       room.stage.frame();
-      const Pixels now = director::picture();
+      const Pixels now = director::renderPicture();
       const int left = static_cast<int>(feet_.x) - strip.width / 2,
                 top = std::max(now.height - static_cast<int>(feet_.y) - strip.height / 2 - strip.raised, 0);
       for (int y = 0; y < strip.height; ++y)
@@ -125,10 +125,10 @@ void showService(Studio& studio, const Demo& demo) {
         guest.m_zupCharacter->setClothesWithSubParts(CzupCharacter::hair, cast.guestsHair);
         helper.m_zupCharacter->setClothesWithSubParts(CzupCharacter::hair, cast.helpersHair);
         guest.m_curTargetKind = service.furniture;
-        guest.standOn(*pieces.getLocationForAI(service.furniture, guest.m_chaIndex));
+        guest.teleportTo(*pieces.getLocationForAI(service.furniture, guest.m_chaIndex));
         guest.showSeatedPose(service.pose);
         helper.m_occupied_char_id = guest.m_chaIndex;
-        helper.standOn(*pieces.GetPosOccupiedFurniture(guest.m_chaIndex, service.furniture));
+        helper.teleportTo(*pieces.GetPosOccupiedFurniture(guest.m_chaIndex, service.furniture));
         helper.showWorkPose(service.clerkPose, service.furniture, variant);
         studio.aim();
         studio.film(strip, all, row++, false);
@@ -146,8 +146,8 @@ void showSitting(Studio& studio, const Demo& demo) {
   GCharacter& guest = studio.enter(customer, woman, noJob);
   guest.m_curTargetKind = kind;
   const IntPoint seat = *CFurnitureMng::sharedMng()->getLocationForAI(kind, guest.m_chaIndex);
-  guest.standOn(seat);
-  guest.showSeatedPose(service ? service->pose : services::seatOf(kind).rest);
+  guest.teleportTo(seat);
+  guest.showSeatedPose(service ? service->pose : services::seatOf(kind).restPose);
   studio.aim();
   guest.walkTo(grid::neighbour(seat, grid::downRight), GuestAction::listenToAdvice);
   studio.film(strip, demo.name + "-up", true);
@@ -159,7 +159,7 @@ void showSitting(Studio& studio, const Demo& demo) {
   studio.film(strip, demo.name + "-down", true);
   if (!service) return;
   guest.showResult();
-  guest.complete(GuestAction::showOff);
+  guest.complete(GuestAction::presentResult);
   studio.film(strip, demo.name + "-done", true);
 }
 
@@ -168,7 +168,7 @@ void showMovement(Studio& studio, int number) {
   studio.furnish({});
   GCharacter& person = studio.enter(customer, number % 2 ? man : woman, noJob);
   person.m_zupCharacter->setAnimation(number);
-  person.standOn(middle);
+  person.teleportTo(middle);
   studio.aim();
   studio.film({9, 2, 200, 320, 80, number < firstThatIsNoWalk ? 1 : 6}, std::to_string(number));
 }

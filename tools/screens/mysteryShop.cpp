@@ -7,7 +7,7 @@
 #include "src/features/commerce/mysteryBoxes/GameSceneMysteryBoxMenu.h"
 #include "src/features/commerce/mysteryBoxes/boxShops.h"
 #include "src/features/commerce/mysteryBoxes/mysteryMessages.h"
-#include "src/play/tellScreen.h"
+#include "src/play/callIfOpen.h"
 #include "src/ui/Screen.h"
 #include "src/ui/messages/popups.h"
 #include "tools/screens/Show.h"
@@ -61,7 +61,7 @@ const Show mysteryShop("mystery-shop", [](ShowRoom& room) {
   room.picture("bonus", 0.3);
   room.stage.tap(withKeys);
   for (const char* moment : {"1", "2", "3", "4", "5"}) room.picture(std::string("opening") + moment, 0.39);
-  tellScreen(&GameSceneMysteryBoxItem::setCallBackValues, BoxPrize{BoxPrize::furniture, 6021});
+  callIfOpen(&GameSceneMysteryBoxItem::setCallBackValues, BoxPrize{BoxPrize::furniture, 6021});
   room.picture("won-unique", 2);
   closePopup(room);
   room.clear();
@@ -90,7 +90,7 @@ const Show mysteryShop("mystery-shop", [](ShowRoom& room) {
   closePopup(room);
   room.clear();
   onStartMysteryBox(box(9));
-  tellScreen(&GameSceneMysteryBoxItem::onOpenErr);
+  callIfOpen(&GameSceneMysteryBoxItem::onOpenErr);
   room.picture("owns-all");
 });
 

@@ -4,7 +4,7 @@
 #include "src/features/social/recommending/PopupRecommendInput.h"
 #include "src/features/social/recommending/recommendMessages.h"
 #include "src/platform/ZMPManagerAndroid.h"
-#include "src/play/tellScreen.h"
+#include "src/play/callIfOpen.h"
 #include "src/ui/Screen.h"
 #include "src/ui/messages/PopupManager.h"
 #include "src/ui/messages/popups.h"
@@ -57,7 +57,7 @@ const Show recommending("recommending", [](ShowRoom& room) {
   room.picture("empty");
   ZMPManagerAndroid::getInstance()->setRecommendName("하늘별");
   room.picture("typed", 0.2);
-  tellScreen(&PopupRecommendInput::onNotFindFriend);
+  callIfOpen(&PopupRecommendInput::onNotFindFriend);
   room.picture("unknown", 0.2);
   room.clear();
   recommendMessages::showBonus(longName);

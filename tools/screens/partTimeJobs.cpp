@@ -9,7 +9,7 @@
 #include "src/features/staff/partTime/PopupTrainingStart.h"
 #include "src/features/staff/partTime/UITraining.h"
 #include "src/features/staff/partTime/jobMessages.h"
-#include "src/play/tellScreen.h"
+#include "src/play/callIfOpen.h"
 #include "src/ui/Screen.h"
 #include "src/ui/messages/popups.h"
 #include "tools/screens/Show.h"
@@ -43,7 +43,7 @@ TrainingRequest request(int job, int64_t member, const std::string& name, int st
 void open(ShowRoom& room, UITraining::Where where) {
   Screen::open(inFront::partTimeJobs, {where, static_cast<int>(sora)});
   room.picture("coming", 0.6);
-  tellScreen(&UITraining::setDPList);
+  callIfOpen(&UITraining::setDPList);
 }
 
 const Show own("jobs-own", [](ShowRoom& room) {
@@ -94,11 +94,11 @@ const Show friends("jobs-friend", [](ShowRoom& room) {
   room.picture("nothing");
   for (const int job : {1, 14, 2, 15, 3, 16}) jobs().setFriend(job, 1 + job % 5);
   jobs().setFriendTraining(14, 2001, "");
-  tellScreen(&UITraining::setDPList);
+  callIfOpen(&UITraining::setDPList);
   room.picture("jobs");
   jobs().setSendRequest(request(1, sora, "살롱드소라", TrainingRequest::waiting));
   jobs().m_bCanRequest = false;
-  tellScreen(&UITraining::setDPList);
+  callIfOpen(&UITraining::setDPList);
   room.picture("asked");
 });
 
@@ -123,7 +123,7 @@ const Show jobPopups("jobs-popups", [](ShowRoom& room) {
   show("owner");
   PopupNewAlba::open(12);
   show("new");
-  jobMessages::askToLearn(*jobs().get(3)->row);
+  jobMessages::askToRegister(*jobs().get(3)->row);
   show("register");
 });
 

@@ -13,7 +13,7 @@ QuestBook& quests() { return *QuestBook::getInstance(); }
 
 /// Gives the player a quest. `first` and `second` are the progress towards its two goals.
 void take(int slot, int chain, int number, int first = 0, int second = 0) {
-  StateManager::sharedManager()->state.isDailyHandled = true;
+  StateManager::sharedManager()->state.isDailyBonusHandled = true;
   constexpr int read = 1, afterTheLessons = 6;
   std::vector<QuestData> kept{QuestData::fromServer({slot, chain, number, read, first, second})};
   if (slot != questSlots::main) kept.push_back(QuestData::fromServer({questSlots::main, 0, afterTheLessons, read}));
@@ -58,7 +58,7 @@ const Show episodes("episodes", [](ShowRoom& room) {
 const Show talks("talks", [](ShowRoom& room) {
   room.be(12);
   take(1, 0, 26);
-  CPannelQuestNpcTalk::tell(1, [] {});
+  CPannelQuestNpcTalk::tellStory(1, [] {});
   constexpr Point anywhere{240, 200};
   for (const char* name : {"1-left", "2-right", "3-left", "4-right"}) {
     room.picture(std::string(name) + "-begins", 0.9);

@@ -30,7 +30,7 @@ const Show orders("shelf-orders", [](ShowRoom& room) {
   }
   PopupBeautyProductsNotice::open(*BeautyMtrlManager::getInstance()->getItemByBpMtrl(aDay));
   show(room, "notice");
-  Screen::popUp(PopupBeautyProductsQuickBuy::create(86000, aDay), inFront::question);
+  Screen::showPopup(PopupBeautyProductsQuickBuy::create(86000, aDay), inFront::question);
   show(room, "coming");
   PopupBeautyProductsCbc::askToFinish(aDay, 12);
   show(room, "finish");

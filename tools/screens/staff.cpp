@@ -20,7 +20,7 @@ Clerk clerkOf(const NpcData& npc, int job) {
   clerk.job = job;
   for (size_t kind = 0; kind < npc.npc_cloth.size(); ++kind)
     if (npc.npc_cloth[kind] > 0) clerk.clothes.emplace_back(static_cast<int>(kind), npc.npc_cloth[kind]);
-  clerk.isLimited = npc.kind;
+  clerk.isTemporary = npc.kind;
   if (npc.kind) clerk.hiredUntil = "270103183000";
   return clerk;
 }

@@ -5,9 +5,9 @@
 #include "src/features/social/UIFriendShop.h"
 #include "src/features/social/guestBook/QDPopupGuestBook.h"
 #include "src/features/social/guestBook/QDPopupGuestBookEdit.h"
+#include "src/play/callIfOpen.h"
 #include "src/play/hud/CPannelFriendShop.h"
 #include "src/play/hud/HudFriends.h"
-#include "src/play/tellScreen.h"
 #include "tools/screens/Show.h"
 
 namespace {
@@ -35,14 +35,14 @@ void visit(ShowRoom& room, const std::string& name, int64_t memberNo, int level)
   room.shop.play->setGamePopupState(UIFriendShop::sceneTag);
   room.shop.play->addChild(new UIFriendShop, 6, UIFriendShop::sceneTag);
   room.shop.play->friendShopPanel()->showFriendShop();
-  tellScreen(&HudFriends::showFriendListQuick);
+  callIfOpen(&HudFriends::showFriendListQuick);
   room.picture(name);
 }
 
 void goHome(ShowRoom& room) {
   room.shop.play->removeChildByTag(UIFriendShop::sceneTag);
   room.shop.play->friendShopPanel()->hide();
-  tellScreen(&HudFriends::hideFriendListQuick);
+  callIfOpen(&HudFriends::hideFriendListQuick);
   PlayState::current().isVisitingFriend = false;
   room.shop.play->setGamePopupState(inFront::shop);
 }
@@ -63,7 +63,7 @@ void fillBook(int entries) {
     store.m_vGuestBook.push_back({std::to_string(i), writer.number, writer.name, "", says[i % 4],
                                   "26122" + std::to_string(i % 10) + "140500", i % 4 == 1});
   }
-  tellScreen(&QDPopupGuestBook::createScroll);
+  callIfOpen(&QDPopupGuestBook::createScroll);
 }
 
 void bePlayer(ShowRoom& room) {
@@ -108,7 +108,7 @@ const Show guestBook("guest-book", [](ShowRoom& room) {
   room.picture("further");
   QDPopupGuestBookEdit::open(own);
   room.picture("writing");
-  tellScreen(&QDPopupGuestBookEdit::write, "");
+  callIfOpen(&QDPopupGuestBookEdit::sendEntry, "");
   room.picture("nothing-written");
   room.clear();
 });
@@ -121,12 +121,12 @@ const Show visitors("visitors", [](ShowRoom& room) {
     guests.resize(count);
     player().setVisitFriendList(guests);
     const std::string who = std::to_string(count);
-    tellScreen(&HudFriends::showVisitAlarm);
+    callIfOpen(&HudFriends::showVisitAlarm);
     room.picture("alarm-" + who);
-    tellScreen(&HudFriends::hideVisitAlarm);
-    tellScreen(&HudFriends::showVisitIcon);
+    callIfOpen(&HudFriends::hideVisitAlarm);
+    callIfOpen(&HudFriends::showVisitIcon);
     room.picture("icon-" + who);
-    tellScreen(&HudFriends::showVisitPopup);
+    callIfOpen(&HudFriends::showVisitPopup);
     room.picture("list-" + who);
     room.clear();
   }

@@ -19,7 +19,7 @@ constexpr double reach = 260, below = 60;
 /// Returns the lowest corner of the tile on which the map has this piece, in pixels.
 Point placeOf(int type) {
   using Pieces = std::span<const city::CityPiece>;
-  for (const Pieces pieces : {Pieces(city::behindShop), Pieces(city::beforeShop)})
+  for (const Pieces pieces : {Pieces(city::behindShop), Pieces(city::inFrontOfShop)})
     for (const city::CityPiece& piece : pieces)
       if (piece.type == type) {
         const auto [column, row] = piece.tile;

@@ -5,7 +5,7 @@
 InvenCharacItemsInfo* CharacItemsInven::getCharacItems(int kind, int type) const { return index_.find(kind, type); }
 
 InvenCharacItemsInfo* CharacItemsInven::getCharacItemsConvert(int serverKind, int type) const {
-  return index_.findConverted(serverKind, type);
+  return index_.findByServerKind(serverKind, type);
 }
 
 void CharacItemsInven::clear() {
@@ -32,7 +32,7 @@ void CharacItemsInven::countWorn() {
   for (InvenCharacItemsInfo* own : getList()) own->onDisplay = 0;
   for (const auto* clerks : {&Shop::shown().clerks, &Shop::shown().idleClerks})
     for (const Clerk& clerk : *clerks) {
-      if (clerk.isLimited) continue;  // hired for a limited time, in a costume that isn't the player's
+      if (clerk.isTemporary) continue;  // hired for a limited time, in a costume that isn't the player's
       for (const auto& [kind, type] : clerk.clothes)
         if (auto* own = getCharacItemsConvert(kind, type); own && own->qty_inven() > 0) ++own->onDisplay;
     }

@@ -3,6 +3,7 @@
 #include "src/data/inventories/Inventory.h"
 #include "src/data/tables/Clothes.h"
 
+/// How many of one piece of clothing the player has.
 struct InvenCharacItemsInfo {
   int qty_inven() const { return amount - onDisplay; }
 

@@ -5,7 +5,7 @@
 #include "src/data/tables/Staff.h"
 
 /// What the player has found for each collection.
-class CollectInven : public Stock<CollectDataManager, CollectInven> {};
+class CollectInven : public CountedInventory<CollectDataManager, CollectInven> {};
 
 /// Presents for the clerks. The player can't get any yet.
-class NpcGiftInven : public Stock<NpcGiftManager, NpcGiftInven> {};
+class NpcGiftInven : public CountedInventory<NpcGiftManager, NpcGiftInven> {};

@@ -1,6 +1,6 @@
 #include "src/data/inventories/FurnitureInven.h"
 
-bool FurnitureInven::take(int number) {
+bool FurnitureInven::removeOne(int number) {
   InvenFurnitureInfo* stored = get(number);
   if (!stored || stored->amount < 1) return false;
   if (--stored->amount == 0) removeWhere([=](const InvenFurnitureInfo& own) { return own.number == number; });

@@ -4,7 +4,7 @@
 #include <utility>
 #include <vector>
 
-#include "src/app/PerPlayer.h"
+#include "src/app/ClearAtSignOut.h"
 
 /// A list of things that somebody has, in the order in which they were added. An entry usually has the `number` of a
 /// record in a table, and `row` points to that record. `row` is never null, because things that the table doesn't
@@ -38,7 +38,7 @@ class OwnedList {
 
   Entry& append(Entry entry) { return *entries_.emplace_back(std::make_unique<Entry>(std::move(entry))); }
   /// Returns the entry with this number, and adds it if necessary. Null if the table doesn't contain the number.
-  Entry* entryOf(int number) {
+  Entry* getOrAdd(int number) {
     if (Entry* known = get(number)) return known;
     Entry entry(number);
     return entry.row ? &append(std::move(entry)) : nullptr;
@@ -59,7 +59,7 @@ class Inventory : public OwnedList<Entry> {
  public:
   static Self* getInstance() {
     static Self inventory;
-    static const PerPlayer own([] { getInstance()->clear(); });
+    static const ClearAtSignOut atSignOut([] { getInstance()->clear(); });
     return &inventory;
   }
   Inventory(const Inventory&) = delete;
@@ -71,8 +71,8 @@ class Inventory : public OwnedList<Entry> {
 
 /// An amount of one thing.
 template <class Table>
-struct Pieces {
-  explicit Pieces(int number) : number(number), row(Table::getInstance()->getItemByID(number)) {}
+struct CountedItem {
+  explicit CountedItem(int number) : number(number), row(Table::getInstance()->getItemByID(number)) {}
 
   int number;
   int amount = 0;
@@ -81,13 +81,13 @@ struct Pieces {
 
 /// An inventory of things that are counted.
 template <class Table, class Self>
-class Stock : public Inventory<Pieces<Table>, Self> {
+class CountedInventory : public Inventory<CountedItem<Table>, Self> {
  public:
   /// Sets the amount that the server reports.
   void set(int number, int amount) {
-    if (auto* own = this->entryOf(number)) own->amount = amount;
+    if (auto* own = this->getOrAdd(number)) own->amount = amount;
   }
   void add(int number, int amount) {
-    if (auto* own = this->entryOf(number)) own->amount += amount;
+    if (auto* own = this->getOrAdd(number)) own->amount += amount;
   }
 };

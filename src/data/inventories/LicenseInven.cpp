@@ -14,9 +14,9 @@ using List = LicenseInven::List;
 constexpr int any = -1;
 constexpr int henna = 9;
 
-bool fits(int wanted, int value) { return wanted == any || wanted == value; }
+bool matches(int wanted, int value) { return wanted == any || wanted == value; }
 
-bool isFor(const LicenseData& licence, int gender) {
+bool isForGender(const LicenseData& licence, int gender) {
   constexpr int both = 2;
   return licence.Sex == both || licence.Sex == gender;
 }
@@ -29,15 +29,15 @@ List select(const Condition& condition) {
   return list;
 }
 
-auto lowLevel(const LicenseData* licence) { return std::tuple(licence->openLevel, licence->Level); }
+auto levelKeys(const LicenseData* licence) { return std::tuple(licence->openLevel, licence->Level); }
 
 List lowLevelFirst(List list) {
-  std::ranges::stable_sort(list, {}, lowLevel);
+  std::ranges::stable_sort(list, {}, levelKeys);
   return list;
 }
 
 /// The value by which a list is sorted for `sort`, a LicenseInven::Sort. Licences with a higher value come first.
-int fitness(const LicenseData& licence, int sort) {
+int sortValue(const LicenseData& licence, int sort) {
   const LicenseInven& own = *LicenseInven::getInstance();
   const bool isOwn = own.isOwn(licence), isLevelupable = own.isLevelupable(licence);
   switch (sort) {
@@ -81,11 +81,11 @@ bool LicenseInven::IsLicenseUpgrade(int number) const {
 }
 
 bool LicenseInven::HaveLicenseGender(int gender) const {
-  return first([&](const InvenLicenseInfo& own) { return isFor(*own.row, gender); });
+  return first([&](const InvenLicenseInfo& own) { return isForGender(*own.row, gender); });
 }
 
 void LicenseInven::set(int number, int level) {
-  if (InvenLicenseInfo* own = entryOf(number)) own->level = level;
+  if (InvenLicenseInfo* own = getOrAdd(number)) own->level = level;
 }
 
 InvenLicenseInfo* LicenseInven::upgrade(int number, int level) {
@@ -110,18 +110,18 @@ bool LicenseInven::isLearnable(const LicenseData& licence) const {
 LicenseInven::State LicenseInven::getLicenseState(const LicenseData* licence) const {
   constexpr std::array missing = {notLearnt, notFound, notFound, legendNotFound};
   if (!licence || licence->IcType < 0 || licence->IcType >= std::ssize(missing)) return none;
-  return own(*licence) ? owned : missing[licence->IcType];
+  return findOwned(*licence) ? owned : missing[licence->IcType];
 }
 
 const LicenseData* LicenseInven::getOwnListByRandomOne(int gender) const {
-  const auto fitting = where([&](const InvenLicenseInfo& own) { return isFor(*own.row, gender); });
+  const auto fitting = where([&](const InvenLicenseInfo& own) { return isForGender(*own.row, gender); });
   return fitting.empty() ? nullptr : fitting[chance::next() % fitting.size()]->row;
 }
 
 List LicenseInven::getListByCategoryKindGrade(Category category, int sort, int kind, int grade) const {
   const int level = player().getM_level();
   List list = select([&](const LicenseData& licence) {
-    if (!fits(kind, licence.Kind) || !fits(grade, licence.IcType)) return false;
+    if (!matches(kind, licence.Kind) || !matches(grade, licence.IcType)) return false;
     if (category == Category::beauty && !LicenseManager::isBeautyLicense(licence.Kind)) return false;
     if (category == Category::bodyCare && !LicenseManager::isBodyCareLicense(licence.Kind)) return false;
     if (kind == any && !LicenseManager::isKindOpen(licence.Kind)) return false;
@@ -131,13 +131,14 @@ List LicenseInven::getListByCategoryKindGrade(Category category, int sort, int k
            (!hasGroupLicense(licence.Group) && licence.Level <= level && level <= licence.max_level);
   });
   list = lowLevelFirst(std::move(list));
-  std::ranges::stable_sort(list, std::greater(), [&](const LicenseData* licence) { return fitness(*licence, sort); });
+  std::ranges::stable_sort(list, std::greater(),
+                           [&](const LicenseData* licence) { return sortValue(*licence, sort); });
   return list;
 }
 
 List LicenseInven::getListByKindGrade(int kind, int grade) const {
   return lowLevelFirst(select([&](const LicenseData& licence) {
-    if (!fits(kind, licence.Kind) || !fits(grade, licence.IcType)) return false;
+    if (!matches(kind, licence.Kind) || !matches(grade, licence.IcType)) return false;
     if (kind == any && licence.Kind != henna && !LicenseManager::isKindOpen(licence.Kind)) return false;
     return licence.IcType <= 0 || isOwn(licence);
   }));
@@ -145,15 +146,15 @@ List LicenseInven::getListByKindGrade(int kind, int grade) const {
 
 List LicenseInven::getLevelupListByKindGrade(int kind, int grade) const {
   List list = select([&](const LicenseData& licence) {
-    return fits(kind, licence.Kind) && fits(grade, licence.IcType) && isLevelupable(licence);
+    return matches(kind, licence.Kind) && matches(grade, licence.IcType) && isLevelupable(licence);
   });
-  std::ranges::stable_sort(list, std::greater(), lowLevel);
+  std::ranges::stable_sort(list, std::greater(), levelKeys);
   return list;
 }
 
 List LicenseInven::getOwnListByKindGradeLevel(int kind, int grade) const {
   return mostExperienceFirst(select([&](const LicenseData& licence) {
-    return fits(kind, licence.Kind) && fits(grade, licence.IcType) && isOwn(licence);
+    return matches(kind, licence.Kind) && matches(grade, licence.IcType) && isOwn(licence);
   }));
 }
 

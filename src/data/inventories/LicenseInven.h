@@ -3,6 +3,7 @@
 #include "src/data/inventories/Inventory.h"
 #include "src/data/tables/Licences.h"
 
+/// A licence that the player or the visited friend has.
 struct InvenLicenseInfo {
   explicit InvenLicenseInfo(int number) : number(number), row(LicenseManager::getInstance()->getItemByID(number)) {}
 
@@ -19,9 +20,11 @@ class LicenseInven : public Inventory<InvenLicenseInfo, LicenseInven> {
   /// Finds a licence by its number, or by its group if `byGroup` is true. Returns null if there is none.
   InvenLicenseInfo* get(int value, bool byGroup = false) const;
   /// Returns the player's entry for this licence, or for another licence of its group. Null if there is none.
-  InvenLicenseInfo* own(const LicenseData& licence) const { return get(licence.key(), licence.Group >= 1); }
-  /// The licences of a set. If it consists of groups, these are the player's licences of the groups. Where he has
-  /// none, another licence of the group takes its place.
+  InvenLicenseInfo* findOwned(const LicenseData& licence) const {
+    return get(licence.groupOrNumber(), licence.Group >= 1);
+  }
+  /// The licences of a set. If it consists of groups, these are the player's licences of the groups. If there
+  /// is none, another licence of the group takes its place.
   List licencesOf(const LicenseSetData& set) const;
   /// Returns null if `index` is too high.
   InvenLicenseInfo* getIndex(int index) const;
@@ -35,7 +38,7 @@ class LicenseInven : public Inventory<InvenLicenseInfo, LicenseInven> {
   // Changes that the server has confirmed
   void set(int number, int level);
   /// Adds a licence. If the player has it already, it keeps its level.
-  void add(int number) { entryOf(number); }
+  void add(int number) { getOrAdd(number); }
   /// Raises a licence to `level`, or by one level if `level` is 0, but never above its highest level. Returns null if
   /// the player doesn't have it.
   InvenLicenseInfo* upgrade(int number, int level);

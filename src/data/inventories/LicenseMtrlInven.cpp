@@ -17,11 +17,12 @@ void LicenseMtrlInven::remove(int number) {
 
 LicenseMtrlManager::List LicenseMtrlInven::missingFor(const LicenseData& licence) const {
   LicenseMtrlManager::List missing;
-  for (auto need = licence.mtrl.begin(); need != licence.mtrl.end(); ++need) {
-    const LicenseMtrlData* material = LicenseMtrlManager::getInstance()->getItemByID(*need);
-    const InvenLmtrlInfo* own = get(*need);
-    const auto wanted = std::count(licence.mtrl.begin(), need + 1, *need);  // the same material may be needed twice
-    if (material && (!own || own->amount < wanted)) missing.push_back(material);
+  for (auto needed = licence.mtrl.begin(); needed != licence.mtrl.end(); ++needed) {
+    const LicenseMtrlData* material = LicenseMtrlManager::getInstance()->getItemByID(*needed);
+    const InvenLmtrlInfo* own = get(*needed);
+    const auto neededCount =
+        std::count(licence.mtrl.begin(), needed + 1, *needed);  // the same material may be needed twice
+    if (material && (!own || own->amount < neededCount)) missing.push_back(material);
   }
   return missing;
 }

@@ -5,10 +5,10 @@
 
 struct LicenseData;
 
-using InvenLmtrlInfo = Pieces<LicenseMtrlManager>;
+using InvenLmtrlInfo = CountedItem<LicenseMtrlManager>;
 
 /// The materials that licences are levelled up with.
-class LicenseMtrlInven : public Stock<LicenseMtrlManager, LicenseMtrlInven> {
+class LicenseMtrlInven : public CountedInventory<LicenseMtrlManager, LicenseMtrlInven> {
  public:
   /// Uses up materials, but only if there are enough. A material of which nothing is left is removed.
   void consume(int number, int amount);

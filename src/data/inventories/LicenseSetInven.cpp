@@ -24,10 +24,10 @@ void LicenseSetInven::init() {
   clear();
   jobs_.clear();
   for (const LicenseSetData* set : LicenseSetManager::getInstance()->getList())
-    begin(InvenLicenseSetInfo(set->SetNum));
+    addBegunSet(InvenLicenseSetInfo(set->SetNum));
 }
 
-void LicenseSetInven::begin(const InvenLicenseSetInfo& set) {
+void LicenseSetInven::addBegunSet(const InvenLicenseSetInfo& set) {
   if (!set.hasAny()) return;
   append(set);
   for (const int number : set.row->Traning)
@@ -35,22 +35,22 @@ void LicenseSetInven::begin(const InvenLicenseSetInfo& set) {
 }
 
 void LicenseSetInven::addLicense(const LicenseData& licence) {
-  if (InvenLicenseSetInfo* known = get(licence.SetNum)) {
-    const auto& licences = known->row->License;
-    const auto slot = std::ranges::find(licences, licence.key());
-    if (slot == licences.end() || std::exchange(known->isOwned[slot - licences.begin()], true)) return;
+  if (InvenLicenseSetInfo* ownSet = get(licence.SetNum)) {
+    const auto& licences = ownSet->row->License;
+    const auto slot = std::ranges::find(licences, licence.groupOrNumber());
+    if (slot == licences.end() || std::exchange(ownSet->isOwned[slot - licences.begin()], true)) return;
     // With more licences of a set, its part-time jobs get a higher grade. The server reports that only at the next
     // start.
-    for (const int job : known->row->Traning) TrainingInven::getInstance()->raise(job);
+    for (const int job : ownSet->row->Traning) TrainingInven::getInstance()->raiseGrade(job);
     return;
   }
   InvenLicenseSetInfo set(licence.SetNum);
   set.isNew = set.isAcquiredNow = true;
-  begin(set);
+  addBegunSet(set);
 }
 
 void LicenseSetInven::newCheckCompleted(int set) {
-  if (InvenLicenseSetInfo* known = get(set)) known->isNew = false;
+  if (InvenLicenseSetInfo* ownSet = get(set)) ownSet->isNew = false;
 }
 
 std::vector<InvenLicenseSetInfo*> LicenseSetInven::getSortedListMagazine(int order) const {

@@ -44,13 +44,14 @@ class LicenseSetInven : public Inventory<InvenLicenseSetInfo, LicenseSetInven> {
   /// The player's set that opens this job, or null.
   InvenLicenseSetInfo* getLicenseTraining(int job) const;
   enum Mark { unmarked = 0, waiting = 1, owned = 2, notOwned = 3 };
+  /// Marks a job for setTrainingSorting().
   static void setTrainingSort(Mark mark, const TrainingData& job) { job.mark = mark; }
   /// Sorts the jobs by their sort numbers, but puts those with this mark first.
   void setTrainingSorting(int mark);
   const TrainingManager::List& getSetTrainList() const { return jobs_; }
 
  private:
-  void begin(const InvenLicenseSetInfo& set);
+  void addBegunSet(const InvenLicenseSetInfo& set);
 
   TrainingManager::List jobs_;
 };

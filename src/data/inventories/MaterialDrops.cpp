@@ -7,7 +7,7 @@
 namespace {
 
 template <class List>
-auto anyOf(const List& list) {
+auto randomElement(const List& list) {
   return list[chance::next() % list.size()];
 }
 
@@ -42,6 +42,6 @@ const LicenseMtrlData* LicenseMtrlDropManage::getDropItemByLevel_New(int level) 
   playEffect(foundSound);
   const int roll = chance::next() % 100;
   const auto needed = neededMaterials(roll >= band->random + band->have);
-  if (roll < band->random || needed.empty()) return anyOf(materials.getList());
-  return materials.getItemByID(anyOf(needed));
+  if (roll < band->random || needed.empty()) return randomElement(materials.getList());
+  return materials.getItemByID(randomElement(needed));
 }

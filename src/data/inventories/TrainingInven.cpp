@@ -4,7 +4,7 @@
 
 namespace {
 
-auto isFor(int number, int userId) {
+auto isForJobAndUser(int number, int userId) {
   return [=](const TrainingRequest& request) { return request.number == number && request.userId == userId; };
 }
 
@@ -14,22 +14,22 @@ auto hasId(const std::string& id) {
 
 /// Replaces the request that meets the condition, or adds a new one if there is none.
 template <class Condition>
-void put(OwnedList<TrainingRequest>& list, const TrainingRequest& request, const Condition& condition) {
-  if (TrainingRequest* known = list.first(condition)) *known = request;
+void replaceOrAdd(OwnedList<TrainingRequest>& list, const TrainingRequest& request, const Condition& condition) {
+  if (TrainingRequest* oldRequest = list.first(condition)) *oldRequest = request;
   else if (request.row) list.append(request);
 }
 
 }  // namespace
 
 void TrainingInven::setGrade(OwnedList<InvenTrainingInfo>& jobs, int number, int grade) {
-  if (InvenTrainingInfo* job = jobs.entryOf(number)) job->grade = grade;
+  if (InvenTrainingInfo* job = jobs.getOrAdd(number)) job->grade = grade;
 }
 
 void TrainingInven::add(int number, int grade) {
   if (!get(number)) set(number, grade);
 }
 
-void TrainingInven::raise(int number) {
+void TrainingInven::raiseGrade(int number) {
   if (InvenTrainingInfo* job = get(number)) job->grade = std::min(job->grade + 1, InvenTrainingInfo::bestGrade);
 }
 
@@ -55,11 +55,11 @@ std::vector<InvenTrainingInfo*> TrainingInven::getListFriend() const {
 }
 
 void TrainingInven::setSendRequest(const TrainingRequest& request) {
-  put(sent_, request, isFor(request.number, request.userId));
+  replaceOrAdd(sent_, request, isForJobAndUser(request.number, request.userId));
 }
 
 TrainingRequest* TrainingInven::getSendRequest(int number, int userId) const {
-  return sent_.first(isFor(number, userId));
+  return sent_.first(isForJobAndUser(number, userId));
 }
 
 TrainingRequest* TrainingInven::getSendRequestFriendTraining(int userId) const {
@@ -68,12 +68,14 @@ TrainingRequest* TrainingInven::getSendRequestFriendTraining(int userId) const {
 
 bool TrainingInven::getSendRequestTrainingUID(int userId) const {
   const TrainingRequest* request = getSendRequestFriendTraining(userId);
-  return !request || !request->isOpen();
+  return !request || !request->isPending();
 }
 
-void TrainingInven::srRemove(int number, int userId) { sent_.removeWhere(isFor(number, userId)); }
+void TrainingInven::srRemove(int number, int userId) { sent_.removeWhere(isForJobAndUser(number, userId)); }
 
-void TrainingInven::setReceiveRequest(const TrainingRequest& request) { put(received_, request, hasId(request.id)); }
+void TrainingInven::setReceiveRequest(const TrainingRequest& request) {
+  replaceOrAdd(received_, request, hasId(request.id));
+}
 
 TrainingRequest* TrainingInven::getReceiveRequest(int number) const {
   TrainingRequest* waiting = received_.first([=](const TrainingRequest& request) {

@@ -30,7 +30,7 @@ struct TrainingRequest {
       : number(number), row(TrainingManager::getInstance()->getItemByTrainingNum(number)), userId(userId) {}
 
   /// For requests that the player has sent: whether an answer, the work or the pay is still to come.
-  bool isOpen() const { return state == waiting || state == accepted || state == paid; }
+  bool isPending() const { return state == waiting || state == accepted || state == paid; }
 
   std::string id;
   int number;  // number of the job
@@ -56,7 +56,7 @@ class TrainingInven : public Inventory<InvenTrainingInfo, TrainingInven> {
   /// Adds a job. If the player has it already, it keeps its grade.
   void add(int number, int grade);
   /// Adds one star to the grade, if the player has the job.
-  void raise(int number);
+  void raiseGrade(int number);
   /// Also clears the friend's jobs and all requests.
   void clear();
 
@@ -73,9 +73,11 @@ class TrainingInven : public Inventory<InvenTrainingInfo, TrainingInven> {
   /// Replaces an earlier request to the same friend for the same job.
   void setSendRequest(const TrainingRequest& request);
   TrainingRequest* getSendRequest(int number, int userId) const;
+  /// Returns the first request to this friend, for any job, or null.
   TrainingRequest* getSendRequestFriendTraining(int userId) const;
   /// Whether the player has no open request to this friend.
   bool getSendRequestTrainingUID(int userId) const;
+  /// Removes the request to this friend for this job.
   void srRemove(int number, int userId);
   Requests getSendRequestList() const { return sent_.getList(); }
   int getCountSendRequestList() const { return static_cast<int>(getSendRequestList().size()); }
@@ -88,7 +90,9 @@ class TrainingInven : public Inventory<InvenTrainingInfo, TrainingInven> {
   /// Returns the first request for this job that is waiting for an answer. If there is none, returns the first one
   /// for the job, or null.
   TrainingRequest* getReceiveRequest(int number) const;
+  /// Returns the request with this id, or null.
   TrainingRequest* getReceiveRequestTrainingNum(const std::string& id) const;
+  /// Stores the new state of a request and when the work ends.
   void AcceptTrain(const std::string& id, int state, const std::string& endTime);
   void removeReceiveRequest(const std::string& id);
   /// Removes the requests for this job that have been answered.

@@ -31,39 +31,39 @@ bool isRunning(const WorkData& work) { return work.collect[WorkData::clerk] == W
 /// Whether the clerk's experience hasn't been collected yet.
 bool isUncollected(const WorkData& work) { return work.collect[WorkData::clerk] != WorkData::collected; }
 
-constexpr char unitTimes[] = "TIMES";
+constexpr char unitTimesName[] = "TIMES";
 
-int64_t rememberedUnitTime(int work) {
-  const auto times = workNotes::read(unitTimes);
+int64_t loadUnitTime(int work) {
+  const auto times = workNotes::read(unitTimesName);
   const auto time = times.find(work);
   return time == times.end() ? WorkData::unknownUnitTime : time->second;
 }
 
 /// Works out how far the work is, from the time at which it was given. The first customer is finished a minute later
 /// than planned, because clerks need some time to begin. All others are on time.
-void place(WorkData& work) {
-  constexpr int64_t beginning = 60;
-  const int64_t start = ZupUtility::calcTotalSec(work.strStartTime), unit = work.unitTime;
-  const int64_t passed = player().serverSeconds - start;
-  const int64_t units = passed < unit + beginning ? 0 : passed / unit;
-  work.nDoneCount = static_cast<int>(std::min<int64_t>(units, work.nWorkCount));
-  work.unitEnd = start + (units + 1) * unit + (units ? 0 : beginning);
+void calculateProgress(WorkData& work) {
+  constexpr int64_t startDelay = 60;
+  const int64_t start = ZupUtility::calcTotalSec(work.strStartTime), unitTime = work.unitTime;
+  const int64_t secondsPassed = player().serverSeconds - start;
+  const int64_t servedCount = secondsPassed < unitTime + startDelay ? 0 : secondsPassed / unitTime;
+  work.nDoneCount = static_cast<int>(std::min<int64_t>(servedCount, work.nWorkCount));
+  work.unitEnd = start + (servedCount + 1) * unitTime + (servedCount ? 0 : startDelay);
 }
 
 void advance(WorkData& work) {
-  const int64_t late = player().serverSeconds - work.unitEnd;
-  if (late < 0) return;
-  const int64_t served = 1 + late / work.unitTime;
-  work.unitEnd += served * work.unitTime;
-  work.nDoneCount += static_cast<int>(std::min<int64_t>(served, work.nWorkCount - work.nDoneCount));
+  const int64_t secondsSinceEnd = player().serverSeconds - work.unitEnd;
+  if (secondsSinceEnd < 0) return;
+  const int64_t newlyServed = 1 + secondsSinceEnd / work.unitTime;
+  work.unitEnd += newlyServed * work.unitTime;
+  work.nDoneCount += static_cast<int>(std::min<int64_t>(newlyServed, work.nWorkCount - work.nDoneCount));
 }
 
 /// The kind of furniture for a licence. If the licence is no longer in the table, its gold appears at the furniture
 /// for haircuts.
 int furnitureKindFor(int license) {
   const LicenseData* row = LicenseManager::getInstance()->getItemByID(license);
-  const bool isListed = row && row->Kind >= 0 && row->Kind < std::ssize(furniture::ofLicence);
-  return isListed ? furniture::ofLicence[row->Kind] : furniture::cut;
+  const bool isListed = row && row->Kind >= 0 && row->Kind < std::ssize(furniture::kindForLicence);
+  return isListed ? furniture::kindForLicence[row->Kind] : furniture::cut;
 }
 
 bool showFurnitureMark(const WorkData& work) {
@@ -76,20 +76,20 @@ void hideMark(const WorkData& work, int kind) {
     WorkMarks::current().hideAtFurniture(furnitureKindFor(work.nLicenseID), work.nWorkID);
 }
 
-void request(WorkData& work, int kind) {
+void requestReward(WorkData& work, int kind) {
   work.collect[kind] = WorkData::requested;
   ZupSendDataStyleBook::callWorkCollect(work.nWorkID, {kind});
 }
 
 /// Marks work as collected after the server has confirmed it. Returns false if there is no such work.
-bool settle(WorkData* work, int kind) {
+bool markCollected(WorkData* work, int kind) {
   if (!work) return false;
   work->collect[kind] = WorkData::collected;
   hideMark(*work, kind);
   return true;
 }
 
-bool isKind(int kind) { return kind >= WorkData::furniture && kind <= WorkData::clerk; }
+bool isValidKind(int kind) { return kind >= WorkData::furniture && kind <= WorkData::clerk; }
 
 }  // namespace
 
@@ -101,32 +101,32 @@ WorkInven* WorkInven::getInstance() {
 void WorkInven::work_add(const WorkData& work) {
   WorkData& added = works_.append(work);
   if (added.unitTime == WorkData::unknownUnitTime && !isVisitingFriend())
-    added.unitTime = rememberedUnitTime(added.nWorkID);
+    added.unitTime = loadUnitTime(added.nWorkID);
   added.unitTime = std::max<int64_t>(added.unitTime, 1);
-  place(added);
+  calculateProgress(added);
 }
 
-int64_t WorkInven::getUnitTime(int more) const {
+int64_t WorkInven::getUnitTime(int additionalJobs) const {
   const auto running = std::ranges::count_if(works_.getList(), [](const WorkData* work) { return isRunning(*work); });
   const auto interval = static_cast<float>(player().getM_createClientTime());
-  return static_cast<int64_t>(interval * ZupRuleData::workTimeFactor * static_cast<float>(running + more));
+  return static_cast<int64_t>(interval * ZupRuleData::workTimeFactor * static_cast<float>(running + additionalJobs));
 }
 
 void WorkInven::work_one_time_update(int64_t unitTime) {
   for (WorkData* work : works_.getList()) {
     if (work->isDone()) continue;  // only waits to be collected
     work->unitTime = std::max<int64_t>(unitTime, 1);
-    place(*work);
+    calculateProgress(*work);
   }
 }
 
-void WorkInven::rememberUnitTimes() const {
+void WorkInven::storeUnitTimes() const {
   std::map<int, int> times;
   for (const WorkData* work : works_.getList()) times[work->nWorkID] = static_cast<int>(work->unitTime);
-  workNotes::write(unitTimes, times);
+  workNotes::write(unitTimesName, times);
 }
 
-void WorkInven::guessUnitTimes() {
+void WorkInven::estimateUnitTimes() {
   if (!works_.first([](const WorkData& work) { return work.unitTime == WorkData::unknownUnitTime; })) return;
   work_one_time_update(getUnitTime());
   // Once more: if some work turns out to be finished now, the rest takes less time.
@@ -142,15 +142,15 @@ bool WorkInven::work_SetDoneByCash(int id, int cash) {
 }
 
 void WorkInven::work_update(float seconds) {
-  tick_ += seconds;
-  if (tick_ < 1) return;
-  tick_ = 0;
-  const PlayState& now = PlayState::current();
-  const bool canFinish = now.isPlaying && now.isShopInFront() && !now.isInteriorMode;
+  secondsSinceUpdate_ += seconds;
+  if (secondsSinceUpdate_ < 1) return;
+  secondsSinceUpdate_ = 0;
+  const PlayState& state = PlayState::current();
+  const bool canFinish = state.isPlaying && state.isShopInFront() && !state.isInteriorMode;
   for (WorkData* work : works_.getList()) {
     if (!work->isDone()) advance(*work);
-    else if (canFinish) finish(*work);
-    if (canFinish) servedCustomers::count(*work);
+    else if (canFinish) finishWork(*work);
+    if (canFinish) servedCustomers::updateCount(*work);
   }
   // Only while the shop is in front: this sends a request, and an open window would accept no taps until the reply.
   if (canFinish) servedCustomers::reportToQuests();
@@ -159,12 +159,12 @@ void WorkInven::work_update(float seconds) {
   });
 }
 
-void WorkInven::customerHasLeft(int licence) {
+void WorkInven::onCustomerLeft(int licence) {
   for (const WorkData* work : works_.getList())
     if (work->nLicenseID == licence && servedCustomers::countOneMore(*work)) return;
 }
 
-void WorkInven::finish(WorkData& work) {
+void WorkInven::finishWork(WorkData& work) {
   for (Clerk& clerk : Shop::shown().clerks)
     if (clerk.id == work.nClerkID && !std::exchange(work.isClerkFreed, true))
       clerk.license = work_get_License(clerk.id);  // the clerk may have begun his next work
@@ -232,21 +232,21 @@ void WorkInven::work_ClerkCollectRun(int clerk, int experience) {
 bool WorkInven::work_ClerkCollectRequest(int clerk) {
   WorkData* work = works_.first(
       [=](const WorkData& w) { return w.nClerkID == clerk && w.collect[WorkData::clerk] == WorkData::waiting; });
-  if (work) request(*work, WorkData::clerk);
+  if (work) requestReward(*work, WorkData::clerk);
   return work;
 }
 
 bool WorkInven::work_FurnitureCollectRun(int id) {
   WorkData* work = works_.first(isWork(id));
   if (!work || work->collect[WorkData::furniture] != WorkData::waiting) return false;
-  request(*work, WorkData::furniture);
+  requestReward(*work, WorkData::furniture);
   playEffect(collectSound);
   return true;
 }
 
 void WorkInven::work_ClerkCollectEnd(int id, int kind, int gold, int experience) {
   WorkData* work = works_.first(isWork(id));
-  if (!work || !isKind(kind) || work->collect[kind] == WorkData::collected) return;
+  if (!work || !isValidKind(kind) || work->collect[kind] == WorkData::collected) return;
   work->collect[kind] = WorkData::confirmed;
   if (kind == WorkData::furniture || kind == WorkData::first) work->nGold = gold;
   else work->nClerkExp = experience;
@@ -254,26 +254,26 @@ void WorkInven::work_ClerkCollectEnd(int id, int kind, int gold, int experience)
 
 void WorkInven::work_ClerkCollectRefused(int id, int kind) {
   WorkData* work = works_.first(isWork(id));
-  if (!work || !isKind(kind) || work->collect[kind] != WorkData::requested) return;
+  if (!work || !isValidKind(kind) || work->collect[kind] != WorkData::requested) return;
   // The tap has removed the mark. A new one appears within a second.
   work->collect[kind] = WorkData::nothing;
   hideMark(*work, kind);
 }
 
 bool WorkInven::work_ClerkCollectCheck(int clerk, int kind) {
-  if (!isKind(kind)) return false;
-  return settle(works_.first([=](const WorkData& work) {
+  if (!isValidKind(kind)) return false;
+  return markCollected(works_.first([=](const WorkData& work) {
     return work.nClerkID == clerk && work.collect[kind] == WorkData::confirmed;
   }),
-                kind);
+                       kind);
 }
 
 bool WorkInven::work_FunitureCollectCheck(int id, int kind) {
-  if (!isKind(kind)) return false;
-  return settle(works_.first([=](const WorkData& work) {
+  if (!isValidKind(kind)) return false;
+  return markCollected(works_.first([=](const WorkData& work) {
     return work.nWorkID == id && work.collect[kind] == WorkData::confirmed;
   }),
-                kind);
+                       kind);
 }
 
 int WorkInven::GetSeverClerkExp(int clerk) const {

@@ -43,22 +43,22 @@ class WorkInven {
   // The list
   void work_add(const WorkData& work);
   void clearListWork() { works_.clear(); }
-  /// The seconds that each customer takes if `more` jobs are added to the running ones.
-  int64_t getUnitTime(int more = 0) const;
+  /// The seconds that each customer takes if `additionalJobs` jobs are added to the running ones.
+  int64_t getUnitTime(int additionalJobs = 0) const;
   /// Sets the seconds for each customer of all unfinished work, and works out its progress as if it had always taken
   /// that long.
   void work_one_time_update(int64_t unitTime);
   /// Stores the unit times on the device, because the server only knows when work began, not how long it takes.
-  void rememberUnitTimes() const;
+  void storeUnitTimes() const;
   /// Estimates the unit times if the device doesn't know all of them, because some work was given on another device.
-  void guessUnitTimes();
+  void estimateUnitTimes();
   /// Finishes work for which the player has paid cash. Returns false if there is no such work.
   bool work_SetDoneByCash(int work, int cash);
 
   // Time
   void work_update(float seconds);
   /// Called when the player sees a customer leave who came for this licence.
-  void customerHasLeft(int licence);
+  void onCustomerLeft(int licence);
 
   /// Null when there is no such work.
   const WorkData* work_get(int id) const;
@@ -70,7 +70,7 @@ class WorkInven {
   int work_get_License(int clerk) const;
   /// The number of customers whom the clerk still has to serve.
   int getWorkCount(int clerk) const;
-  /// Whether the clerk has finished his work, but his experience isn't collected yet.
+  /// Whether the clerk has finished the work, but its experience isn't collected yet.
   bool work_is_collect(int clerk) const;
   /// Returns a WorkData::Collect for the clerk's experience, or -1 if there is nothing left to collect.
   int getCollectStateClerk(int clerk) const;
@@ -85,9 +85,12 @@ class WorkInven {
 
   // Collecting: the player taps a mark, the server confirms it, and the mark plays an animation. After that, one of
   // the Check functions is called. It returns true once for each mark that the server has confirmed.
+  /// Called when the player has tapped the mark at a clerk.
   void work_ClerkCollectRun(int clerk, int experience);
+  /// These request the reward from the server. They return false if there is nothing to collect.
   bool work_ClerkCollectRequest(int clerk);
   bool work_FurnitureCollectRun(int work);
+  /// Called when the server has confirmed, for a clerk or for furniture.
   void work_ClerkCollectEnd(int work, int kind, int gold, int experience);
   /// Called when the server has refused. The mark appears again.
   void work_ClerkCollectRefused(int work, int kind);
@@ -105,8 +108,8 @@ class WorkInven {
 
  private:
   WorkInven() = default;
-  void finish(WorkData& work);
+  void finishWork(WorkData& work);
 
   OwnedList<WorkData> works_;
-  float tick_ = 0;
+  float secondsSinceUpdate_ = 0;
 };

@@ -6,11 +6,11 @@ void ZupSendDataLicenseMtrl::callLicenseMtrlBuy(const std::vector<Unit>& units, 
   JsonList data;
   JsonList materials;
   for (const Unit& unit : units) {
-    data.row(unit.material, unit.count, unit.kind);
+    data.addRow(unit.material, unit.count, unit.kind);
     materials.add(unit.material);
   }
   Request request("licensematerialbuy");
-  request.id().list(data).field("rdata2", materials);
+  request.userId().list(data).field("rdata2", materials);
   if (licence == noLicence) request.send(Procedure::license);
   else request.sendOnce(Procedure::license, "materials for licence " + std::to_string(licence));
 }

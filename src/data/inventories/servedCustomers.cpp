@@ -5,7 +5,7 @@
 #include <optional>
 #include <utility>
 
-#include "src/app/PerPlayer.h"
+#include "src/app/ClearAtSignOut.h"
 #include "src/data/inventories/WorkInven.h"
 #include "src/data/inventories/workNotes.h"
 #include "src/data/quests/QuestBook.h"
@@ -13,78 +13,79 @@
 
 namespace {
 
-constexpr char served[] = "SERVED";
+constexpr char servedCountsName[] = "SERVED";
 
-class Customers {
+/// Counts the customers whom each work has served, and remembers which of them the quests don't know yet.
+class CustomerCounter {
  public:
   /// Sets the number of customers for this work. Returns false if it isn't higher than before.
-  bool raise(const WorkData& work, int customers) {
+  bool raiseCount(const WorkData& work, int customers) {
     int& counted = counted_[work.nWorkID];
-    const int more = customers - counted;
-    if (more <= 0) return false;
+    const int newCustomers = customers - counted;
+    if (newCustomers <= 0) return false;
     counted = customers;
     isStored_ = false;
     if (const LicenseData* licence = LicenseManager::getInstance()->getItemByID(work.nLicenseID))
-      unreported_[licence->Kind] += more;
+      unreported_[licence->Kind] += newCustomers;
     return true;
   }
-  int countedOf(const WorkData& work) const {
+  int countOf(const WorkData& work) const {
     const auto counted = counted_.find(work.nWorkID);
     return counted == counted_.end() ? 0 : counted->second;
   }
 
-  void tell(QuestBook& quests) {
+  void reportTo(QuestBook& quests) {
     for (const auto& [kind, customers] : std::exchange(unreported_, {}))
       quests.Change_Quest_Value(QuestKind::serviceFinished, QuestKind::wholeService + kind, customers);
-    forgetPaid();
-    keep(quests);
+    removePaidWork();
+    storeIfSaved(quests);
   }
   /// Stores the numbers, but not before the server has saved the progress of the quests. Otherwise these customers
   /// would be lost at a new start.
-  void keep(const QuestBook& quests) {
-    if (isStored_ || !unreported_.empty() || !quests.isStored()) return;
-    workNotes::write(served, counted_);
+  void storeIfSaved(const QuestBook& quests) {
+    if (isStored_ || !unreported_.empty() || !quests.isProgressStored()) return;
+    workNotes::write(servedCountsName, counted_);
     isStored_ = true;
   }
 
  private:
   /// Forgets work that is no longer listed, because it has been paid for. Up to 100 entries are always kept, because
   /// the list may arrive late.
-  void forgetPaid() {
-    constexpr size_t enough = 100;
-    if (counted_.size() <= enough) return;
+  void removePaidWork() {
+    constexpr size_t entriesToKeep = 100;
+    if (counted_.size() <= entriesToKeep) return;
     std::erase_if(counted_, [](const auto& work) { return !WorkInven::getInstance()->work_get(work.first); });
   }
 
-  std::map<int, int> counted_ = workNotes::read(served);  // number of customers for each work
-  std::map<int, int> unreported_;                         // customers to report, for each kind of licence
+  std::map<int, int> counted_ = workNotes::read(servedCountsName);  // number of customers for each work
+  std::map<int, int> unreported_;                                   // customers to report, for each kind of licence
   bool isStored_ = true;
 };
 
-std::optional<Customers>& known() {
-  static auto& known = *new std::optional<Customers>;
+std::optional<CustomerCounter>& currentCounter() {
+  static auto& known = *new std::optional<CustomerCounter>;
   return known;
 }
 
-const PerPlayer forget([] { known().reset(); });
+const ClearAtSignOut atSignOut([] { currentCounter().reset(); });
 
-Customers& customers() { return known() ? *known() : known().emplace(); }
+CustomerCounter& counter() { return currentCounter() ? *currentCounter() : currentCounter().emplace(); }
 
 }  // namespace
 
-void servedCustomers::count(const WorkData& work) {
-  customers().raise(work, work.isDone() ? work.nWorkCount : work.nDoneCount);
+void servedCustomers::updateCount(const WorkData& work) {
+  counter().raiseCount(work, work.isDone() ? work.nWorkCount : work.nDoneCount);
 }
 
 bool servedCustomers::countOneMore(const WorkData& work) {
-  return customers().raise(work, std::min(customers().countedOf(work) + 1, work.nWorkCount));
+  return counter().raiseCount(work, std::min(counter().countOf(work) + 1, work.nWorkCount));
 }
 
 void servedCustomers::reportToQuests() {
   QuestBook& quests = *QuestBook::getInstance();
-  if (quests.isListening()) customers().tell(quests);
+  if (quests.canReceiveReports()) counter().reportTo(quests);
 }
 
 void servedCustomers::storeReported() {
-  if (known()) known()->keep(*QuestBook::getInstance());
+  if (currentCounter()) currentCounter()->storeIfSaved(*QuestBook::getInstance());
 }

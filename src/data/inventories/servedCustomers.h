@@ -8,7 +8,7 @@ struct WorkData;
 namespace servedCustomers {
 
 /// Counts all customers whom this work has served so far.
-void count(const WorkData& work);
+void updateCount(const WorkData& work);
 /// Counts one more customer, whom the player has seen. Returns false if all customers of this work are counted
 /// already.
 bool countOneMore(const WorkData& work);

@@ -9,20 +9,20 @@
 
 namespace {
 
-std::string nameOf(const char* what) { return player().ownKey("WORK_" + std::string(what)); }
+std::string settingName(const char* listName) { return player().settingKey("WORK_" + std::string(listName)); }
 
 }  // namespace
 
-std::map<int, int> workNotes::read(const char* what) {
+std::map<int, int> workNotes::read(const char* listName) {
   std::map<int, int> numbers;
-  std::istringstream text(settings::getText(nameOf(what)));
+  std::istringstream text(settings::getText(settingName(listName)));
   for (int work = 0, number = 0; text >> work >> number;) numbers[work] = std::max(number, 0);
   return numbers;
 }
 
-void workNotes::write(const char* what, const std::map<int, int>& numbers) {
+void workNotes::write(const char* listName, const std::map<int, int>& numbers) {
   std::ostringstream text;
   for (const auto& [work, number] : numbers) text << work << ' ' << number << ' ';
-  settings::setText(nameOf(what), text.str());
+  settings::setText(settingName(listName), text.str());
   settings::flush();
 }

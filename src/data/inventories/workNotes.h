@@ -5,7 +5,8 @@
 /// Stores a number for each work on the device, because the server doesn't know it. The key is the id of the work.
 namespace workNotes {
 
-std::map<int, int> read(const char* what);
-void write(const char* what, const std::map<int, int>& numbers);
+/// `listName` is the name under which the device keeps the numbers.
+std::map<int, int> read(const char* listName);
+void write(const char* listName, const std::map<int, int>& numbers);
 
 }  // namespace workNotes

@@ -5,16 +5,16 @@
 namespace {
 
 /// Sends only the first answer to a request, even if the player taps again.
-void answerTo(int asker, const std::string& id, const char* mode) {
-  Request(mode).id().num(asker).text(id).sendOnce(Procedure::social, "answer to job request " + id);
+void sendAnswer(int asker, const std::string& id, const char* mode) {
+  Request(mode).userId().num(asker).text(id).sendOnce(Procedure::social, "answer to job request " + id);
 }
 
 }  // namespace
 
 void ZupSendDataStyleBook::callWorkCollect(int work, const std::vector<int>& values) {
   JsonList entries;
-  for (const int value : values) entries.row(work, value);
-  Request("workcollect").id().list(entries).echoData().send(Procedure::clerkwork);
+  for (const int value : values) entries.addRow(work, value);
+  Request("workcollect").userId().list(entries).echoData().send(Procedure::clerkwork);
 }
 
 void ZupSendDataTraining::callDataTrainingOrderList(int userId) {
@@ -22,9 +22,9 @@ void ZupSendDataTraining::callDataTrainingOrderList(int userId) {
 }
 
 void ZupSendDataTraining::callDataTrainingAccept(int asker, const std::string& id) {
-  answerTo(asker, id, "trainingaccept");
+  sendAnswer(asker, id, "trainingaccept");
 }
 
 void ZupSendDataTraining::callDataTrainingRefuse(int asker, const std::string& id) {
-  answerTo(asker, id, "trainingrefuse");
+  sendAnswer(asker, id, "trainingrefuse");
 }

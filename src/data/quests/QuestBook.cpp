@@ -5,7 +5,7 @@
 
 #include "engine/Clock.h"
 #include "engine/Log.h"
-#include "src/app/PerPlayer.h"
+#include "src/app/ClearAtSignOut.h"
 #include "src/data/StateManager.h"
 #include "src/data/ZupGameData.h"
 #include "src/data/ZupSoundManager.h"
@@ -21,7 +21,7 @@ void preloadVoices(int quest) {
   for (const int sound : {step->sound0, step->sound1}) ZupSoundManager::sharedData()->preloadEffectIdx(sound);
 }
 
-const PerPlayer quests([] { QuestBook::getInstance()->IntQuestMan(); });
+const ClearAtSignOut atSignOut([] { QuestBook::getInstance()->IntQuestMan(); });
 
 }  // namespace
 
@@ -34,76 +34,76 @@ QuestBook* QuestBook::getInstance() {
   return &book;
 }
 
-QuestBook::Slot* QuestBook::find(int slot) {
+QuestBook::Slot* QuestBook::findSlot(int slot) {
   return slot >= 1 && slot <= questSlots::count ? &slots_[slot - 1] : nullptr;
 }
 
-const QuestBook::Slot* QuestBook::find(int slot) const { return const_cast<QuestBook*>(this)->find(slot); }
+const QuestBook::Slot* QuestBook::findSlot(int slot) const { return const_cast<QuestBook*>(this)->findSlot(slot); }
 
 void QuestBook::quest_update(float seconds) {
   if (!isStarted_) return;
-  waited_ += seconds;
-  if (waited_ < interval_) return;
-  waited_ = 0;
+  secondsSinceUpdate_ += seconds;
+  if (secondsSinceUpdate_ < updateInterval_) return;
+  secondsSinceUpdate_ = 0;
   make_next_quest();
   for (Slot& slot : slots_)
-    if (gameClock::now() >= slot.restsUntil) step(slot);
+    if (gameClock::now() >= slot.retryAt) updateSlot(slot);
 }
 
-void QuestBook::Change_Quest_Now() { waited_ = interval_; }
+void QuestBook::Change_Quest_Now() { secondsSinceUpdate_ = updateInterval_; }
 
-void QuestBook::step(Slot& slot) {
+void QuestBook::updateSlot(Slot& slot) {
   QuestScreens& screens = QuestScreens::current();
   switch (slot.state) {
-    case toLoad: return load(slot);
-    case ready:
-      if (!StateManager::sharedManager()->state.isDailyHandled) return;
-      if (!isInTutorial(slot.number)) return show(slot);
+    case mustLoad: return loadQuest(slot);
+    case waitingToAppear:
+      if (!StateManager::sharedManager()->state.isDailyBonusHandled) return;
+      if (!isInTutorial(slot.number)) return showIfLevelReached(slot);
       slot.isShown = true;
-      if (slot.quest->isRead) slot.state = tutorialStep;
+      if (slot.quest->isRead) slot.state = mustContinue;
       else screens.OpenTutorial(slot.number);
       return;
-    case openWindow:
-      if (slot.quest->isRead) slot.state = tutorialStep;
+    case mustOpenWindow:
+      if (slot.quest->isRead) slot.state = mustContinue;
       else screens.OpenQuestMenu(slot.number);
       return;
-    case tutorialStep: return continueQuest(slot);
+    case mustContinue: return continueQuest(slot);
     case inProgress:
-      if (!slot.isStored) return send(slot);
+      if (!slot.isStored) return sendProgress(slot);
       if (ReComputeQuest(slot.number) || !isInTutorial(slot.number)) return;
-      if (slot.quest->isComplete()) slot.state = openTutorial;
+      if (slot.quest->isComplete()) slot.state = mustShowPraise;
       return;
-    case openTutorial: return screens.OpenTutorial(slot.number);
-    case openReward: return screens.OpenReward(slot.number);
+    case mustShowPraise: return screens.OpenTutorial(slot.number);
+    case mustShowReward: return screens.OpenReward(slot.number);
     case waitingForLevel:
-      if (player().getM_level() >= tutorialEndLevel) finish(slot);
+      if (player().getM_level() >= tutorialEndLevel) beginNextQuest(slot);
       return;
     default: return;
   }
 }
 
-void QuestBook::load(Slot& slot) {
+void QuestBook::loadQuest(Slot& slot) {
   QuestData& quest = *slot.quest;
   const bool isChainOver = questSlots::isExtra(slot.number) && !chainLength(slot);
-  if (!slot.files.load(quest) && !isChainOver) return rest(slot);
-  if (!slot.files.describe(quest)) {
+  if (!slot.files.load(quest) && !isChainOver) return retryLater(slot);
+  if (!slot.files.fillIn(quest)) {
     // The quest may have been removed from the file after the player had begun it.
     logLine("quest slot %d: chain %d has no quest %d", slot.number, quest.chain, quest.number);
-    return finish(slot);
+    return beginNextQuest(slot);
   }
   slot.ment = slot.files.ment(quest.number);
   slot.episode = slot.files.episode(quest.number);
   if (isInTutorial(slot.number)) preloadVoices(quest.number);
   // New players have no daily bonus to wait for.
-  if (IsOnTutorial()) StateManager::sharedManager()->state.isDailyHandled = true;
+  if (IsOnTutorial()) StateManager::sharedManager()->state.isDailyBonusHandled = true;
   else player().checkDailyBonus();
 
   if (slot.isUnknownToServer) {
     quest.serverRewardType = quest.rewardType;
     quest.serverRewardValue = quest.rewardValue;
-    send(slot);
+    sendProgress(slot);
   } else {
-    slot.state = ready;
+    slot.state = waitingToAppear;
     Change_Quest_Now();
   }
 }
@@ -114,30 +114,30 @@ bool QuestBook::isLevelReached(const Slot& slot) {
   return player().getM_level() >= std::max(slot.quest->level, isEvent ? eventLevel : 0);
 }
 
-void QuestBook::show(Slot& slot) {
+void QuestBook::showIfLevelReached(Slot& slot) {
   if (!isLevelReached(slot)) return;
   slot.state = inProgress;
   slot.isShown = true;
 }
 
 void QuestBook::continueQuest(Slot& slot) {
-  constexpr float attentive = 0.5f;
-  interval_ = attentive;
+  constexpr float shortInterval = 0.5f;
+  updateInterval_ = shortInterval;
   slot.state = inProgress;
-  if (isInTutorial(slot.number)) QuestScreens::current().guide(!slot.quest->isComplete());
+  if (isInTutorial(slot.number)) QuestScreens::current().updateArrow(!slot.quest->isComplete());
 }
 
 /// Lets the slot wait because something is missing. It may never arrive, so each time the slot waits twice as long.
-void QuestBook::rest(Slot& slot) {
-  constexpr double first = 10, longest = 60;
-  slot.lastRest = std::clamp(2 * slot.lastRest, first, longest);
-  slot.restsUntil = gameClock::now() + slot.lastRest;
+void QuestBook::retryLater(Slot& slot) {
+  constexpr double shortest = 10, longest = 60;
+  slot.retryDelay = std::clamp(2 * slot.retryDelay, shortest, longest);
+  slot.retryAt = gameClock::now() + slot.retryDelay;
 }
 
-void QuestBook::end(Slot& slot) { slot.state = ended; }
+void QuestBook::endChain(Slot& slot) { slot.state = ended; }
 
 /// Empties the slot, but keeps the files that were read.
-void QuestBook::clear(Slot& slot) {
+void QuestBook::clearSlot(Slot& slot) {
   Slot cleared;
   cleared.number = slot.number;
   cleared.files = std::move(slot.files);
@@ -145,43 +145,43 @@ void QuestBook::clear(Slot& slot) {
 }
 
 QuestBook::State QuestBook::state(int slot) const {
-  const Slot* found = find(slot);
+  const Slot* found = findSlot(slot);
   return found ? found->state : empty;
 }
 
 void QuestBook::setState(int slot, State state) {
-  if (Slot* found = find(slot)) found->state = state;
+  if (Slot* found = findSlot(slot)) found->state = state;
 }
 
 bool QuestBook::isShown(int slot) const {
-  const Slot* found = find(slot);
+  const Slot* found = findSlot(slot);
   return found && found->isShown && !found->quest->isRewarded;
 }
 
 void QuestBook::Change_Quest_Read(int slot) {
-  Slot* found = find(slot);
+  Slot* found = findSlot(slot);
   if (!found || !found->quest || std::exchange(found->quest->isRead, true)) return;
   ZupSendDataQuest::callGameQuestUpdate(*found->quest);
 }
 
 void QuestBook::Change_Quest_Complete(int slot) {
-  Slot* found = find(slot);
+  Slot* found = findSlot(slot);
   if (!found || !found->quest || std::exchange(found->quest->isRewarded, true)) return;
   ZupSendDataQuest::callGameQuestUpdate(*found->quest);
 }
 
 const QuestData* QuestBook::get_cur_quest(int slot) const {
-  const Slot* found = find(slot);
+  const Slot* found = findSlot(slot);
   return found && found->quest ? &*found->quest : nullptr;
 }
 
 const QuestMentData* QuestBook::ment(int slot) const {
-  const Slot* found = find(slot);
+  const Slot* found = findSlot(slot);
   return found && found->quest ? &found->ment : nullptr;
 }
 
 const EpisodeData* QuestBook::episode(int slot) const {
-  const Slot* found = find(slot);
+  const Slot* found = findSlot(slot);
   return found && found->quest ? &found->episode : nullptr;
 }
 
@@ -199,10 +199,10 @@ bool QuestBook::IsLiveQuestKind(int kind) const {
 }
 
 void QuestBook::IntQuestMan() {
-  for (Slot& slot : slots_) clear(slot);
+  for (Slot& slot : slots_) clearSlot(slot);
   isStarted_ = false;
   isSearchingChains_ = true;
-  interval_ = 1;
-  waited_ = 0;
+  updateInterval_ = 1;
+  secondsSinceUpdate_ = 0;
   arrowStep_ = 0;
 }

@@ -19,17 +19,17 @@ class QuestBook {
  public:
   enum State {
     empty = 0,
-    toLoad = 1,            // the quest's files have to be read
-    ready = 7,             // waits until the player may see the quest
-    inTutorial = 8,        // the guide is talking
-    openWindow = 9,        // its window has to open without a tap
-    inWindow = 10,         // its page of the tutorial is open
-    tutorialStep = 20,     // a window was closed or progress was stored, so the quest continues
-    inProgress = 30,       // waits until the player reaches the goals
-    openTutorial = 40,     // the guide has to praise the player
-    openReward = 50,       // all goals are reached, and the reward has to be shown
-    inReward = 60,         // the reward is shown
-    waitingForLevel = 80,  // the last quest of the tutorial needs a higher level
+    mustLoad = 1,              // the quest's files have to be read
+    waitingToAppear = 7,       // waits until the player may see the quest
+    showingTalk = 8,           // the guide is talking
+    mustOpenWindow = 9,        // its window has to open without a tap
+    showingTutorialPage = 10,  // its page of the tutorial is open
+    mustContinue = 20,         // a window was closed or progress was stored, so the quest continues
+    inProgress = 30,           // waits until the player reaches the goals
+    mustShowPraise = 40,       // the guide has to praise the player
+    mustShowReward = 50,       // all goals are reached, and the reward has to be shown
+    showingReward = 60,        // the reward is shown
+    waitingForLevel = 80,      // the last quest of the tutorial needs a higher level
     waitingForServer = 100,
     inDoubt = 110,  // it isn't known whether the server has taken the price or given the reward
     ended = 200,    // no other quest follows
@@ -63,13 +63,14 @@ class QuestBook {
   // QuestBookServer.cpp: what is sent to the server, and its replies
   static void request_quest_data();
   /// Takes over the quests that the server has stored, and starts. If there are none, the tutorial begins. If the
-  /// quests are already running, only those in the states `openReward` and `inDoubt` are taken over, because their
-  /// reward may have been given.
-  void StartQuest(const std::vector<QuestData>& kept);
-  /// What the server says about a quest. `over` and `newEvent` mean that its chain has ended, or that another event
-  /// has taken its place.
-  enum class Answer { stored, finished, over, newEvent };
-  void Response_OK(int slot, Answer answer);
+  /// quests are already running, only those in the states `mustShowReward` and `inDoubt` are taken over, because
+  /// their reward may have been given.
+  void StartQuest(const std::vector<QuestData>& storedQuests);
+  /// What the server says about a quest: its progress was stored, its reward was given, its chain has no more quests,
+  /// or another event has taken its place.
+  enum class UpdateResult { stored, finished, chainEnded, eventReplaced };
+  /// Called when the server has answered an update of the quest in this slot.
+  void Response_OK(int slot, UpdateResult result);
   /// Whether the reply to a payment or to taking a reward is still missing. Until it arrives, replies to earlier
   /// requests are ignored, because they don't include that change.
   bool isPaymentOrRewardPending(int slot) const;
@@ -90,9 +91,9 @@ class QuestBook {
   /// often.
   void Change_Quest_Value(int kind, int target, int amount);
   /// Whether all quests that the player has accepted are loaded. Earlier reports would be lost.
-  bool isListening() const;
+  bool canReceiveReports() const;
   /// Whether the server has stored all progress that was reported.
-  bool isStored() const;
+  bool isProgressStored() const;
   /// Counts what the player has already done or bought before. If that brings a goal nearer, sends it to the server
   /// and returns true.
   bool ReComputeQuest(int slot);
@@ -108,13 +109,14 @@ class QuestBook {
   bool IsTutorialQuest() const;
   bool IsOnTutorial() const;
   /// Whether the player has a quest of the tutorial.
-  bool isGuiding() const { return IsOnTutorial() && mainSlot().state != ended; }
+  bool isTutorialRunning() const { return IsOnTutorial() && mainSlot().state != ended; }
   /// Whether the quest in this slot belongs to the tutorial.
   bool isInTutorial(int slot) const { return slot == questSlots::main && IsOnTutorial(); }
   bool IsQuestActive(int number, int readNumber) const;
   /// Whether a new quest of the tutorial is waiting for the server's reply. Until then, everything is locked.
   bool isTutorialQuestPending() const { return locksMenus() && mainSlot().isUnknownToServer; }
-  // Whether the tutorial locks something
+  // Whether the tutorial locks ("holds") something: a button of the main menu, scrolling, a tab, or a button of a
+  // screen
   bool HoldSubMenuForTutorial(int type, int index) const;
   bool HoldScrollForQuest(int step, int ignored = 0) const;
   bool HoldTabForQuest(int step) const { return HoldScrollForQuest(step); }
@@ -133,14 +135,14 @@ class QuestBook {
     QuestChain files;
     bool isUnknownToServer = false;  // the server doesn't know the quest yet
     bool isShown = false;
-    double restsUntil = 0;
-    double lastRest = 0;  // length of the last rest in seconds; 0 after the server has stored something
+    double retryAt = 0;     // the slot does nothing before this time (gameClock::now())
+    double retryDelay = 0;  // the last delay in seconds; 0 after the server has stored something
 
     // While a reply is missing
-    State sentFrom = empty;
-    bool isSentTogether = false;
+    State stateBeforeSending = empty;
+    bool isSentWithOthers = false;
     bool isStored = true;
-    int paidGoal = 0;
+    int paidGoal = 0;  // 1 or 2 while the player pays for that goal
     int price = 0;
     int progressBeforePaying = 0;
   };
@@ -148,45 +150,45 @@ class QuestBook {
   QuestBook();
 
   /// Returns null if there is no slot with this number.
-  Slot* find(int slot);
-  const Slot* find(int slot) const;
+  Slot* findSlot(int slot);
+  const Slot* findSlot(int slot) const;
   const Slot& mainSlot() const { return slots_[questSlots::main - 1]; }
 
   // The states
-  void step(Slot& slot);
-  void load(Slot& slot);
-  void show(Slot& slot);
+  void updateSlot(Slot& slot);
+  void loadQuest(Slot& slot);
+  void showIfLevelReached(Slot& slot);
   static bool isLevelReached(const Slot& slot);
   void continueQuest(Slot& slot);
-  static void rest(Slot& slot);
-  static void end(Slot& slot);
-  static void clear(Slot& slot);
+  static void retryLater(Slot& slot);
+  static void endChain(Slot& slot);
+  static void clearSlot(Slot& slot);
 
   // The server
-  void send(Slot& slot);
-  static void await(Slot& slot);
-  void store(Slot& slot);
-  void pay(Slot& slot);
-  void finish(Slot& slot);
+  void sendProgress(Slot& slot);
+  static void awaitReply(Slot& slot);
+  void onProgressStored(Slot& slot);
+  void takePayment(Slot& slot);
+  void beginNextQuest(Slot& slot);
 
   // The tutorial
   bool locksMenus() const;
 
   // Chains
   void make_next_quest();
-  void begin(Slot& slot, int chain, int number);
+  void beginQuest(Slot& slot, int chain, int number);
   int chainLength(Slot& slot);
   // Which chain comes next; 0 for none
   int nextExtraChain() const;
-  static int eventChain();
+  static int currentEventChain();
   /// Whether the event of this quest has ended or was replaced by another; nullopt if neither is the case.
-  static std::optional<Answer> eventChange(QuestData& quest);
+  static std::optional<UpdateResult> checkEvent(QuestData& quest);
 
   std::array<Slot, questSlots::count> slots_;
   bool isStarted_ = false;
   bool isSearchingChains_ = true;
-  int searchedLevel_ = 0;  // the player's level at the last search
-  float interval_ = 1;
-  float waited_ = 0;
+  int searchedLevel_ = 0;     // the player's level at the last search
+  float updateInterval_ = 1;  // seconds from one update to the next
+  float secondsSinceUpdate_ = 0;
   int arrowStep_ = 0;
 };

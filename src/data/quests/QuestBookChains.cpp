@@ -8,12 +8,12 @@
 
 namespace {
 
-const ExtQuestInfo* extraChain(int chain) {
+const ExtQuestInfo* extraChainInfo(int chain) {
   return ExtQuestInfoManger::getInstance()->getItemByLevel(chain / questSlots::extraLevelFactor,
                                                            chain % questSlots::extraLevelFactor);
 }
 
-const EventQuestInfo* event(int line) {
+const EventQuestInfo* eventInfo(int line) {
   return EventQuestInfoManger::getInstance()->getItemByLevel(questSlots::eventLevel, line);
 }
 
@@ -23,18 +23,18 @@ void QuestBook::make_next_quest() {
   if (!mainSlot().quest || IsOnTutorial()) return;
   const int level = player().getM_level();
   if (std::exchange(searchedLevel_, level) != level) ReActiveExtraQuest();
-  const auto free = [&](int first, int last) -> Slot* {
+  const auto findEmpty = [&](int first, int last) -> Slot* {
     for (int slot = first; slot <= last; ++slot)
-      if (find(slot)->state == empty) return find(slot);
+      if (findSlot(slot)->state == empty) return findSlot(slot);
     return nullptr;
   };
-  if (Slot* story = free(questSlots::main + 1, questSlots::lastStory)) return begin(*story, 0, 1);
+  if (Slot* storySlot = findEmpty(questSlots::main + 1, questSlots::lastStory)) return beginQuest(*storySlot, 0, 1);
   if (!isSearchingChains_) return;
-  if (Slot* extra = free(questSlots::firstExtra, questSlots::lastExtra))
-    if (const int chain = nextExtraChain()) return begin(*extra, chain, 1);
-  Slot* event = free(questSlots::event, questSlots::event);
-  if (event && !event->quest)
-    if (const int chain = eventChain()) return begin(*event, chain, 1);
+  if (Slot* extraSlot = findEmpty(questSlots::firstExtra, questSlots::lastExtra))
+    if (const int chain = nextExtraChain()) return beginQuest(*extraSlot, chain, 1);
+  Slot* eventSlot = findEmpty(questSlots::event, questSlots::event);
+  if (eventSlot && !eventSlot->quest)
+    if (const int chain = currentEventChain()) return beginQuest(*eventSlot, chain, 1);
   isSearchingChains_ = false;
 }
 
@@ -44,10 +44,10 @@ void QuestBook::ReActiveExtraQuest() {
   isSearchingChains_ = true;
 }
 
-void QuestBook::begin(Slot& slot, int chain, int number) {
+void QuestBook::beginQuest(Slot& slot, int chain, int number) {
   logLine("quest slot %d: quest %d of chain %d begins", slot.number, number, chain);
-  clear(slot);
-  slot.state = toLoad;
+  clearSlot(slot);
+  slot.state = mustLoad;
   slot.isUnknownToServer = true;
   slot.quest.emplace();
   slot.quest->slot = slot.number;
@@ -59,11 +59,11 @@ void QuestBook::begin(Slot& slot, int chain, int number) {
 int QuestBook::chainLength(Slot& slot) {
   const QuestData& quest = *slot.quest;
   if (questSlots::isExtra(slot.number)) {
-    const ExtQuestInfo* chain = extraChain(quest.chain);
+    const ExtQuestInfo* chain = extraChainInfo(quest.chain);
     return chain ? chain->count : 0;
   }
   if (slot.number == questSlots::event) {
-    const EventQuestInfo* chain = event(quest.chain / questSlots::eventLineFactor);
+    const EventQuestInfo* chain = eventInfo(quest.chain / questSlots::eventLineFactor);
     return chain ? chain->count : 0;
   }
   slot.files.load(quest);
@@ -80,18 +80,18 @@ int QuestBook::nextExtraChain() const {
   return next ? next->lev * questSlots::extraLevelFactor + next->line : 0;
 }
 
-std::optional<QuestBook::Answer> QuestBook::eventChange(QuestData& quest) {
+std::optional<QuestBook::UpdateResult> QuestBook::checkEvent(QuestData& quest) {
   constexpr int currentPeriod = 142026;  // stands for the period that is running now
-  const EventQuestInfo* current = event(quest.chain / questSlots::eventLineFactor);
+  const EventQuestInfo* current = eventInfo(quest.chain / questSlots::eventLineFactor);
   if (!current) return {};
   if (!quest.isRewarded && quest.chain % questSlots::eventLineFactor == currentPeriod)
     quest.chain = current->line * questSlots::eventLineFactor + current->period;
   const int period = quest.chain % questSlots::eventLineFactor;
   if (period && period == current->period) return {};
-  return current->period < std::max(period, 1) ? Answer::over : Answer::newEvent;
+  return current->period < std::max(period, 1) ? UpdateResult::chainEnded : UpdateResult::eventReplaced;
 }
 
-int QuestBook::eventChain() {
-  const EventQuestInfo* current = event(1);
+int QuestBook::currentEventChain() {
+  const EventQuestInfo* current = eventInfo(1);
   return current && current->period > 0 ? current->line * questSlots::eventLineFactor + current->period : 0;
 }

@@ -9,101 +9,104 @@
 
 void QuestBook::request_quest_data() { ZupSendDataQuest::callGameQuestState(); }
 
-void QuestBook::StartQuest(const std::vector<QuestData>& kept) {
-  for (QuestData quest : kept)
-    if (Slot* slot = find(quest.slot); slot && (!isStarted_ || slot->state == openReward || slot->state == inDoubt)) {
-      const QuestData::Numbers told = quest.forServer();
+void QuestBook::StartQuest(const std::vector<QuestData>& storedQuests) {
+  for (QuestData quest : storedQuests)
+    if (Slot* slot = findSlot(quest.slot);
+        slot && (!isStarted_ || slot->state == mustShowReward || slot->state == inDoubt)) {
+      const QuestData::Numbers receivedNumbers = quest.forServer();
       // The player may have made progress that the server doesn't know yet.
       if (slot->quest && slot->quest->chain == quest.chain && slot->quest->number == quest.number)
         for (size_t i = 0; i < quest.goals.size(); ++i)
           quest.goals[i].progress = std::max(quest.goals[i].progress, slot->quest->goals[i].progress);
-      clear(*slot);
-      slot->state = toLoad;
+      clearSlot(*slot);
+      slot->state = mustLoad;
       slot->quest = quest;
-      slot->isStored = quest.forServer() == told;  // sending the same numbers again could undo a late payment
+      // Sending the same numbers again could undo a late payment.
+      slot->isStored = quest.forServer() == receivedNumbers;
     }
   for (Slot& slot : slots_)
-    if (slot.state == inDoubt) show(slot);  // the server doesn't know this quest
+    if (slot.state == inDoubt) showIfLevelReached(slot);  // the server doesn't know this quest
   // Only when all slots are filled, because a finished chain is followed by one that no other slot has.
   for (Slot& slot : slots_) {
-    if (slot.state != toLoad || slot.isUnknownToServer) continue;
-    const auto change = slot.number == questSlots::event ? eventChange(*slot.quest) : std::nullopt;
+    if (slot.state != mustLoad || slot.isUnknownToServer) continue;
+    const auto change = slot.number == questSlots::event ? checkEvent(*slot.quest) : std::nullopt;
     if (change) Response_OK(slot.number, *change);
     else if (slot.quest->isRewarded)
-      Response_OK(slot.number, slot.quest->number <= chainLength(slot) ? Answer::finished : Answer::over);
+      Response_OK(slot.number,
+                  slot.quest->number <= chainLength(slot) ? UpdateResult::finished : UpdateResult::chainEnded);
   }
-  if (!mainSlot().quest) begin(slots_[questSlots::main - 1], 0, 1);
+  if (!mainSlot().quest) beginQuest(slots_[questSlots::main - 1], 0, 1);
   searchedLevel_ = player().getM_level();
   isStarted_ = true;
   Change_Quest_Now();
 }
 
-void QuestBook::Response_OK(int slot, Answer answer) {
-  Slot* found = find(slot);
+void QuestBook::Response_OK(int slot, UpdateResult result) {
+  Slot* found = findSlot(slot);
   if (!found || !found->quest) return;
-  found->isSentTogether = false;
+  found->isSentWithOthers = false;
   found->isStored = true;
   servedCustomers::storeReported();
-  switch (answer) {
-    case Answer::stored: return store(*found);
-    case Answer::finished: return found->quest->isRewarded ? finish(*found) : store(*found);
-    case Answer::over: return end(*found);
-    case Answer::newEvent:
-      if (const int chain = eventChain()) return begin(*found, chain, 1);
-      return end(*found);
+  switch (result) {
+    case UpdateResult::stored: return onProgressStored(*found);
+    case UpdateResult::finished: return found->quest->isRewarded ? beginNextQuest(*found) : onProgressStored(*found);
+    case UpdateResult::chainEnded: return endChain(*found);
+    case UpdateResult::eventReplaced:
+      if (const int chain = currentEventChain()) return beginQuest(*found, chain, 1);
+      return endChain(*found);
   }
 }
 
-void QuestBook::send(Slot& slot) {
+void QuestBook::sendProgress(Slot& slot) {
   ZupSendDataQuest::callGameQuestUpdate(*slot.quest);
-  await(slot);
+  awaitReply(slot);
 }
 
-void QuestBook::await(Slot& slot) {
-  if (slot.state != waitingForServer) slot.sentFrom = slot.state;
+void QuestBook::awaitReply(Slot& slot) {
+  if (slot.state != waitingForServer) slot.stateBeforeSending = slot.state;
   slot.state = waitingForServer;
   slot.isStored = false;
 }
 
-void QuestBook::store(Slot& slot) {
-  const bool wasFresh = std::exchange(slot.isUnknownToServer, false);
-  slot.restsUntil = slot.lastRest = 0;
+void QuestBook::onProgressStored(Slot& slot) {
+  const bool wasUnknown = std::exchange(slot.isUnknownToServer, false);
+  slot.retryAt = slot.retryDelay = 0;
   // If the state was changed meanwhile, the new state stays.
-  if (slot.state == waitingForServer) slot.state = wasFresh ? ready : tutorialStep;
-  if (slot.paidGoal) pay(slot);
+  if (slot.state == waitingForServer) slot.state = wasUnknown ? waitingToAppear : mustContinue;
+  if (slot.paidGoal) takePayment(slot);
   if (!slot.quest->isComplete()) return;
   Change_Quest_Now();
   if (!isInTutorial(slot.number)) return;
   if (slot.quest->number == lastTutorialQuest) {
-    constexpr int buying = 2;
-    arrowStep_ = buying;
+    constexpr int buyingFurniture = 2;
+    arrowStep_ = buyingFurniture;
   }
-  QuestScreens::current().guide(true);
+  QuestScreens::current().updateArrow(true);
 }
 
-void QuestBook::pay(Slot& slot) {
+void QuestBook::takePayment(Slot& slot) {
   slot.paidGoal = 0;
   player().reduceCash(slot.price);
 }
 
-void QuestBook::finish(Slot& slot) {
+void QuestBook::beginNextQuest(Slot& slot) {
   slot.isShown = false;
   const QuestData& quest = *slot.quest;
   const int chain = quest.chain;
   if (isInTutorial(slot.number) && quest.number == lastTutorialQuest - 1 && player().getM_level() < tutorialEndLevel)
     slot.state = waitingForLevel;
-  else if (quest.number < chainLength(slot)) begin(slot, chain, quest.number + 1);
-  else if (const int next = questSlots::isExtra(slot.number) ? nextExtraChain() : 0) begin(slot, next, 1);
-  else end(slot);
+  else if (quest.number < chainLength(slot)) beginQuest(slot, chain, quest.number + 1);
+  else if (const int next = questSlots::isExtra(slot.number) ? nextExtraChain() : 0) beginQuest(slot, next, 1);
+  else endChain(slot);
 }
 
 bool QuestBook::isPaymentOrRewardPending(int slot) const {
-  const Slot* found = find(slot);
+  const Slot* found = findSlot(slot);
   return found && found->quest && (found->quest->isRewarded || (found->paidGoal && found->price > 0));
 }
 
 void QuestBook::revertUpdate(int slot) {
-  Slot* found = find(slot);
+  Slot* found = findSlot(slot);
   if (!found || !found->quest) return;
   QuestData& quest = *found->quest;
   if (const int goal = std::exchange(found->paidGoal, 0)) {
@@ -111,16 +114,16 @@ void QuestBook::revertUpdate(int slot) {
     found->isStored = true;  // sending this old progress could undo what was paid for
   }
   if (found->state == waitingForServer) {
-    found->state = found->sentFrom;
-  } else if (found->state == inReward && std::exchange(quest.isRewarded, false)) {
-    found->state = openReward;
+    found->state = found->stateBeforeSending;
+  } else if (found->state == showingReward && std::exchange(quest.isRewarded, false)) {
+    found->state = mustShowReward;
   }
-  found->isSentTogether = false;
-  rest(*found);
+  found->isSentWithOthers = false;
+  retryLater(*found);
 }
 
 void QuestBook::markInDoubt(int slot) {
-  Slot* found = find(slot);
+  Slot* found = findSlot(slot);
   if (!found || !found->quest) return;
   revertUpdate(slot);
   found->state = inDoubt;
@@ -129,5 +132,5 @@ void QuestBook::markInDoubt(int slot) {
 
 void QuestBook::revertUpdates() {
   for (const Slot& slot : slots_)
-    if (slot.isSentTogether && !isPaymentOrRewardPending(slot.number)) revertUpdate(slot.number);
+    if (slot.isSentWithOthers && !isPaymentOrRewardPending(slot.number)) revertUpdate(slot.number);
 }

@@ -11,7 +11,7 @@ bool QuestBook::IsOnTutorial() const {
   return quest && quest->number >= 1 && quest->number <= lastTutorialQuest;
 }
 
-bool QuestBook::IsTutorialQuest() const { return !mainSlot().quest || isGuiding(); }
+bool QuestBook::IsTutorialQuest() const { return !mainSlot().quest || isTutorialRunning(); }
 
 bool QuestBook::IsQuestActive(int number, int readNumber) const {
   const auto& quest = mainSlot().quest;
@@ -21,7 +21,7 @@ bool QuestBook::IsQuestActive(int number, int readNumber) const {
 
 bool QuestBook::locksMenus() const {
   constexpr int experienced = 10;
-  return isGuiding() && player().getM_level() < experienced;
+  return isTutorialRunning() && player().getM_level() < experienced;
 }
 
 bool QuestBook::HoldSubMenuForTutorial(int type, int index) const {

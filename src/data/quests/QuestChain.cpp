@@ -39,10 +39,10 @@ Columns<QuestMentData> mentColumns() {
   Columns<Ment> columns{
       {"story_no", &Ment::story_no}, {"quest_ment_bef", &Ment::before}, {"quest_ment_aft", &Ment::after}};
   for (const size_t line : {0, 1, 2, 3}) {
-    const std::string which = "0" + std::to_string(line + 1);
-    for (const auto& [key, part] : {std::pair("npc_" + which, &Ment::Line::npc),
-                                    {"npc_" + which + "_name", &Ment::Line::name},
-                                    {"npc_ment_" + which, &Ment::Line::ment}})
+    const std::string number = "0" + std::to_string(line + 1);
+    for (const auto& [key, part] : {std::pair("npc_" + number, &Ment::Line::npc),
+                                    {"npc_" + number + "_name", &Ment::Line::name},
+                                    {"npc_ment_" + number, &Ment::Line::ment}})
       columns.emplace_back(key, [=](Ment& ment, const char* text) { ment.talk[line].*part = text; });
   }
   return columns;
@@ -65,18 +65,18 @@ bool readOnce(PlistTable& file, const std::string& name, int number) {
   return !file.rows.empty();
 }
 
-/// Reads all rows. What a row leaves out is copied from `record`.
+/// Reads all rows. What a row leaves out is copied from `defaults`.
 template <class Record>
-std::vector<Record> read(const PlistTable& file, const Columns<Record>& columns, const Record& record = {}) {
+std::vector<Record> read(const PlistTable& file, const Columns<Record>& columns, const Record& defaults = {}) {
   std::vector<Record> records;
-  readTable(file, columns, [&]() -> Record& { return records.emplace_back(record); });
+  readTable(file, columns, [&]() -> Record& { return records.emplace_back(defaults); });
   return records;
 }
 
-/// `like` has values for what a row leaves out. Its number isn't used, so a row without a number belongs to no quest.
-std::vector<QuestData> readQuests(const PlistTable& file, QuestData like = {}) {
-  like.story_no = 0;
-  return read(file, questColumns(), like);
+/// What a row leaves out is copied from `defaults`, except the number. So a row without a number belongs to no quest.
+std::vector<QuestData> readQuests(const PlistTable& file, QuestData defaults = {}) {
+  defaults.story_no = 0;
+  return read(file, questColumns(), defaults);
 }
 
 }  // namespace
@@ -99,16 +99,16 @@ int QuestChain::length() const {
   return last;
 }
 
-bool QuestChain::describe(QuestData& quest) const {
-  for (const QuestData& described : readQuests(quests_, quest))
-    if (described.story_no == quest.number) quest = described;
+bool QuestChain::fillIn(QuestData& quest) const {
+  for (const QuestData& candidate : readQuests(quests_, quest))
+    if (candidate.story_no == quest.number) quest = candidate;
   return quest.story_no == quest.number;
 }
 
 QuestMentData QuestChain::ment(int number) const {
   QuestMentData ment;
-  for (const QuestMentData& told : read(ments_, mentColumns()))
-    if (told.story_no == number) ment = told;
+  for (const QuestMentData& candidate : read(ments_, mentColumns()))
+    if (candidate.story_no == number) ment = candidate;
   return ment;
 }
 

@@ -12,7 +12,7 @@ class QuestChain {
   /// The number of the last quest.
   int length() const;
   /// Fills in what the files say about the quest. Returns false if the chain has no such quest.
-  bool describe(QuestData& quest) const;
+  bool fillIn(QuestData& quest) const;
   QuestMentData ment(int number) const;
   /// The episode that the quest belongs to.
   EpisodeData episode(int number) const;

@@ -11,7 +11,7 @@ class QuestScreens : public UpperLayerInterface<QuestScreens> {
   virtual void OpenReward(int slot) = 0;
 
   /// Called when the tutorial has progressed. Shows the arrow to the next step, or hides it if it isn't needed.
-  virtual void guide(bool isNeeded) = 0;
+  virtual void updateArrow(bool isNeeded) = 0;
 
  protected:
   ~QuestScreens() = default;

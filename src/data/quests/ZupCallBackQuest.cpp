@@ -13,10 +13,10 @@ namespace {
 
 QuestBook& quests() { return *QuestBook::getInstance(); }
 
-QuestData questIn(const Reply& row) {
-  constexpr size_t told = 9;
+QuestData readQuest(const Reply& row) {
+  constexpr size_t receivedNumbers = 9;
   QuestData::Numbers numbers{};
-  for (size_t i = 0; i < told; ++i) {
+  for (size_t i = 0; i < receivedNumbers; ++i) {
     if (!row.at(i).isNumber()) throw std::invalid_argument("a quest is made of numbers");
     numbers[i] = row.at(i).asInt();
   }
@@ -27,19 +27,20 @@ QuestData questIn(const Reply& row) {
 /// an empty list, or the tutorial would replace his quests. Some servers send no list at all to a new player.
 void callBackQuestState(const Reply& reply) {
   const bool isNew = player().getM_level() == 1;
-  const bool areTold = reply["data"].isList() || (reply["data"].isMissing() && isNew);
-  if (!reply.ok()) return logLine("no quests: the server says %d", reply.code());
-  if (!areTold) throw std::invalid_argument("the quests are missing");
-  std::vector<QuestData> kept;
-  for (const Reply row : reply["data"]) kept.push_back(questIn(row));
-  quests().StartQuest(kept);
+  const bool isListValid = reply["data"].isList() || (reply["data"].isMissing() && isNew);
+  if (!reply.ok()) return logLine("the quests can't be loaded: the server answered with %d", reply.code());
+  if (!isListValid) throw std::invalid_argument("the quests are missing");
+  std::vector<QuestData> storedQuests;
+  for (const Reply row : reply["data"]) storedQuests.push_back(readQuest(row));
+  quests().StartQuest(storedQuests);
 }
 
 /// Whether the server says that the quest was rewarded. If not, the quest goes on.
 bool isRewarded(const Reply& result) { return result.isNumber() && result.asInt() >= 0; }
 
-void answer(int slot, const Reply& result) {
-  quests().Response_OK(slot, isRewarded(result) ? QuestBook::Answer::finished : QuestBook::Answer::stored);
+void passOnResult(int slot, const Reply& result) {
+  quests().Response_OK(slot,
+                       isRewarded(result) ? QuestBook::UpdateResult::finished : QuestBook::UpdateResult::stored);
 }
 
 /// Takes over the totals that come with a reward, but only if they are complete.
@@ -61,10 +62,10 @@ void giveReward(int kind, int value) {
 }
 
 void callBackGameQuestUpdate(const Reply& reply) {
-  const Reply asked = reply.echo().at(1);
-  const int slot = asked.at(0).asInt();
+  const Reply sentQuest = reply.echo().at(1);
+  const int slot = sentQuest.at(0).asInt();
   const Reply result = reply["data"].at(0);
-  const bool isForReward = asked.at(8).asInt() == 1, isForCash = asked.at(9).asInt() > 0;
+  const bool isForReward = sentQuest.at(8).asInt() == 1, isForCash = sentQuest.at(9).asInt() > 0;
   if (!isForReward && !isForCash && quests().isPaymentOrRewardPending(slot)) return;
   if (reply.isInDoubt() && (isForReward || isForCash)) {
     quests().markInDoubt(slot);
@@ -76,8 +77,9 @@ void callBackGameQuestUpdate(const Reply& reply) {
     if (isForReward) QuestBook::request_quest_data();
     return;
   }
-  answer(slot, result);
-  if (isForReward && reply["sdata"].size() == 0) return giveReward(asked.at(6).asInt(), asked.at(7).asAmount());
+  passOnResult(slot, result);
+  if (isForReward && reply["sdata"].size() == 0)
+    return giveReward(sentQuest.at(6).asInt(), sentQuest.at(7).asAmount());
   if (isRewarded(result)) return applyReward(reply["sdata"]);
   applyTotals(reply["sdata"], {Total::cash});
 }
@@ -85,7 +87,7 @@ void callBackGameQuestUpdate(const Reply& reply) {
 void callBackGameQuestUpdateMulti(const Reply& reply) {
   if (reply.ok())
     for (const Reply row : reply["data"])
-      if (const int slot = row.at(0).asInt(); !quests().isPaymentOrRewardPending(slot)) answer(slot, row.at(3));
+      if (const int slot = row.at(0).asInt(); !quests().isPaymentOrRewardPending(slot)) passOnResult(slot, row.at(3));
   quests().revertUpdates();
   if (reply.ok()) applyReward(reply["sdata"]);
 }

@@ -4,14 +4,14 @@
 
 #include "src/data/Table.h"
 
-/// A kind of advice and the three answers a customer may give.
+/// The three hairstyles that the player can recommend to a customer: a good, a fair and a bad one.
 struct StyleAdviceData {
   int index = -1;
-  int type = -1;
-  int good_key = -1;
+  int type = -1;      // the top that the customer wears
+  int good_key = -1;  // the hairstyles
   int notgood_key = -1;
   int bad_key = -1;
-  std::string good;
+  std::string good;  // their icons
   std::string notgood;
   std::string bad;
 };
@@ -31,9 +31,10 @@ enum eADVICE_MENT_TYPE {
   ADVICE_MENT_BAD,
 };
 
+/// Something that the customer says while the player recommends a hairstyle.
 struct StyleAdviceMentData {
   int index = -1;
-  int type = -1;
+  int type = -1;  // an eADVICE_MENT_TYPE
   int gender = 2;
   std::string ment;
 };

@@ -12,7 +12,7 @@ struct AllCleanData {
   int no = -1;
   Money costtype = Money::nothing;
   int cost = -1;
-  int Time = -1;
+  int Time = -1;  // minutes
   std::string name;
   std::string UI_Time;
   std::string Image;
@@ -24,20 +24,21 @@ class AllCleanDataManager : public Table<AllCleanData, AllCleanDataManager> {
 
   // AllCleanService.cpp: the service that the player has bought. The play scene calls UpdateAutoTrash() every second,
   // in every shop. The server is only asked once for the time when the service ends.
-  enum State { notAsked = 0, asked = 1, running = 2, ended = 3 };
+  enum State { endNotRequested = 0, endRequested = 1, running = 2, ended = 3 };
   void UpdateAutoTrash();
   void setRestTimeDate(const std::string& serverTime) { restTimeDate_ = serverTime; }
   const std::string& getRestTimeDate() const { return restTimeDate_; }
-  /// Called when the end of the service is known. This only works in the state `asked`, so a purchase sets that
-  /// first.
+  /// Called when the end of the service is known. This only works in the state `endRequested`, so a purchase sets
+  /// that first.
   void CheckRestTimeDate();
+  /// Updates `leftSeconds`, and ends the service when its time is over.
   void setLeftTime();
   /// The text of the button for the service: an offer to buy it, or the time that is left.
-  std::string leftText() const;
-  /// Called when the player leaves, because the service belongs to him.
-  void forgetService();
+  std::string buttonText() const;
+  /// Called when the player leaves, because the service belongs to that player.
+  void resetService();
 
-  State state = notAsked;
+  State state = endNotRequested;
   int64_t leftSeconds = 0;
   /// Whether the service is to clean the friend's shop that is shown, or has already done so.
   enum Cleaning { idle = 0, requested = 1, done = 2 } cleaning = idle;

@@ -1,4 +1,4 @@
-#include "src/app/PerPlayer.h"
+#include "src/app/ClearAtSignOut.h"
 #include "src/app/Text.h"
 #include "src/data/ZupSendDataUser.h"
 #include "src/data/serverTime.h"
@@ -6,13 +6,13 @@
 
 namespace {
 
-const PerPlayer service([] { AllCleanDataManager::getInstance()->forgetService(); });
+const ClearAtSignOut atSignOut([] { AllCleanDataManager::getInstance()->resetService(); });
 
 }  // namespace
 
 void AllCleanDataManager::UpdateAutoTrash() {
-  if (state == notAsked) {
-    state = asked;
+  if (state == endNotRequested) {
+    state = endRequested;
     ZupSendDataUser::callGetAutoTrashInfo();
   } else if (state == running) {
     setLeftTime();
@@ -20,13 +20,13 @@ void AllCleanDataManager::UpdateAutoTrash() {
 }
 
 void AllCleanDataManager::CheckRestTimeDate() {
-  if (state != asked) return;
+  if (state != endRequested) return;
   state = running;
   setLeftTime();
 }
 
-void AllCleanDataManager::forgetService() {
-  state = notAsked;
+void AllCleanDataManager::resetService() {
+  state = endNotRequested;
   restTimeDate_.clear();
   leftSeconds = 0;
   cleaning = idle;
@@ -37,7 +37,7 @@ void AllCleanDataManager::setLeftTime() {
   if (leftSeconds == 0) state = ended;
 }
 
-std::string AllCleanDataManager::leftText() const {
+std::string AllCleanDataManager::buttonText() const {
   constexpr int64_t minute = 60, hour = 60 * minute, day = 24 * hour;
   if (leftSeconds == 0) return "자동청소\n구매하기";
   return MakeStr("%02d일 %02d시\n%02d분 %02d초", int(leftSeconds / day), int(leftSeconds % day / hour),

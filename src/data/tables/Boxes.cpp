@@ -8,7 +8,7 @@ BoxListDataManager::BoxListDataManager() {
                              {"Price1", &BoxListData::Price1},
                              {"Price2", &BoxListData::Price2},
                              {"Price3", &BoxListData::Price3},
-                             {"GoldView", &BoxListData::GoldView, Yes::isNotNegative},
+                             {"GoldView", &BoxListData::GoldView, TrueIf::isNotNegative},
                              {"New", &BoxListData::New},
                              {"ShortCut", &BoxListData::ShortCut},
                              {"BoxName", &BoxListData::BoxName},

@@ -7,12 +7,12 @@
 /// A mystery box, sold in one of three shops. The functions count the shops from 0, but the file counts from 1.
 struct BoxListData {
   int index = -1;
-  int BoxType = -1;  // the shop, from 1
-  int BoxID = -1;    // unique in all shops, because the server only gets this number
-  int Price1 = -1;
-  int Price2 = -1;
-  int Price3 = -1;
-  bool GoldView = false;
+  int BoxType = -1;       // the shop, from 1
+  int BoxID = -1;         // unique in all shops, because the server only gets this number
+  int Price1 = -1;        // in gold keys
+  int Price2 = -1;        // in cash
+  int Price3 = -1;        // in gold
+  bool GoldView = false;  // whether it is sold for gold
   int New = -1;
   int ShortCut = -1;  // 1 for the box on the HUD's button
   std::string BoxName;
@@ -25,10 +25,12 @@ class BoxListDataManager : public Table<BoxListData, BoxListDataManager> {
   BoxListDataManager();
   /// The boxes of a shop, the latest first.
   List getBoxList(int shop) const;
+  /// The number of boxes in a shop. getBoxListTypeFindCnt() returns the same.
   int getBoxListTypeCnt(int shop) const;
   int getBoxListTypeFindCnt(int shop) const { return getBoxListTypeCnt(shop); }
   /// Whether one of the shop's boxes is new.
   bool getBoxListTypeFindNew(int shop) const;
+  /// Returns the box on the HUD's button, or null.
   const BoxListData* getBoxIconString() const { return first(&BoxListData::ShortCut, 1); }
 };
 
@@ -38,13 +40,13 @@ struct BoxItemsData {
   int index = -1;
   int BoxType = -1;
   int BoxID = -1;
-  int ItemType = -1;
+  int ItemType = -1;  // 1 furniture, 2 clothes, 3 material, 5 gold, 6 experience, 7 licence
   int ItemID = -1;
   int ItemLevel = -1;
-  int Type1 = -1;
-  int Type2 = -1;
+  int Type1 = -1;  // number of the furniture, material or licence, part of the body for clothes, or the amount
+  int Type2 = -1;  // for clothes, the item's number for that part
   int Reward1 = -1;
-  int Mark = -1;
+  int Mark = -1;  // 1 rare, 2 unique
   std::string ItemName;
   std::string Image;
 };

@@ -26,7 +26,7 @@ const CharacItemsData* CharacItemsManager::getItemByKindAndType(int kind, int ty
 }
 
 const CharacItemsData* CharacItemsManager::getItemByID(int serverKind, int type) const {
-  return index_.findConverted(serverKind, type);
+  return index_.findByServerKind(serverKind, type);
 }
 
 int CharacItemsManager::getPopularTotalPoint(int kind, int type) const {

@@ -50,12 +50,12 @@ class ClothesIndex {
     byServerKind_.clear();
   }
   // Null when there is none
-  Entry* find(int kind, int type) const { return in(byKind_, kind, type); }
-  Entry* findConverted(int serverKind, int type) const { return in(byServerKind_, serverKind, type); }
+  Entry* find(int kind, int type) const { return findIn(byKind_, kind, type); }
+  Entry* findByServerKind(int serverKind, int type) const { return findIn(byServerKind_, serverKind, type); }
 
  private:
   using Entries = std::map<std::pair<int, int>, Entry*>;
-  static Entry* in(const Entries& entries, int kind, int type) {
+  static Entry* findIn(const Entries& entries, int kind, int type) {
     const auto found = entries.find({kind, type});
     return found == entries.end() ? nullptr : found->second;
   }
@@ -66,7 +66,9 @@ class CharacItemsManager : public Table<CharacItemsData, CharacItemsManager> {
  public:
   CharacItemsManager();
   const CharacItemsData* getItemByKindAndType(int kind, int type) const;
+  /// Like getItemByKindAndType(), but with the server's number for the kind.
   const CharacItemsData* getItemByID(int serverKind, int type) const;
+  /// The popularity that a piece of clothing brings.
   int getPopularTotalPoint(int kind, int type) const;
   /// What the dressing shop offers of a kind: for a new player the clothes to begin with, later the clothes that are
   /// sold. `kind` -1 returns all clothes.

@@ -32,7 +32,7 @@ FurnituresManager::FurnituresManager() {
                                {"heartsort", &FurnitureData::heartsort},
                                {"frame", &FurnitureData::frame},
                                {"new", &FurnitureData::New},
-                               {"Special_F", &FurnitureData::Special_F, Yes::isOne},
+                               {"Special_F", &FurnitureData::Special_F, TrueIf::isOne},
                                {"FrameTime", &FurnitureData::FrameTime},
                                {"DelayTime", &FurnitureData::DelayTime},
                                {"partition", &FurnitureData::partition},

@@ -15,15 +15,15 @@ struct FurnitureData {
   int Tile = 0;
   int Level = 0;
   Money Price_type = Money::nothing;
-  int Price = 0;
-  int Price_cash = 0;
-  int heart = 0;
-  int Sell = 0;
+  int Price = 0;       // in gold
+  int Price_cash = 0;  // in cash
+  int heart = 0;       // the price in hearts
+  int Sell = 0;        // the gold that the player gets for selling it
   int Capa = 0;
-  int Time = 0;
-  int Award = 0;
-  int learnXP = 0;
-  int POP = 0;
+  int Time = 0;     // for a sales stand, the seconds until its goods are sold
+  int Award = 0;    // for a sales stand, the gold that it earns in that time
+  int learnXP = 0;  // the experience for buying it
+  int POP = 0;      // popularity
   std::string Name;
   int view = 0;  // 0 if the shop lists it
   int SortNum = 0;

@@ -35,14 +35,14 @@ struct LevelCapData {
   int index = -1;
   int level = -1;
   int Npc = -1;
-  int expend = -1;
+  int expend = -1;  // number of extensions of the shop
   int cut = -1;
   int shampoo = -1;
   int perm = -1;
   int nail = -1;
   int makUp = -1;
-  int capa = -1;
-  int seller = -1;
+  int capa = -1;    // cabinets
+  int seller = -1;  // sales stands
   int sofa = -1;
   int massage = -1;
   int tanning = -1;

@@ -43,11 +43,11 @@ LicenseManager::LicenseManager() {
                              {"New", &LicenseData::New},
                              {"_SUBTYPE", &LicenseData::Subtype}});
   for (LicenseData& licence : records_) {
-    const bool opensNow = licence.New == 1 || licence.Group > 0;
-    licence.openLevel = opensNow ? playerLevel() : licence.Level;
-    licence.IcMaxLicenseNum = std::clamp(licence.IcMaxLicenseNum, 1, LicenseData::mostLevels);
+    const bool isSortedByPlayerLevel = licence.New == 1 || licence.Group > 0;
+    licence.openLevel = isSortedByPlayerLevel ? playerLevel() : licence.Level;
+    licence.IcMaxLicenseNum = std::clamp(licence.IcMaxLicenseNum, 1, LicenseData::maxLevels);
     // Both lists describe the same choices, so they must have the same length.
-    licence.ServiceArray.resize(std::min(licence.ServiceArray.size(), LicenseData::mostChoices));
+    licence.ServiceArray.resize(std::min(licence.ServiceArray.size(), LicenseData::maxChoices));
     licence.SupplyArray.resize(licence.ServiceArray.size());
   }
 }
@@ -81,6 +81,6 @@ LicenseSetManager::LicenseSetManager() {
                                  {"RewardFurniture", &LicenseSetData::RewardFurniture},
                                  {"License", &LicenseSetData::License},
                                  {"level", &LicenseSetData::level},
-                                 {"Special", &LicenseSetData::Special, Yes::isOne},
-                                 {"Legendary", &LicenseSetData::Legendary, Yes::isOne}});
+                                 {"Special", &LicenseSetData::Special, TrueIf::isOne},
+                                 {"Legendary", &LicenseSetData::Legendary, TrueIf::isOne}});
 }

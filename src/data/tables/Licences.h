@@ -16,17 +16,17 @@ struct LicenseData {
   int LicenseCostGold = 0;
   int LicenseCostCash = 0;
   std::string Name;
-  int Level = -1;  // the player's level from which it can be learnt
-  int Sex = 2;     // gender of its customers; 2 for both
-  int fExp = -1;
+  int Level = -1;                          // the player's level from which it can be learnt
+  int Sex = 2;                             // gender of its customers; 2 for both
+  int fExp = -1;                           // the experience for learning it
   std::array<int, 3> mtrl = {-1, -1, -1};  // materials for a level-up
-  int NewLicense = -1;
-  int OriLicense = -1;
-  static constexpr int mostLevels = 10;
+  int NewLicense = -1;                     // the licence that the player gets at this one's highest level
+  int OriLicense = -1;                     // the licence that this one is upgraded from
+  static constexpr int maxLevels = 10;
   int IcMaxLicenseNum = 0;  // its highest level
   int IcType = 0;           // the grade: 0 can be learnt at a level, 1 to 3 are only shown if the player has them
-  int Price = 0;
-  int EXP = 0;
+  int Price = 0;            // the gold for each customer
+  int EXP = 0;              // the experience for each customer
   int SetNum = -1;
   int Service = 0;
   int Service1 = 0;
@@ -38,7 +38,7 @@ struct LicenseData {
   int max_level = -1;  // the player's level up to which a licence of a group can be learnt
   int view = 0;        // -1 hides the licence unless the player has it
   int sale = 0;
-  static constexpr size_t mostChoices = 6;
+  static constexpr size_t maxChoices = 6;
   std::vector<int> SupplyArray;   // the beauty products that each choice of work costs
   std::vector<int> ServiceArray;  // the number of customers for each choice of work
   int New = 0;
@@ -48,7 +48,7 @@ struct LicenseData {
 
   /// The number that sets and rewards use for this licence. For a licence of a group, that is the group, because the
   /// player can have any one of its licences.
-  int key() const { return Group >= 1 ? Group : LicenseNum; }
+  int groupOrNumber() const { return Group >= 1 ? Group : LicenseNum; }
   /// Legendary licences can't be learnt. They are the reward for a set, or a bonus.
   bool isLegend() const { return IcType == 3; }
   bool isHidden() const { return view == -1; }

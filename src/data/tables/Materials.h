@@ -61,14 +61,15 @@ struct BeautyMtrlData {
   std::string Name;
   int Time = 0;  // seconds
   int Gold = 0;
-  int GetMtrl = 0;
+  int GetMtrl = 0;  // the amount that is delivered
   int level = 0;
-  int cash = -1;
-  int re_cash = -1;
+  int cash = -1;     // the price of an immediate delivery
+  int re_cash = -1;  // the price to get a delivery that was sent back
 };
 
 class BeautyMtrlManager : public Table<BeautyMtrlData, BeautyMtrlManager> {
  public:
   BeautyMtrlManager();
+  /// Finds the products by the amount that is delivered.
   const BeautyMtrlData* getItemByBpMtrl(int code) const { return first(&BeautyMtrlData::GetMtrl, code); }
 };

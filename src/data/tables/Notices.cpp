@@ -32,13 +32,13 @@ int NewServiceDataManager::GetLevelNewService() {
   return service->level;
 }
 
-void NewServiceDataManager::skipKnown(int level, int64_t experience) {
+void NewServiceDataManager::skipReached(int level, int64_t experience) {
   for (NewServiceData& service : records_)
     if (service.level == level && service.exp <= experience && service.state == NewServiceData::notYet)
       service.state = NewServiceData::shown;
 }
 
-void NewServiceDataManager::forgetPlayer() {
+void NewServiceDataManager::clearPlayerData() {
   for (NewServiceData& service : records_) service.state = NewServiceData::notYet;
   isPending_ = false;
 }

@@ -44,9 +44,9 @@ class NewServiceDataManager : public Table<NewServiceData, NewServiceDataManager
   /// Returns the level of the service to show now, and counts it as shown. 0 for none.
   int GetLevelNewService();
   /// Called when a session starts. The services that the player has already reached aren't announced again.
-  void skipKnown(int level, int64_t experience);
+  void skipReached(int level, int64_t experience);
   /// Called when the player leaves, because the next one has to see all announcements.
-  void forgetPlayer();
+  void clearPlayerData();
 
  private:
   bool isPending_ = false;

@@ -53,7 +53,7 @@ MonthSaleDataManager::MonthSaleDataManager() {
                                {"value2", &MonthSaleData::value2}});
 }
 
-const MonthSaleData* MonthSaleDataManager::bonusAt(int level) const {
+const MonthSaleData* MonthSaleDataManager::bonusForLevel(int level) const {
   const List open = where([=](const MonthSaleData& bonus) { return bonus.level <= level; });
   const auto best = std::ranges::max_element(open, {}, &MonthSaleData::level);
   return best == open.end() ? nullptr : *best;

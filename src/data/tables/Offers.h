@@ -49,7 +49,7 @@ struct DailySaleData {
   int index = -1;
   int code = -1;
   int level = -1;
-  int pnum = -1;
+  int pnum = -1;  // which of the level's offers it is, from 1 to 3
   std::string name1;
   std::string name2;
   std::string name3;
@@ -95,7 +95,7 @@ class MonthSaleDataManager : public Table<MonthSaleData, MonthSaleDataManager> {
   MonthSaleDataManager();
   const MonthSaleData* getItemByIndex(int index) const { return first(&MonthSaleData::index, index); }
   /// The bonus with the highest `level` that isn't above this one, or null.
-  const MonthSaleData* bonusAt(int level) const;
+  const MonthSaleData* bonusForLevel(int level) const;
 };
 
 /// Allows more requests for part-time jobs at the same time.

@@ -8,7 +8,7 @@ ShopClassManager::ShopClassManager() {
                               {"service", &ShopClassData::service},
                               {"start", &ShopClassData::start},
                               {"end", &ShopClassData::end},
-                              {"skillok", &ShopClassData::skillok, Yes::isOne},
+                              {"skillok", &ShopClassData::skillok, TrueIf::isOne},
                               {"skill", &ShopClassData::skill},
                               {"shopimg", &ShopClassData::shopimg}});
 

@@ -21,5 +21,5 @@ class ShopSizeManager : public Table<ShopSizeData, ShopSizeManager> {
  public:
   ShopSizeManager();
   const ShopSizeData* getItemByStep(int step) const { return first(&ShopSizeData::ShopLevel, step); }
-  const ShopSizeData* getItemByTiles(int aSide) const { return first(&ShopSizeData::X, aSide); }
+  const ShopSizeData* getItemByTiles(int tilesPerSide) const { return first(&ShopSizeData::X, tilesPerSide); }
 };

@@ -13,7 +13,7 @@ NpcManager::NpcManager() {
                          {"tip", &NpcData::tip},
                          {"npc_cloth", &NpcData::npc_cloth},
                          {"SortNum", &NpcData::SortNum},
-                         {"kind", &NpcData::kind, Yes::isNotZero},
+                         {"kind", &NpcData::kind, TrueIf::isNotZero},
                          {"BonusValue", &NpcData::BonusValue},
                          {"Time", &NpcData::Time}});
 }

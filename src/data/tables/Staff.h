@@ -23,9 +23,9 @@ struct NpcData {
   std::array<int, 3> tip = {-1, -1, -1};  // what customers may give in addition: gold, then experience
   std::array<int, 13> npc_cloth;
   int SortNum = -1;
-  bool kind = false;
-  int BonusValue = 0;
-  int Time = 0;
+  bool kind = false;   // whether the clerk is only hired for some days
+  int BonusValue = 0;  // percent more gold for the clerk's work
+  int Time = 0;        // for how many days the clerk is hired
 
   Price price() const { return {cost_type, cost_type == Money::cash ? cost_cash : cost_gold}; }
 };
@@ -38,6 +38,7 @@ class NpcManager : public Table<NpcData, NpcManager> {
   List getSortList() const;
 };
 
+/// A present that the player can give to a clerk.
 struct NpcGiftData {
   int index = -1;
   int CollectionID = 0;

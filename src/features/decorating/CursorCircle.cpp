@@ -22,7 +22,8 @@ namespace {
 
 constexpr char folder[] = "UI_Resources/Image_ShopDeco/";
 constexpr float radius = 100;
-constexpr float beside = 125, above = 146, below = 135;  // the ring's smallest distances from the window's edges
+constexpr float sideMargin = 125, topMargin = 146,
+                bottomMargin = 135;  // the ring's smallest distances from the window's edges
 constexpr Color white{255, 255, 255};
 
 /// A point on the ring, relative to its middle. 0 degrees is on the right, 90 degrees at the top.
@@ -33,15 +34,15 @@ Point onRing(float degrees) {
 
 /// Whether the player is in the lesson about placing furniture. It is the only lesson that leads to this ring, and it
 /// isn't complete before the piece is placed.
-bool isTaughtToPlace() {
+bool isPlacingLesson() {
   const QuestBook& quests = *QuestBook::getInstance();
-  return quests.isGuiding() && !quests.get_cur_quest(questSlots::main)->isComplete();
+  return quests.isTutorialRunning() && !quests.get_cur_quest(questSlots::main)->isComplete();
 }
 
 /// Indexes of the first two buttons, which always exist.
 constexpr size_t cancel = 0, place = 1;
 
-constexpr int turning = 5, keeping = 28, click = ZupSoundManager::click;
+constexpr int turnSound = 5, storeSound = 28, clickSound = ZupSoundManager::click;
 
 }  // namespace
 
@@ -50,20 +51,20 @@ struct CursorCircle::Button {
   const char* caption;
   float degrees;
   int sound;
-  Callback<> Actions::*press;
+  Callback<> Callbacks::*callback;
   const char* greyPicture = nullptr;
 };
 
-CursorCircle::CursorCircle(const Actions& what) : actions_(what) {
+CursorCircle::CursorCircle(const Callbacks& callbacks) : callbacks_(callbacks) {
   static constexpr Button rows[] = {
-      {"relocation_cancel", "취소", 162, click, &Actions::cancel},
-      {"relocation_done", "배치", 18, click, &Actions::place, "relocation_doneoff"},
-      {"relocation_rotation", "회전", 90, turning, &Actions::turn},
-      {"relocation_inven", "보관", -54, keeping, &Actions::keep},
-      {"relocation_all-hd", "모두배치", -54, click, &Actions::placeAll, "relocation_alloff-hd"}};
+      {"relocation_cancel", "취소", 162, clickSound, &Callbacks::cancel},
+      {"relocation_done", "배치", 18, clickSound, &Callbacks::place, "relocation_doneoff"},
+      {"relocation_rotation", "회전", 90, turnSound, &Callbacks::turn},
+      {"relocation_inven", "보관", -54, storeSound, &Callbacks::putInStore},
+      {"relocation_all-hd", "모두배치", -54, clickSound, &Callbacks::placeAll, "relocation_alloff-hd"}};
   uiutil::addPicture(*this, "relocation_back", folder, {});
   for (const Button& row : rows)
-    if (what.*row.press) addButton(row);
+    if (callbacks.*row.callback) addButton(row);
   setScale(0.7f);
   run(actions::sequence({actions::scaleTo(0.12f, 1.06f), actions::scaleTo(0.08f, 1)}));
 }
@@ -91,17 +92,18 @@ void CursorCircle::setCursorPosition() {
   if (!map || !tile) return;
   const Furniture* piece = hand.getSelectedFurniture();
   const Sprite* picture = piece ? piece->getIso_Sprite() : nullptr;
-  const Point middle = picture ? picture->position() + Point{0, picture->size().height / 2} : grid::placeOf(*tile);
-  held_ = map->toWindow().apply(middle);
+  const Point middle =
+      picture ? picture->position() + Point{0, picture->size().height / 2} : grid::positionOnMap(*tile);
+  piecePosition_ = map->toWindow().apply(middle);
   // Keeps all buttons inside the window.
   const Size window = ZupUtility::getScreenSize();
-  setPosition(
-      {std::clamp(held_.x, beside, window.width - beside), std::clamp(held_.y, below, window.height - above)});
+  setPosition({std::clamp(piecePosition_.x, sideMargin, window.width - sideMargin),
+               std::clamp(piecePosition_.y, bottomMargin, window.height - topMargin)});
 }
 
 /// In the lesson about placing furniture, shows an arrow over the "place" button while the piece can stay there.
 void CursorCircle::updatePlaceArrow() {
-  const bool isWanted = isTaughtToPlace() && CIsometricMap::sharedMap()->selection().isFurnitureValidLocation();
+  const bool isWanted = isPlacingLesson() && CIsometricMap::sharedMap()->selection().isFurnitureValidLocation();
   if (isWanted == (arrow_ != nullptr)) return;
   if (!isWanted) {
     arrow_->removeFromParent();
@@ -120,20 +122,20 @@ void CursorCircle::loopCheckTouched() {
     // In the tutorial, the player can't cancel and has to place the piece.
     if (i == cancel && decoButton::isLockedByTutorial(decoButton::cancel)) return;
     playEffect(row.sound);
-    (actions_.*row.press)();
+    (callbacks_.*row.callback)();
     return;  // the callback may have deleted this object
   }
 }
 
 bool CursorCircle::isTouchBeganInCircle(Point point) const {
-  return std::ranges::any_of(std::array{position(), held_}, [=](Point middle) {
-    const Point way = point - middle;
-    return std::hypot(way.x, way.y) < radius;
+  return std::ranges::any_of(std::array{position(), piecePosition_}, [=](Point middle) {
+    const Point offset = point - middle;
+    return std::hypot(offset.x, offset.y) < radius;
   });
 }
 
-void CursorCircle::enable(Callback<> Actions::*what, bool isEnabled) {
+void CursorCircle::enable(Callback<> Callbacks::*callback, bool isEnabled) {
   for (size_t i = 0; i < rows_.size(); ++i)
-    if (rows_[i]->press == what)
+    if (rows_[i]->callback == callback)
       buttons_[i]->setTexture(ZupUtility::initTexture(isEnabled ? rows_[i]->picture : rows_[i]->greyPicture, folder));
 }

@@ -14,29 +14,29 @@ class cUIButton;
 class CursorCircle : public Node {
  public:
   /// The callbacks of the buttons. A button without a callback isn't shown.
-  struct Actions {
-    Callback<> cancel, place, turn = {}, keep = {}, placeAll = {};
+  struct Callbacks {
+    Callback<> cancel, place, turn = {}, putInStore = {}, placeAll = {};
   };
 
-  explicit CursorCircle(const Actions& what);
+  explicit CursorCircle(const Callbacks& callbacks);
   void onEnter() override;
 
   bool isTouchBeganInCircle(Point point) const;
   // Buttons that can't be used at the moment are grey
-  void enableBtnDone(bool isEnabled) { enable(&Actions::place, isEnabled); }
-  void enableBtnAll(bool isEnabled) { enable(&Actions::placeAll, isEnabled); }
+  void enableBtnDone(bool isEnabled) { enable(&Callbacks::place, isEnabled); }
+  void enableBtnAll(bool isEnabled) { enable(&Callbacks::placeAll, isEnabled); }
 
  private:
   struct Button;
-  void enable(Callback<> Actions::*what, bool isEnabled);
+  void enable(Callback<> Callbacks::*callback, bool isEnabled);
   void addButton(const Button& button);
   void setCursorPosition();
   void updatePlaceArrow();
   void loopCheckTouched();
 
-  const Actions actions_;
+  const Callbacks callbacks_;
   Ptr<UIArrowAni> arrow_;
-  Point held_;  // position of the piece in window coordinates; it may be outside the window
+  Point piecePosition_;  // position of the piece in window coordinates; it may be outside the window
   std::vector<Ptr<cUIButton>> buttons_;
   std::vector<const Button*> rows_;
 };

@@ -16,7 +16,7 @@ struct DecoBar::Button {
   const char* icon;
   float iconScale;
   const char* caption;
-  Callback<> Ways::*way;
+  Callback<> Callbacks::*callback;
   bool isLockedInTutorial = false;
 };
 
@@ -26,13 +26,13 @@ constexpr char folder[] = "UI_Resources/Image_ShopDeco/";
 
 }  // namespace
 
-DecoBar::DecoBar(bool isRelocating, const Ways& ways) : ways_(ways) {
+DecoBar::DecoBar(bool isRelocating, const Callbacks& callbacks) : callbacks_(callbacks) {
   static constexpr Button rows[] = {
-      {false, "btn_main", {4, 4}, "shop_icon", 0.6f, "가구상점", &Ways::toShop, true},
-      {false, "btn_main", {91, 4}, "wand_icon", 0.6f, "편집모드", &Ways::toRelocating, true},
-      {false, "btn_main", {-87, 4}, "relocation_done2", 1, "배치완료", &Ways::out},
-      {true, "btn_x_main", {-40, 2}, nullptr, 1, "", &Ways::out},
-      {true, "btn_main", {4, 4}, "shop_icon", 0.6f, "가구상점", &Ways::toShop},
+      {false, "btn_main", {4, 4}, "shop_icon", 0.6f, "가구상점", &Callbacks::openShop, true},
+      {false, "btn_main", {91, 4}, "wand_icon", 0.6f, "편집모드", &Callbacks::startRelocating, true},
+      {false, "btn_main", {-87, 4}, "relocation_done2", 1, "배치완료", &Callbacks::leave},
+      {true, "btn_x_main", {-40, 2}, nullptr, 1, "", &Callbacks::leave},
+      {true, "btn_main", {4, 4}, "shop_icon", 0.6f, "가구상점", &Callbacks::openShop},
   };
   if (isRelocating) {
     Node* tip = uiutil::addPicture(*this, "tip", folder, {});
@@ -57,9 +57,9 @@ void DecoBar::onEnter() { timers::every(0, {this, &DecoBar::loopCheckTouched}); 
 void DecoBar::loopCheckTouched() {
   for (const auto& [button, row] : buttons_) {
     if (!button->isSelected()) continue;
-    if (row->isLockedInTutorial && decoButton::isLockedByTutorial(decoButton::goElsewhere)) return;
+    if (row->isLockedInTutorial && decoButton::isLockedByTutorial(decoButton::switchMode)) return;
     playEffect(ZupSoundManager::click);
-    (ways_.*row->way)();
+    (callbacks_.*row->callback)();
     return;  // the callback may have deleted this object
   }
 }

@@ -11,18 +11,18 @@ class cUIButton;
 /// the mode for moving furniture, and back to play.
 class DecoBar : public Layer {
  public:
-  struct Ways {
-    Callback<> toShop, toRelocating, out;
+  struct Callbacks {
+    Callback<> openShop, startRelocating, leave;
   };
 
   /// If `isRelocating` is true, the player is moving furniture, and the bar shows how that is done.
-  DecoBar(bool isRelocating, const Ways& ways);
+  DecoBar(bool isRelocating, const Callbacks& callbacks);
   void onEnter() override;
 
  private:
   struct Button;
   void loopCheckTouched();
 
-  const Ways ways_;
+  const Callbacks callbacks_;
   std::vector<std::pair<Ptr<cUIButton>, const Button*>> buttons_;
 };

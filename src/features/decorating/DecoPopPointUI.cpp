@@ -42,7 +42,7 @@ void DecoPopPointUI::showUI() {
 
 void DecoPopPointUI::hideUI() { director::runningScene()->removeChildByTag(sceneTag); }
 
-DecoPopPointUI::DecoPopPointUI() : changes_(DecoPop::points().changes) {
+DecoPopPointUI::DecoPopPointUI() : changes_(DecoPop::points().changeCount) {
   bar_ = add(*this, "relocation_top-hd", pictures, {0, 296});
   addSign(*this, "gold_m", {6, 301});
   addSign(*this, "cash_m", {95, 302});
@@ -53,14 +53,14 @@ DecoPopPointUI::DecoPopPointUI() : changes_(DecoPop::points().changes) {
 
   add(*this, "gage_gift_back", "UI_Resources/", {383, 304});
   gauge_ = add(*this, "gage_pop", pictures, {384, 306});
-  ofAll_ = uiutil::addText(*this, "", 8, white, {427, 310});
+  gaugeText_ = uiutil::addText(*this, "", 8, white, {427, 310});
   icon_ = uiutil::addPicture(*this, "popul_normal_s", "UI_Resources/Image_UI_main/", {382, 311});
 
-  information_ = add(*this, "pop_over", pictures, {374, 256});
-  Sprite* crown = add(*information_, "popul_normal_s", "UI_Resources/Image_UI_main/", {24, 23});
+  details_ = add(*this, "pop_over", pictures, {374, 256});
+  Sprite* crown = add(*details_, "popul_normal_s", "UI_Resources/Image_UI_main/", {24, 23});
   crown->setScale(0.6f);  // leaves room for a long number beside it
-  points_ = uiutil::addText(*information_, "", 9, ink::brown, {50, 28});
-  guests_ = uiutil::addText(*information_, "", 9, {140, 39, 63}, {46, 14});
+  points_ = uiutil::addText(*details_, "", 9, ink::brown, {50, 28});
+  guests_ = uiutil::addText(*details_, "", 9, {140, 39, 63}, {46, 14});
 
   if (const float squeeze = director::screenScaleY(); squeeze > 0 && squeeze < 1) setScale(squeeze);
   update();
@@ -70,10 +70,10 @@ void DecoPopPointUI::onEnter() { timers::every(0, {this, &DecoPopPointUI::update
 
 void DecoPopPointUI::update() {
   setLabelGoldCash();
-  const bool isKnown = Shop::shown().isStaffKnown;  // the popularity includes the clerks' clothes
+  const bool isKnown = Shop::shown().areClerksLoaded;  // the popularity includes the clerks' clothes
   if (isKnown) setLabelPopularity();
   UpdateDecoPointGauge(isKnown ? DecoPop::getPopPointPercent() : 0);
-  if (std::exchange(changes_, DecoPop::points().changes) != changes_) runActionDecoPopIcon();
+  if (std::exchange(changes_, DecoPop::points().changeCount) != changes_) runActionDecoPopIcon();
 }
 
 void DecoPopPointUI::setLabelGoldCash() {
@@ -85,7 +85,7 @@ void DecoPopPointUI::setLabelGoldCash() {
 void DecoPopPointUI::setLabelPopularity() {
   const std::string points = groupDigits(DecoPop::getCurrentPopPoint());
   points_->setText(points);
-  ofAll_->setText(points + "/" + groupDigits(DecoPop::getPopPointMax()));
+  gaugeText_->setText(points + "/" + groupDigits(DecoPop::getPopPointMax()));
   guests_->setText(MakeEngineString("시간당 %d명 방문", player().getGuestNumberPerHour()));
 }
 
@@ -101,8 +101,8 @@ void DecoPopPointUI::runActionDecoPopIcon() {
 }
 
 bool DecoPopPointUI::touchPopPointEnded(Point point) {
-  const bool isShown = information_->isVisible();
-  if (!bar_->isAt(point) && !(isShown && information_->isAt(point))) return false;
-  information_->setVisible(!isShown);
+  const bool isShown = details_->isVisible();
+  if (!bar_->containsWindowPoint(point) && !(isShown && details_->containsWindowPoint(point))) return false;
+  details_->setVisible(!isShown);
   return true;
 }

@@ -26,7 +26,7 @@ class DecoPopPointUI : public Layer {
   void UpdateDecoPointGauge(int percent);
   void runActionDecoPopIcon();
 
-  Ptr<Sprite> bar_, gauge_, icon_, information_;
-  Ptr<Label> gold_, cash_, hearts_, points_, guests_, ofAll_;
+  Ptr<Sprite> bar_, gauge_, icon_, details_;
+  Ptr<Label> gold_, cash_, hearts_, points_, guests_, gaugeText_;
   int changes_;
 };

@@ -60,7 +60,7 @@ constexpr KindName names[] = {{furniture::cut, "컷"},
 
 std::span<const TabRow> furnitureTabs::rows() { return tabs; }
 
-Place furnitureTabs::placeOf(int kind) {
+KindButton furnitureTabs::buttonFor(int kind) {
   for (int tab = special; tab <= hearts; ++tab) {
     const auto& kinds = tabs[tab].kinds;
     const auto found = std::ranges::find(kinds, kind);
@@ -75,14 +75,14 @@ const Lock* furnitureTabs::lockOf(int kind) {
   return lock != std::end(locks) && player().getM_level() < lock->level ? lock : nullptr;
 }
 
-FurnituresManager::List furnitureTabs::forSale(int tab, int kind, bool onlyNew) {
+FurnituresManager::List furnitureTabs::piecesForSale(int tab, int kind, bool onlyNew) {
   const FurnituresManager& catalogue = *FurnituresManager::getInstance();
   if (lockOf(kind)) return {};
   return tab == hearts ? catalogue.getListByKind(kind, Money::hearts, onlyNew)
                        : catalogue.getListByKind(kind, onlyNew, tab == special);
 }
 
-std::vector<InvenFurnitureInfo*> furnitureTabs::inStore(int tab, int kind) {
+std::vector<InvenFurnitureInfo*> furnitureTabs::piecesInStore(int tab, int kind) {
   if (kind == furniture::floor || kind == furniture::wall) return {};
   return FurnitureInven::getInstance()->getListByKindbySpecial(kind, tab == special);
 }
@@ -99,7 +99,7 @@ int furnitureTabs::newestAllowedIndex(const FurnituresManager::List& pieces) {
 }
 
 Count Count::of(int kind) {
-  const auto cap = FurnitureRow::of(kind).cap;
+  const auto cap = FurnitureRow::of(kind).levelCap;
   const LevelCapData* level = LevelCapManager::getInstance()->getItemByLevel(player().getM_level());
   return {CFurnitureMng::sharedMng()->getFurnitureCount(kind), cap && level ? std::max(level->*cap, 0) : 0};
 }

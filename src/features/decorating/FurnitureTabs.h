@@ -19,13 +19,13 @@ struct TabRow {
 };
 std::span<const TabRow> rows();
 
-struct Place {
+struct KindButton {
   int tab;
   int index;
 };
 /// The tab and the button where a kind is sold. If it is on several tabs, the first one counts. If it is on none,
 /// returns the button for floor decorations, because the player can always place more of them.
-Place placeOf(int kind);
+KindButton buttonFor(int kind);
 
 /// A kind of furniture that is only for sale from a certain level on.
 struct Lock {
@@ -36,9 +36,9 @@ struct Lock {
 /// Returns null if the kind is already for sale.
 const Lock* lockOf(int kind);
 
-FurnituresManager::List forSale(int tab, int kind, bool onlyNew);
+FurnituresManager::List piecesForSale(int tab, int kind, bool onlyNew);
 /// The pieces that the player has in store. Floors and wallpapers are never kept there.
-std::vector<InvenFurnitureInfo*> inStore(int tab, int kind);
+std::vector<InvenFurnitureInfo*> piecesInStore(int tab, int kind);
 /// Returns the index of the newest piece that is allowed at the player's level. The list starts there, so that the
 /// player needn't scroll past all the older pieces.
 int newestAllowedIndex(const FurnituresManager::List& pieces);

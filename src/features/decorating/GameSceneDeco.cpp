@@ -33,29 +33,29 @@
 namespace {
 
 constexpr int beautyTab = 1;
-constexpr int placed = 5;  // number of a sound
+constexpr int placeSound = 5;  // number of a sound
 constexpr IntPoint firstTile{10, 30};
 
 CIsometricMap& map() { return *CIsometricMap::sharedMap(); }
-FurnitureSelection& hand() { return map().selection(); }
+FurnitureSelection& selection() { return map().selection(); }
 PlayState& state() { return PlayState::current(); }
 
 /// Whether the tried piece can stay on this tile. Floor or wallpaper can't be replaced with the same design.
 bool hasRoom(const FurnitureData& item, IntPoint tile) {
   if (item.kind == furniture::floor)
     return map().isRealShopTile(tile) && map().getTileArrayElement(tile) != item.ObjectNum;
-  const Furniture* tried = hand().getSelectedFurniture();
-  if (!tried || tried->coversItsLike(tile)) return false;
+  const Furniture* tried = selection().getSelectedFurniture();
+  if (!tried || tried->coversSameWallpaper(tile)) return false;
   return map().isCanFurnitureSet(*tried, tile, FurnitureRow::facesShop(item.kind) && grid::isRightWall(tile));
 }
 
 /// The nearest tile where the piece can stay. Of equally near ones, the lowest counts, and then the rightmost.
-IntPoint nearestRoom(const FurnitureData& item, IntPoint from) {
+IntPoint nearestFreeTile(const FurnitureData& item, IntPoint from) {
   IntPoint nearest = from;
   float least = FLT_MAX;
   grid::forEachTile([&](IntPoint tile) {
-    const Point way = grid::middleOf(tile) - grid::middleOf(from);
-    const float distance = way.x * way.x + way.y * way.y;
+    const Point offset = grid::middleOf(tile) - grid::middleOf(from);
+    const float distance = offset.x * offset.x + offset.y * offset.y;
     if (distance > least || !hasRoom(item, tile)) return;
     least = distance;
     nearest = tile;
@@ -69,15 +69,15 @@ void GameSceneDeco::begin() {
   GameScene* play = ZupUtility::getGameScene();
   if (!play || current_) return;
   current_ = new GameSceneDeco;
-  current_->viewedFrom_ = PlayStage::mapLayer()->position();
-  current_->viewedAt_ = PlayStage::mapLayer()->scaleX();
+  current_->mapPositionBefore_ = PlayStage::mapLayer()->position();
+  current_->mapScaleBefore_ = PlayStage::mapLayer()->scaleX();
   play->openInteriorMode();
 }
 
 void GameSceneDeco::release() {
   const Ptr<GameSceneDeco> ended = std::exchange(current_, nullptr);
   if (!ended) return;
-  ended->withdrawQuestion();
+  ended->closeQuestion();
   ended->removeCircleCursor();
   if (ended->bar_) ended->bar_->removeFromParent();
   DecoPopPointUI::hideUI();
@@ -85,9 +85,9 @@ void GameSceneDeco::release() {
 }
 
 /// Moves the map back to where it was before furnishing began. Each new piece has moved it.
-void GameSceneDeco::showShopAgain() const {
-  PlayStage::mapLayer()->setScale(viewedAt_);
-  PlayStage::mapLayer()->setPosition(viewedFrom_);
+void GameSceneDeco::restoreMapView() const {
+  PlayStage::mapLayer()->setScale(mapScaleBefore_);
+  PlayStage::mapLayer()->setPosition(mapPositionBefore_);
   map().SetMapLayerPositionByScale();
   map().setIsometricMapVisiblility();
 }
@@ -97,9 +97,9 @@ GameSceneDeco::~GameSceneDeco() { ZupUtility::removeDownloadCallBack(this); }
 void GameSceneDeco::showBar(bool isRelocating) {
   state().isRelocateMode = isRelocating;
   if (bar_) bar_->removeFromParent();
-  bar_ = new DecoBar(isRelocating, {.toShop = {this, &GameSceneDeco::openShop},
-                                    .toRelocating = {this, &GameSceneDeco::startRelocateMode},
-                                    .out = {this, &GameSceneDeco::exitDecoMode}});
+  bar_ = new DecoBar(isRelocating, {.openShop = {this, &GameSceneDeco::openShop},
+                                    .startRelocating = {this, &GameSceneDeco::startRelocateMode},
+                                    .leave = {this, &GameSceneDeco::exitDecoMode}});
   ZupUtility::getGameScene()->addChild(bar_, stageOrder::furnishing);
   DecoPopPointUI::showUI();
 }
@@ -128,11 +128,11 @@ void GameSceneDeco::openShop() {
 void GameSceneDeco::exitDecoMode() {
   putDown();
   // Must come before updatePoint(), which counts the pieces anew. Otherwise points on their way would count twice.
-  EffectManager::countAll();
+  EffectManager::addAllToTotals();
   DecoPopPoint::updatePoint();
   shopSave::send(true);
   QuestBook::getInstance()->setArrowStep(0);
-  if (current_) current_->showShopAgain();
+  if (current_) current_->restoreMapView();
   release();
   if (GameScene* play = ZupUtility::getGameScene()) play->closeInteriorMode();
   touches::mustBeRead();
@@ -143,28 +143,28 @@ void GameSceneDeco::exitDecoMode() {
 void GameSceneDeco::placeNewPiece(const FurnitureData& item, bool fromStore) {
   putDown();
   showBar(false);
-  chosenItem_ = item.ObjectNum;
+  chosenNumber_ = item.ObjectNum;
   isFromStore_ = fromStore;
   nextTile_ = firstTile;
   generateObject();
 }
 
-const FurnitureData* GameSceneDeco::chosen() const {
-  return FurnituresManager::getInstance()->getItemByID(chosenItem_);
+const FurnitureData* GameSceneDeco::chosenFurniture() const {
+  return FurnituresManager::getInstance()->getItemByID(chosenNumber_);
 }
 
 void GameSceneDeco::generateObject() {
-  const FurnitureData* item = chosen();
+  const FurnitureData* item = chosenFurniture();
   if (!item) return;
   ZupUtility::removeDownloadCallBack(this);
-  isLoadingPictures_ = !ShopPictures::areHere(*item, {this, &GameSceneDeco::pictureArrived});
+  isLoadingPictures_ = !ShopPictures::areOnDevice(*item, {this, &GameSceneDeco::pictureArrived});
   if (isLoadingPictures_) return;
-  if (item->kind == furniture::floor) hand().tryFloor(nextTile_, chosenItem_);
-  else hand().tryFurniture(nextTile_, chosenItem_, 0, std::max(item->Tile, 1), item->kind);
-  hand().carryTo(nearestRoom(*item, nextTile_));
+  if (item->kind == furniture::floor) selection().tryFloor(nextTile_, chosenNumber_);
+  else selection().tryFurniture(nextTile_, chosenNumber_, 0, std::max(item->Tile, 1), item->kind);
+  selection().carryTo(nearestFreeTile(*item, nextTile_));
   // Leaves room on the screen for the ring around the piece.
-  map().lookAt(grid::neighbour(*hand().tile(), grid::twoUp), PlayStage::mapLayer()->scaleX());
-  playEffect(placed);
+  map().lookAt(grid::neighbour(*selection().tile(), grid::twoUp), PlayStage::mapLayer()->scaleX());
+  playEffect(placeSound);
   createCircleCursor();
 }
 
@@ -173,7 +173,7 @@ void GameSceneDeco::pictureArrived(const std::string&) {
 }
 
 void GameSceneDeco::sell(const FurnitureData& item) {
-  if (shopSave::isUnderWay()) return;
+  if (shopSave::isSavePending()) return;
   question_ = decoratingMessages::askToSell(item, {Money::gold, item.Sell}, [item] { furnitureTrade::sell(item); });
 }
 
@@ -181,24 +181,24 @@ void GameSceneDeco::sell(const FurnitureData& item) {
 
 /// Stops holding the piece. A new piece disappears, and an old one returns to its place.
 void GameSceneDeco::putDown() {
-  withdrawQuestion();
+  closeQuestion();
   ZupUtility::removeDownloadCallBack(this);
   isLoadingPictures_ = false;
-  hand().cancel();
+  selection().cancel();
   removeCircleCursor();
 }
 
 void GameSceneDeco::createCircleCursor() {
   removeCircleCursor();
-  const Furniture* piece = hand().getSelectedFurniture();
-  if (!piece && !hand().getM_tileClicked()) return;
+  const Furniture* piece = selection().getSelectedFurniture();
+  if (!piece && !selection().getM_tileClicked()) return;
   const bool isCover = !piece || piece->isWall();
-  CursorCircle::Actions actions{.cancel = {this, &GameSceneDeco::processAfterCancelButton},
-                                .place = {this, &GameSceneDeco::processAfterSelectButton}};
+  CursorCircle::Callbacks actions{.cancel = {this, &GameSceneDeco::processAfterCancelButton},
+                                  .place = {this, &GameSceneDeco::processAfterSelectButton}};
   if (piece && FurnitureRow::isRotatable(piece->getKind()))
     actions.turn = {this, &GameSceneDeco::processAfterRotateButton};
   // A piece from the store needs no button for putting it back, because it stays in store until it is placed.
-  if (state().isRelocateMode) actions.keep = {this, &GameSceneDeco::processAfterKeepButton};
+  if (state().isRelocateMode) actions.putInStore = {this, &GameSceneDeco::processAfterKeepButton};
   else if (isCover && !isFromStore_) actions.placeAll = {this, &GameSceneDeco::processAllBatchButton};
   cursor_ = new CursorCircle(actions);
   ZupUtility::getGameScene()->addChild(cursor_, stageOrder::furnishing);
@@ -212,15 +212,15 @@ void GameSceneDeco::removeCircleCursor() {
 }
 
 /// Closes the question, because the player can't answer it any more.
-void GameSceneDeco::withdrawQuestion() {
+void GameSceneDeco::closeQuestion() {
   if (question_ && question_->isOnStage()) popups::close(question_.get());
 }
 
 void GameSceneDeco::updateHeldPiece() {
   ZupUtility::getGameScene()->shopPeople()->reorderObjectInShop();
   if (!cursor_) return;
-  cursor_->enableBtnDone(hand().isFurnitureValidLocation());
-  const FurnitureData* item = chosen();
+  cursor_->enableBtnDone(selection().isFurnitureValidLocation());
+  const FurnitureData* item = chosenFurniture();
   cursor_->enableBtnAll(item && !furnitureTrade::coversWholeShop(*item));
 }
 
@@ -228,24 +228,24 @@ void GameSceneDeco::touchBegan(Point point) {
   isCarrying_ = cursor_ && cursor_->isTouchBeganInCircle(point);
   if (!cursor_ && state().isRelocateMode) {
     const Furniture* piece = furnitureUnderFinger(point);
-    if (!piece || shopSave::isUnderWay()) return;
-    hand().setSelectFurniture(piece->getM_objectID());
+    if (!piece || shopSave::isSavePending()) return;
+    selection().setSelectFurniture(piece->getM_objectID());
     createCircleCursor();
     // The ring stays hidden until the finger moves or leaves. Otherwise a second finger could press its buttons.
     cursor_->setVisible(false);
     isCarrying_ = true;
   }
-  if (const auto tile = hand().tile(); tile && isCarrying_)
-    grip_ = PlayStage::mapLayer()->toWindow().apply(grid::placeOf(*tile)) - point;
+  if (const auto tile = selection().tile(); tile && isCarrying_)
+    fingerToTile_ = PlayStage::mapLayer()->toWindow().apply(grid::positionOnMap(*tile)) - point;
 }
 
 void GameSceneDeco::touchMoved(Point point) {
-  if (isLoadingPictures_) return PopupManager::sharedManager()->pushPopupOneButton(decoratingMessages::onItsWay);
+  if (isLoadingPictures_) return PopupManager::sharedManager()->pushPopupOneButton(decoratingMessages::stillLoading);
   if (!isCarrying_) return;
-  const auto tile = tileUnderFinger(point + grip_);
-  if (!tile || !hand().isChangeMousePos(*tile)) return;
+  const auto tile = tileUnderFinger(point + fingerToTile_);
+  if (!tile || !selection().isChangeMousePos(*tile)) return;
   cursor_->setVisible(true);
-  hand().carryTo(*tile);
+  selection().carryTo(*tile);
   updateHeldPiece();
 }
 

@@ -67,15 +67,15 @@ class GameSceneDeco : public Ref {
  private:
   GameSceneDeco() = default;
 
-  const FurnitureData* chosen() const;
+  const FurnitureData* chosenFurniture() const;
   void generateObject();
   void pictureArrived(const std::string& file);
-  void showShopAgain() const;
+  void restoreMapView() const;
   void showBar(bool isRelocating);
   void putDown();
   void createCircleCursor();
   void removeCircleCursor();
-  void withdrawQuestion();
+  void closeQuestion();
 
   // GameSceneDecoProcess.cpp
   void confirmPlacement();
@@ -84,16 +84,16 @@ class GameSceneDeco : public Ref {
 
   inline static Ptr<GameSceneDeco> current_;
 
-  int chosenItem_ = 0;  // its number in the catalogue
+  int chosenNumber_ = 0;  // its number in the catalogue
   bool isFromStore_ = false;
   IntPoint nextTile_;  // where the next new piece appears
   bool isLoadingPictures_ = false;
-  Point viewedFrom_;    // position of the map before furnishing began
-  float viewedAt_ = 1;  // scale of the map at that time
+  Point mapPositionBefore_;   // position of the map before furnishing began
+  float mapScaleBefore_ = 1;  // scale of the map at that time
 
   Ptr<DecoBar> bar_;
   Ptr<CursorCircle> cursor_;
   Weak<PopupTwoButton> question_;  // about the piece that the player wants to buy or sell
   bool isCarrying_ = false;
-  Point grip_;  // vector from the finger to the middle of the piece's tile
+  Point fingerToTile_;  // vector from the finger to the middle of the piece's tile
 };

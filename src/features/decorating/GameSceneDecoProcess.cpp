@@ -17,9 +17,9 @@
 namespace {
 
 CIsometricMap& map() { return *CIsometricMap::sharedMap(); }
-FurnitureSelection& hand() { return map().selection(); }
+FurnitureSelection& selection() { return map().selection(); }
 
-void tell(int message) { PopupManager::sharedManager()->pushPopupOneButton(message); }
+void showMessage(int message) { PopupManager::sharedManager()->pushPopupOneButton(message); }
 
 /// Returns the message that explains why a piece can't be put into the store, or nullopt if it can. The server would
 /// forget the contents of a cabinet or stand, and gold that was earned needs a piece where it can lie.
@@ -36,22 +36,22 @@ std::optional<int> whyNotStorable(const Furniture& piece) {
 }  // namespace
 
 void GameSceneDeco::processAfterCancelButton() {
-  hand().cancel();
+  selection().cancel();
   removeCircleCursor();
   if (!PlayState::current().isRelocateMode) openShop();
 }
 
 void GameSceneDeco::processAfterRotateButton() {
-  hand().setSelectedFurnitureDirection();
+  selection().setSelectedFurnitureDirection();
   updateHeldPiece();
 }
 
 void GameSceneDeco::processAfterKeepButton() {
-  const Furniture* piece = hand().getSelectedFurniture();
-  if (!piece || shopSave::isUnderWay()) return;
-  if (const auto reason = whyNotStorable(piece->mainPiece())) return tell(*reason);
+  const Furniture* piece = selection().getSelectedFurniture();
+  if (!piece || shopSave::isSavePending()) return;
+  if (const auto reason = whyNotStorable(piece->mainPiece())) return showMessage(*reason);
   const int objectId = piece->getM_objectID(), type = piece->getType();
-  hand().cancel();
+  selection().cancel();
   removeCircleCursor();
   if (!CFurnitureMng::sharedMng()->getFurniture(objectId)) return;  // a piece that was only tried is still in store
   FurnitureInven::getInstance()->addAmount(type);
@@ -61,8 +61,8 @@ void GameSceneDeco::processAfterKeepButton() {
 
 /// The piece stays where it is, and the player no longer holds it.
 void GameSceneDeco::confirmPlacement() {
-  const Furniture* piece = hand().getSelectedFurniture();
-  hand().resetSelectedFurnitureComplete();
+  const Furniture* piece = selection().getSelectedFurniture();
+  selection().resetSelectedFurnitureComplete();
   // Until now, the new wall was only held in front of the old one.
   if (piece && piece->isWall()) map().setNewFurnitureByType(piece->tile(), piece->getType(), 0, 1, piece->getKind());
   removeCircleCursor();
@@ -70,19 +70,19 @@ void GameSceneDeco::confirmPlacement() {
 }
 
 void GameSceneDeco::processAfterSelectButton() {
-  if (shopSave::isUnderWay()) return;
-  const FurnitureData* item = chosen();
-  if (!hand().isFurnitureValidLocation()) {
+  if (shopSave::isSavePending()) return;
+  const FurnitureData* item = chosenFurniture();
+  if (!selection().isFurnitureValidLocation()) {
     // Furniture that can't stay is already shown in red, so only floors and wallpapers need a message.
-    if (item && furnitureTrade::coversWholeShop(*item)) tell(decoratingMessages::coversWholeShop);
+    if (item && furnitureTrade::coversWholeShop(*item)) showMessage(decoratingMessages::coversWholeShop);
     return;
   }
   if (PlayState::current().isRelocateMode) {
     DecoPopPoint::updatePoint(true);
     confirmPlacement();
   } else if (item && isFromStore_) {
-    if (!FurnitureInven::getInstance()->take(item->ObjectNum)) return putDown();
-    EffectManager::addEffectAction(Reward::decorationPoints, item->POP, grid::placeOf(*hand().tile()));
+    if (!FurnitureInven::getInstance()->removeOne(item->ObjectNum)) return putDown();
+    EffectManager::addEffectAction(Reward::decorationPoints, item->POP, grid::positionOnMap(*selection().tile()));
     confirmPlacement();
   } else if (item) {
     const auto buyIt = [self = Ptr<GameSceneDeco>(this)] { self->buy(false); };
@@ -91,27 +91,27 @@ void GameSceneDeco::processAfterSelectButton() {
 }
 
 void GameSceneDeco::processAllBatchButton() {
-  const FurnitureData* item = chosen();
-  if (!item || shopSave::isUnderWay()) return;
-  if (furnitureTrade::coversWholeShop(*item)) return tell(decoratingMessages::coversWholeShop);
+  const FurnitureData* item = chosenFurniture();
+  if (!item || shopSave::isSavePending()) return;
+  if (furnitureTrade::coversWholeShop(*item)) return showMessage(decoratingMessages::coversWholeShop);
   const auto buyIt = [self = Ptr<GameSceneDeco>(this)] { self->buy(true); };
   question_ = decoratingMessages::askToBuyEverywhere(*item, furnitureTrade::priceOf(*item, true), buyIt);
 }
 
 void GameSceneDeco::buy(bool isEverywhere) {
-  const FurnitureData* item = chosen();
-  const auto tile = hand().tile();
+  const FurnitureData* item = chosenFurniture();
+  const auto tile = selection().tile();
   if (!item || !tile) return;
   nextTile_ = *tile;
   const Ptr<GameSceneDeco> self = this;
   furnitureTrade::buy(*item, isEverywhere, [self, isEverywhere] {
     if (self == current_) isEverywhere ? self->updateHeldPiece() : self->offerNext();
   });
-  if (!hand().tile()) removeCircleCursor();
+  if (!selection().tile()) removeCircleCursor();
 }
 
 /// Offers another piece of the same kind next to the last one, unless the player has reached the limit for it.
 void GameSceneDeco::offerNext() {
   generateObject();
-  if (CFurnitureMng::sharedMng()->isLimitForFuncFuniture(chosen()->kind)) putDown();
+  if (CFurnitureMng::sharedMng()->isLimitForFuncFuniture(chosenFurniture()->kind)) putDown();
 }

@@ -17,9 +17,9 @@ ShopExtension offerOf(const ShopSizeData& size) {
   const int money = std::clamp(size.price, 0, 3);
   return {.step = size.ShopLevel,
           .size = size.X,
-          .level = size.Level,
+          .neededLevel = size.Level,
           .price = {static_cast<Money>(money), prices[money]},
-          .decoration = money == static_cast<int>(Money::hearts) ? size.deco : 0};
+          .neededPopularity = money == static_cast<int>(Money::hearts) ? size.deco : 0};
 }
 
 }  // namespace
@@ -29,19 +29,20 @@ std::vector<ShopExtension> ShopExtension::offers() {
   std::vector<ShopExtension> offers;
   for (const ShopSizeData* size : ShopSizeManager::getInstance()->getList()) {
     const ShopExtension offer = offerOf(*size);
-    if (offer.step > player().shopExtensionStep && offer.level <= std::min(forEverybody, player().getM_level()))
+    if (offer.step > player().shopExtensionStep && offer.neededLevel <= std::min(forEverybody, player().getM_level()))
       offers.push_back(offer);
   }
   return offers;
 }
 
 bool ShopExtension::isNext() const { return step == player().shopExtensionStep + 1; }
-bool ShopExtension::isPopularEnough() const { return DecoPop::getCurrentPopPoint() >= decoration; }
+bool ShopExtension::isPopularEnough() const { return DecoPop::getCurrentPopPoint() >= neededPopularity; }
 
 void ShopExtension::choose() const {
   if (!isNext()) PopupManager::sharedManager()->pushPopupOneButton(decoratingMessages::smallerExtensionFirst);
-  else if (!isPopularEnough() && !Shop::shown().isStaffKnown) return;  // the popularity includes the clerks' clothes
-  else if (!isPopularEnough()) shortages::showDecoration(decoration - DecoPop::getCurrentPopPoint());
+  else if (!isPopularEnough() && !Shop::shown().areClerksLoaded)
+    return;  // the popularity includes the clerks' clothes
+  else if (!isPopularEnough()) shortages::showDecoration(neededPopularity - DecoPop::getCurrentPopPoint());
   else if (!price.canPay()) price.offerMore();
   else decoratingMessages::askToExtendShop(price);
 }

@@ -7,10 +7,10 @@
 /// One step by which the player's shop can be extended.
 struct ShopExtension {
   int step = 0;
-  int size = 0;   // length of each side in tiles
-  int level = 0;  // the level that the player needs
+  int size = 0;         // length of each side in tiles
+  int neededLevel = 0;  // the level that the player needs
   Price price;
-  int decoration = 0;  // the popularity that the shop needs; 0 unless the price is in hearts
+  int neededPopularity = 0;  // the popularity that the shop needs; 0 unless the price is in hearts
 
   /// The extensions that the player hasn't got yet.
   static std::vector<ShopExtension> offers();

@@ -2,7 +2,7 @@
 
 #include <algorithm>
 
-#include "src/app/PerPlayer.h"
+#include "src/app/ClearAtSignOut.h"
 #include "src/app/ZupUtility.h"
 #include "src/data/ZupGameData.h"
 #include "src/data/ZupSoundManager.h"
@@ -16,8 +16,8 @@
 #include "src/features/decorating/decoratingMessages.h"
 #include "src/features/decorating/shopSave.h"
 #include "src/play/GameScene.h"
+#include "src/play/callIfOpen.h"
 #include "src/play/hud/QuestGuide.h"
-#include "src/play/tellScreen.h"
 #include "src/ui/PopularityGauge.h"
 #include "src/ui/Purse.h"
 #include "src/ui/Screen.h"
@@ -45,7 +45,7 @@ bool isLockedByTutorial() { return QuestBook::getInstance()->HoldTabForQuest(tut
 std::string numbered(const std::string& name, int i) { return name + std::to_string(i); }
 
 /// The name of the mark that says "there is room for more". Empty unless the kind is a sofa or serves customers.
-std::string markOf(int tab, int index) {
+std::string roomMarkName(int tab, int index) {
   if (tab == beauty) return numbered("sp_mark", index);
   return tab == interior && index == 0 ? "sp_mark_sofa" : "";
 }
@@ -60,23 +60,23 @@ void putLock(Node& button, bool isLocked) {
   lock->setTag(tag);
 }
 
-bool hasReduced(int tab) {
+bool hasDiscount(int tab) {
   const auto kinds = rows()[tab].kinds;
   return std::ranges::any_of(kinds, [&](int kind) {
-    return std::ranges::any_of(forSale(tab, kind, false),
+    return std::ranges::any_of(piecesForSale(tab, kind, false),
                                [](const FurnitureData* piece) { return piece->sale_f > 0; });
   });
 }
 
-bool hasNews(int tab) {
+bool hasNewPieces(int tab) {
   const auto kinds = rows()[tab].kinds;
-  return std::ranges::any_of(kinds, [&](int kind) { return !forSale(tab, kind, true).empty(); });
+  return std::ranges::any_of(kinds, [&](int kind) { return !piecesForSale(tab, kind, true).empty(); });
 }
 
 /// Opens the furniture shop. From then on, the player is furnishing.
-void open(UIDecoShop* (*create)(int), int what) {
+void open(UIDecoShop* (*create)(int), int tabOrKind) {
   if (isVisitingFriend() || findScreen<UIDecoShop>() || !Screen::canOpen(inFront::furnitureShop) ||
-      !Screen::show(create(what), inFront::furnitureShop))
+      !Screen::show(create(tabOrKind), inFront::furnitureShop))
     return;
   GameSceneDeco::begin();
   ZupSendDataItem::callMyShopItem();
@@ -84,14 +84,15 @@ void open(UIDecoShop* (*create)(int), int what) {
   QuestGuide::getInstance()->SetArrowPosition();
 }
 
-const Screen furnitureShop({.state = inFront::furnitureShop,
-                            .coversShop = true,
-                            .open = [](const Screen::Arguments& to) {  // a tab, and whether to forget the last view
-                              if (to[1]) UIDecoShop::removeInfoForLastState();
-                              open(UIDecoShop::create, to[0]);
-                            }});
+const Screen furnitureShop(
+    {.state = inFront::furnitureShop,
+     .coversShop = true,
+     .open = [](const Screen::Arguments& arguments) {  // a tab, and whether to forget the last view
+       if (arguments[1]) UIDecoShop::removeInfoForLastState();
+       open(UIDecoShop::create, arguments[0]);
+     }});
 
-const PerPlayer view([] { UIDecoShop::removeInfoForLastState(); });
+const ClearAtSignOut view([] { UIDecoShop::removeInfoForLastState(); });
 
 }  // namespace
 
@@ -99,7 +100,7 @@ void onStartDecoShopOnKind(int kind) { open(UIDecoShop::createOnKind, kind); }
 
 UIDecoShop* UIDecoShop::create(int tab) {
   if (isLockedByTutorial()) return createOnKind(furniture::sofa);
-  return new UIDecoShop(last_.value_or(View{.tab = std::clamp<int>(tab, special, hearts)}));
+  return new UIDecoShop(lastView_.value_or(View{.tab = std::clamp<int>(tab, special, hearts)}));
 }
 
 UIDecoShop* UIDecoShop::createOnKind(int kind) {
@@ -107,9 +108,9 @@ UIDecoShop* UIDecoShop::createOnKind(int kind) {
 }
 
 UIDecoShop::View UIDecoShop::viewOf(int kind) {
-  const Place place = placeOf(kind);
-  View view{.tab = place.tab, .chosen = last_ ? last_->chosen : decltype(View::chosen){}};
-  view.chosen[place.tab] = place.index;
+  const KindButton place = buttonFor(kind);
+  View view{.tab = place.tab, .chosenKinds = lastView_ ? lastView_->chosenKinds : decltype(View::chosenKinds){}};
+  view.chosenKinds[place.tab] = place.index;
   return view;
 }
 
@@ -122,7 +123,7 @@ UIDecoShop::UIDecoShop(const View& view) : view_(view), tabs_(new UITabControl) 
   list_->initScroll(3, 0);
   addChild(list_, 1);
   refresh();
-  if (view.place < 0) list_->moveTo(view.place);
+  if (view.scrollPosition < 0) list_->scrollTo(view.scrollPosition);
 }
 
 void UIDecoShop::createControl(const SpriteResource& element) {
@@ -151,7 +152,7 @@ void UIDecoShop::addTexts() {
   addHeading("샵  꾸 미 기");
   addChild(new Purse({Money::gold, Money::cash}));
   notice_ = createDefaultTTF("", {373, 15}, Align::centre, {110, 398}, 10, sand);
-  empty_ = addText("", 14, white, {240, 137});
+  emptyHint_ = addText("", 14, white, {240, 137});
   addChild(new PopularityGauge);
   for (const TabRow& tab : rows())
     tabNames_.push_back(
@@ -160,25 +161,25 @@ void UIDecoShop::addTexts() {
 
 int UIDecoShop::kind() const {
   const auto kinds = rows()[view_.tab].kinds;
-  return kinds.empty() ? -1 : kinds[view_.chosen[view_.tab]];
+  return kinds.empty() ? -1 : kinds[view_.chosenKinds[view_.tab]];
 }
 
 bool UIDecoShop::isOffered(int tab) const {
-  if (tab == extension) return !view_.isStore && !view_.onlyNew;
-  return tab != hearts || !view_.isStore;
+  if (tab == extension) return !view_.showsStore && !view_.onlyNew;
+  return tab != hearts || !view_.showsStore;
 }
 
 // The contents of the screen
 
 void UIDecoShop::refresh() {
-  if (!isOffered(view_.tab)) view_.tab = view_.isStore ? beauty : special;
+  if (!isOffered(view_.tab)) view_.tab = view_.showsStore ? beauty : special;
   showTabs();
   showKinds();
   showSwitches();
   showList();
 }
 
-void UIDecoShop::show(const std::string& id, bool isVisible, int opacity) {
+void UIDecoShop::showElement(const std::string& id, bool isVisible, int opacity) {
   const auto element = elements_.find(id);
   if (element == elements_.end() || !element->second) return;
   element->second->setVisible(isVisible);
@@ -186,12 +187,12 @@ void UIDecoShop::show(const std::string& id, bool isVisible, int opacity) {
 }
 
 void UIDecoShop::chooseNonEmptyKind() {
-  if (!inStore(view_.tab, kind()).empty()) return;
+  if (!piecesInStore(view_.tab, kind()).empty()) return;
   for (const int tab : {special, beauty, interior})
     for (int i = 0; i < static_cast<int>(rows()[tab].kinds.size()); ++i) {
-      if (inStore(tab, rows()[tab].kinds[i]).empty()) continue;
+      if (piecesInStore(tab, rows()[tab].kinds[i]).empty()) continue;
       view_.tab = tab;
-      view_.chosen[tab] = i;
+      view_.chosenKinds[tab] = i;
       return;
     }
 }
@@ -205,13 +206,13 @@ void UIDecoShop::showTabs() {
     tabNames_[tab]->setOpacity(isOffered(tab) ? 255 : faint);
   }
   constexpr std::pair<int, const char*> news[] = {{special, "newmark"}, {beauty, "newmark1"}, {interior, "newmark2"}};
-  for (const auto& [tab, mark] : news) show(mark, !view_.isStore && hasNews(tab));
-  show("icon_hot", !view_.isStore && hasReduced(special));
+  for (const auto& [tab, mark] : news) showElement(mark, !view_.showsStore && hasNewPieces(tab));
+  showElement("icon_hot", !view_.showsStore && hasDiscount(special));
 }
 
 void UIDecoShop::showKinds() {
-  show("menu_shadow", kind() >= 0);
-  show("menu_select", kind() >= 0);
+  showElement("menu_shadow", kind() >= 0);
+  showElement("menu_select", kind() >= 0);
   for (int tab = special; tab <= hearts; ++tab)
     for (int i = 0; i < static_cast<int>(rows()[tab].kinds.size()); ++i) showKind(tab, i);
 }
@@ -219,13 +220,14 @@ void UIDecoShop::showKinds() {
 void UIDecoShop::showKind(int tab, int index) {
   constexpr int unchosen = 160;
   const TabRow& row = rows()[tab];
-  const bool isShown = tab == view_.tab, isChosen = index == view_.chosen[tab], isLocked = lockOf(row.kinds[index]);
+  const bool isShown = tab == view_.tab, isChosen = index == view_.chosenKinds[tab],
+             isLocked = lockOf(row.kinds[index]);
   const int opacity = isChosen ? 255 : unchosen;
   const std::string name = numbered(row.button, index);
-  show(name, isShown, opacity);
-  show(numbered(row.icon, index), isShown, opacity);
+  showElement(name, isShown, opacity);
+  showElement(numbered(row.icon, index), isShown, opacity);
   const bool hasRoom = !isLocked && Count::of(row.kinds[index]).hasRoom();
-  show(markOf(tab, index), isShown && !view_.isStore && hasRoom, opacity);
+  showElement(roomMarkName(tab, index), isShown && !view_.showsStore && hasRoom, opacity);
 
   Sprite* button = elements_[name];
   if (!button) return;
@@ -240,9 +242,9 @@ void UIDecoShop::showSwitches() {
     if (auto* button = dynamic_cast<cUIButton*>(elements_[id].get()))
       button->setLableString(caption, 11, ink::caption);
   };
-  write("btn_move", view_.isStore ? "스토어" : "내아이템");
+  write("btn_move", view_.showsStore ? "스토어" : "내아이템");
   write("btn_new", view_.onlyNew ? "전체 보기" : "신상만 보기");
-  show("btn_new_back", view_.onlyNew);
+  showElement("btn_new_back", view_.onlyNew);
 }
 
 std::string UIDecoShop::notice() const {
@@ -251,7 +253,7 @@ std::string UIDecoShop::notice() const {
   return isCounted ? countText(kind()) : "";
 }
 
-std::vector<cUIScrollitem*> UIDecoShop::boxes() {
+std::vector<cUIScrollitem*> UIDecoShop::createCards() {
   std::vector<cUIScrollitem*> boxes;
   const auto add = [&](cUIScrollitem* box, void (UIDecoShop::*chosen)(cUICmdTarget*)) {
     box->setCommand({this, chosen});
@@ -260,53 +262,53 @@ std::vector<cUIScrollitem*> UIDecoShop::boxes() {
   if (view_.tab == extension) {
     for (const ShopExtension& offer : ShopExtension::offers())
       add(new UIDecoShopExtendDP(offer), &UIDecoShop::onSelectExtendDPBox);
-  } else if (view_.isStore) {
-    for (const InvenFurnitureInfo* own : inStore(view_.tab, kind()))
+  } else if (view_.showsStore) {
+    for (const InvenFurnitureInfo* own : piecesInStore(view_.tab, kind()))
       add(new UIDecoShopDP(*own->row, own->amount), &UIDecoShop::onSelectDPBox);
   } else {
-    for (const FurnitureData* piece : forSale(view_.tab, kind(), view_.onlyNew))
+    for (const FurnitureData* piece : piecesForSale(view_.tab, kind(), view_.onlyNew))
       add(new UIDecoShopDP(*piece), &UIDecoShop::onSelectDPBox);
   }
   return boxes;
 }
 
 void UIDecoShop::setDPList() {
-  const float place = list_->place();
+  const float place = list_->scrollPosition();
   showList();
-  list_->moveTo(place);
+  list_->scrollTo(place);
 }
 
 void UIDecoShop::showList() {
   notice_->setText(notice());
-  show("notice", !notice_->text().empty());
-  removeChild(curtain_);
-  const Lock* lock = view_.tab == extension || view_.isStore ? nullptr : lockOf(kind());
-  curtain_ = lock ? addPicture(lock->picture, "UI_Resources/", {11, 10}, 1) : nullptr;
-  if (curtain_) curtain_->setAnchor({0, 0});
+  showElement("notice", !notice_->text().empty());
+  removeChild(lockedPicture_);
+  const Lock* lock = view_.tab == extension || view_.showsStore ? nullptr : lockOf(kind());
+  lockedPicture_ = lock ? addPicture(lock->picture, "UI_Resources/", {11, 10}, 1) : nullptr;
+  if (lockedPicture_) lockedPicture_->setAnchor({0, 0});
 
-  const auto boxes = this->boxes();
+  const auto boxes = this->createCards();
   list_->resizeScroll(static_cast<int>(boxes.size()));
   for (size_t i = 0; i < boxes.size(); ++i) {
     boxes[i]->setScale(1);  // the whole screen is already scaled
     boxes[i]->setPosition({UIDecoShopDP::width * static_cast<float>(i), 10});
     list_->addItem(boxes[i]);
   }
-  empty_->setVisible(boxes.empty() && !lock);
-  empty_->setText(view_.tab == extension ? "샵이 벌써 가장 넓어요."
-                  : view_.isStore        ? "보관 중인 가구가 없어요."
-                                         : "새로 나온 가구가 없어요.");
-  if (view_.tab == extension || view_.isStore || isLockedByTutorial() || lock) return;
-  constexpr int before = 2;
-  list_->showColumn(newestAllowedIndex(forSale(view_.tab, kind(), view_.onlyNew)) - before);
+  emptyHint_->setVisible(boxes.empty() && !lock);
+  emptyHint_->setText(view_.tab == extension ? "샵이 벌써 가장 넓어요."
+                      : view_.showsStore     ? "보관 중인 가구가 없어요."
+                                             : "새로 나온 가구가 없어요.");
+  if (view_.tab == extension || view_.showsStore || isLockedByTutorial() || lock) return;
+  constexpr int columnsBefore = 2;
+  list_->showColumn(newestAllowedIndex(piecesForSale(view_.tab, kind(), view_.onlyNew)) - columnsBefore);
 }
 
-void UIDecoShop::advise() {
-  constexpr int heartsAreNew = 4, heartsAreKnown = 6;
+void UIDecoShop::showAdvice() {
+  constexpr int firstLevel = 4, lastLevel = 6;  // between these, the player gets advice about extensions
   const bool isChoosing = PlayState::current().popupState != sceneTag;  // the player has already tapped something
-  if (isChoosing || QuestBook::getInstance()->isGuiding()) return;
-  const int chosen = view_.chosen[view_.tab], level = player().getM_level();
-  const bool hasRoom = !markOf(view_.tab, chosen).empty() && !lockOf(kind()) && Count::of(kind()).hasRoom();
-  const bool isDue = view_.tab == extension ? level >= heartsAreNew && level <= heartsAreKnown : hasRoom;
+  if (isChoosing || QuestBook::getInstance()->isTutorialRunning()) return;
+  const int chosen = view_.chosenKinds[view_.tab], level = player().getM_level();
+  const bool hasRoom = !roomMarkName(view_.tab, chosen).empty() && !lockOf(kind()) && Count::of(kind()).hasRoom();
+  const bool isDue = view_.tab == extension ? level >= firstLevel && level <= lastLevel : hasRoom;
   if (isDue) Screen::open(help::furnitureAdvice, {view_.tab, chosen});
 }
 
@@ -317,23 +319,23 @@ void UIDecoShop::onTab() {
   playEffect(ZupSoundManager::click);
   view_.tab = tabs_->current();
   refresh();
-  advise();
+  showAdvice();
 }
 
 void UIDecoShop::onMenuBeauty(ZupSpriteTouch* button) {
   if (isLockedByTutorial()) return;
   for (int i = 0; i < static_cast<int>(rows()[view_.tab].kinds.size()); ++i)
-    if (elements_[numbered(rows()[view_.tab].button, i)].get() == button) view_.chosen[view_.tab] = i;
+    if (elements_[numbered(rows()[view_.tab].button, i)].get() == button) view_.chosenKinds[view_.tab] = i;
   playEffect(ZupSoundManager::click);
   refresh();
-  advise();
+  showAdvice();
 }
 
 void UIDecoShop::onBtnMove() {
   if (isLockedByTutorial()) return;
   playEffect(ZupSoundManager::click);
-  view_.isStore = !view_.isStore;
-  if (view_.isStore) chooseNonEmptyKind();
+  view_.showsStore = !view_.showsStore;
+  if (view_.showsStore) chooseNonEmptyKind();
   refresh();
 }
 
@@ -350,29 +352,29 @@ void UIDecoShop::onSelectDPBox(cUICmdTarget* box) {
   const bool isOwn = chosen.isOwn();
   PopupManager& messages = *PopupManager::sharedManager();
   if (player().getM_level() < piece.Level) return messages.pushPopupOneButton(decoratingMessages::levelTooLow);
-  if (Count::of(piece.kind).isFull()) return messages.pushPopupOneButton(decoratingMessages::noMoreOfThem);
-  leave();
+  if (Count::of(piece.kind).isFull()) return messages.pushPopupOneButton(decoratingMessages::limitReached);
+  saveViewAndClose();
   QuestGuide::getInstance()->HideArrowPositon();
   if (GameSceneDeco* deco = GameSceneDeco::current()) deco->placeNewPiece(piece, isOwn);
 }
 
 void UIDecoShop::onSelectExtendDPBox(cUICmdTarget* box) { static_cast<UIDecoShopExtendDP&>(*box).offer().choose(); }
 
-void UIDecoShop::leave() {
-  last_ = view_;
-  last_->place = list_->place();
+void UIDecoShop::saveViewAndClose() {
+  lastView_ = view_;
+  lastView_->scrollPosition = list_->scrollPosition();
   returnToShop();
 }
 
 void UIDecoShop::BackToGamePlay() {
   playEffect(ZupSoundManager::popup);
-  leave();
+  saveViewAndClose();
   if (GameSceneDeco* deco = GameSceneDeco::current()) deco->exitDecoMode();
 }
 
 /// Closes the screen, but the player continues to furnish the shop.
 void UIDecoShop::onReplaced() {
-  leave();
+  saveViewAndClose();
   if (GameSceneDeco* deco = GameSceneDeco::current()) deco->continueWithoutPiece();
 }
 
@@ -385,7 +387,7 @@ void UIDecoShop::processAfterShopExtend(int size) {
   player().shopSize = size;
   player().shopExtensionStep = getShopLevelWithShopSize(size);
   GameScene* play = ZupUtility::getGameScene();
-  if (!play || size != CIsometricMap::firstWithPavement) return CIsometricMap::sharedMap()->extendShop();
+  if (!play || size != CIsometricMap::firstSizeWithPavement) return CIsometricMap::sharedMap()->extendShop();
   shopSave::send(true);  // saved first, because the shop is loaded from the server again
   play->processForVisitingFriend();
 }

@@ -25,10 +25,10 @@ class UIDecoShop : public UIBase {
   static UIDecoShop* create(int tab);
   static UIDecoShop* createOnKind(int kind);
   /// Forgets how the screen was left, so that it opens as it did the first time.
-  static void removeInfoForLastState() { last_.reset(); }
+  static void removeInfoForLastState() { lastView_.reset(); }
 
   /// Whether it lists the player's own pieces, not those for sale.
-  bool isStoreShown() const { return view_.isStore; }
+  bool isStoreShown() const { return view_.showsStore; }
   /// Updates the list when its contents have changed. It stays where the player has scrolled it.
   void setDPList();
 
@@ -41,16 +41,16 @@ class UIDecoShop : public UIBase {
 
  protected:
   void createControl(const SpriteResource& element) override;
-  void onArrived() override { advise(); }
+  void onArrived() override { showAdvice(); }
 
  private:
   /// What the screen shows at the moment.
   struct View {
     int tab;
-    std::array<int, 5> chosen{};  // the index of the chosen kind on each tab
-    bool isStore = false;
+    std::array<int, 5> chosenKinds{};  // the index of the chosen kind on each tab
+    bool showsStore = false;
     bool onlyNew = false;
-    float place = 0;  // how far the list is scrolled
+    float scrollPosition = 0;  // how far the list is scrolled
   };
 
   explicit UIDecoShop(const View& view);
@@ -62,7 +62,7 @@ class UIDecoShop : public UIBase {
   void addTab(const std::string& id);
   void addTexts();
   /// Shows or hides an element of the layout script. Does nothing if there is no such element.
-  void show(const std::string& id, bool isVisible, int opacity = 255);
+  void showElement(const std::string& id, bool isVisible, int opacity = 255);
   void refresh();
   /// If none of the chosen kind is in store, chooses a kind that is. Otherwise the whole store would look empty.
   void chooseNonEmptyKind();
@@ -72,9 +72,9 @@ class UIDecoShop : public UIBase {
   void showSwitches();
   void showList();
   std::string notice() const;
-  std::vector<cUIScrollitem*> boxes();
+  std::vector<cUIScrollitem*> createCards();
   /// Shows advice about what is chosen, for example if the shop has room for more of that furniture.
-  void advise();
+  void showAdvice();
 
   void onTab();
   void onMenuBeauty(ZupSpriteTouch* button);
@@ -82,9 +82,9 @@ class UIDecoShop : public UIBase {
   void onBtnNewItem();
   void onSelectDPBox(cUICmdTarget* box);
   void onSelectExtendDPBox(cUICmdTarget* box);
-  void leave();
+  void saveViewAndClose();
 
-  inline static std::optional<View> last_;
+  inline static std::optional<View> lastView_;
 
   View view_;
   std::map<std::string, Ptr<Sprite>> elements_;  // elements of the layout script, by name
@@ -92,8 +92,8 @@ class UIDecoShop : public UIBase {
   std::vector<Ptr<cUIButtonTab>> tabButtons_;
   std::vector<Ptr<Label>> tabNames_;
   Ptr<cUICustomScroll> list_;
-  Ptr<Sprite> curtain_;  // shown instead of the list while the chosen kind isn't sold yet
-  Ptr<Label> notice_, empty_;
+  Ptr<Sprite> lockedPicture_;  // shown instead of the list while the chosen kind isn't sold yet
+  Ptr<Label> notice_, emptyHint_;
 };
 
 void onStartDecoShopOnKind(int kind);

@@ -38,7 +38,7 @@ bool UIDecoShopDP::isSellable() const { return isOwn() && piece_.Price > 0 && pi
 bool UIDecoShopDP::isPopular() const { return piece_.POP > 0; }
 bool UIDecoShopDP::givesExperience() const { return !isOwn() && piece_.learnXP > 0; }
 
-bool UIDecoShopDP::shows(const std::string& element) const {
+bool UIDecoShopDP::isElementShown(const std::string& element) const {
   if (element == "bg_box") return true;
   if (element == "sp_earn") return isOwn() || isPopular() || givesExperience();
   if (element == "icon_deco") return isPopular();
@@ -50,12 +50,13 @@ bool UIDecoShopDP::shows(const std::string& element) const {
   if (element == "new_fur") return piece_.New == 1;
   if (element.starts_with("fsale_")) return element == "fsale_" + std::to_string(piece_.sale_f * 10);
   const PriceTag* tag = tagOf(piece_);
-  const bool isPriceSign = std::ranges::any_of(priceTags, [&](const PriceTag& tag) { return element == tag.sign; });
+  const bool isPriceSign =
+      std::ranges::any_of(priceTags, [&](const PriceTag& other) { return element == other.sign; });
   return !isPriceSign || (tag && element == tag->sign && !isLocked());
 }
 
 void UIDecoShopDP::createControl(const SpriteResource& element) {
-  if (!shows(element.id)) return;
+  if (!isElementShown(element.id)) return;
   constexpr int overPiece = 2;
   const bool isSticker = element.id == "icon_sell" || element.id == "new_fur" || element.id.starts_with("fsale_");
   cZupSprite* sprite = createSprite(element.id, isSticker ? overPiece : 0);
@@ -77,11 +78,11 @@ void UIDecoShopDP::loadSprite() {
 
 void UIDecoShopDP::addGains() {
   constexpr float middle = 115;
-  const auto tell = [this](int gain, float x) {
+  const auto addGain = [this](int gain, float x) {
     createDefaultTTF(MakeStr("+ %d", gain), {80, 9}, fonts::Align::left, {x, 54}, 10, pale);
   };
-  if (isPopular()) tell(piece_.POP, givesExperience() ? 65 : middle);
-  if (givesExperience()) tell(piece_.learnXP, isPopular() ? 150 : middle);
+  if (isPopular()) addGain(piece_.POP, givesExperience() ? 65 : middle);
+  if (givesExperience()) addGain(piece_.learnXP, isPopular() ? 150 : middle);
 }
 
 void UIDecoShopDP::addPrice() {
@@ -100,20 +101,20 @@ void UIDecoShopDP::addAbilities() {
   if (!isStand && piece_.kind != furniture::cabinet) return;
   constexpr int hour = 3600, overPiece = 3;
   uiutil::addPicture(*this, "abilities", "UI_Resources/Image_FurnitureShop/", {61.5f, 50}, overPiece);
-  const auto tell = [this](const char* sign, Point at, const std::string& text) {
+  const auto addAbility = [this](const char* sign, Point at, const std::string& text) {
     uiutil::addPicture(*this, sign, "UI_Resources/", at, overPiece);
     addText(text, 9, ink::brown, at + Point{9, 0}, {0, 0.5f}, overPiece);
   };
   if (isStand) {
-    tell("time-hd", {23, 50}, MakeStr("%d시간", piece_.Time / hour));
-    tell("gold_s-hd", {65, 50}, groupDigits(piece_.Award));
+    addAbility("time-hd", {23, 50}, MakeStr("%d시간", piece_.Time / hour));
+    addAbility("gold_s-hd", {65, 50}, groupDigits(piece_.Award));
   } else {
-    tell("material_s-hd", {33, 50}, MakeStr("%d 보관 가능", piece_.Capa));
+    addAbility("material_s-hd", {33, 50}, MakeStr("%d 보관 가능", piece_.Capa));
   }
 }
 
 bool UIDecoShopDP::touchEndedWithLocation(Point point) {
-  if (!isAt(point)) return false;
+  if (!containsWindowPoint(point)) return false;
   GameSceneDeco* deco = GameSceneDeco::current();
   if (sellButton_ && deco && ZupUtility::PtInRectToSpace(sellButton_, point)) deco->sell(piece_);
   else onCallFn();

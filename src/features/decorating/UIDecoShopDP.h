@@ -25,7 +25,7 @@ class UIDecoShopDP : public cUIScrollitem {
   bool isSellable() const;
   bool isPopular() const;
   bool givesExperience() const;
-  bool shows(const std::string& element) const;
+  bool isElementShown(const std::string& element) const;
   void addPrice();
   void addGains();
   /// Shows what a stand earns and in which time, or how much a cabinet can hold.

@@ -12,7 +12,7 @@
 #include "src/features/decorating/shopSave.h"
 #include "src/net/ZupCallBack.h"
 #include "src/play/GameScene.h"
-#include "src/play/tellScreen.h"
+#include "src/play/callIfOpen.h"
 #include "src/ui/messages/refusal.h"
 #include "src/world/furniture/CFurnitureMng.h"
 #include "src/world/map/CIsometricMap.h"
@@ -20,7 +20,7 @@
 namespace {
 
 /// How many pieces with this number stand in the shop. For a floor, how many tiles have it.
-int countPutUp(int number) {
+int countPlaced(int number) {
   int count = 0;
   for (const auto& piece : CFurnitureMng::sharedMng()->getM_furnitureObjectIDList())
     count += piece->getType() == number && piece->isMainFurniture();
@@ -45,7 +45,7 @@ const Replies replies({{"myshopdp", ZupCallBackItem::callBackMyShopDP},
 
 void ZupCallBackItem::callBackMyShopDP(const Reply& reply) {
   if (!ZupUtility::getGameScene()) return;
-  shopSave::answer(reply);
+  shopSave::handleReply(reply);
   if (!reply.ok()) return;
   applyTotals(reply["sdata"], {Total::gold, Total::cash});
   if (findScreen<UIDecoShop>()) ZupSendDataItem::callMyShopItem();
@@ -57,13 +57,13 @@ void ZupCallBackItem::callBackMyShopItem(const Reply& reply) {
   applyTotals(reply["sdata"], {Total::gold, Total::cash});
   // Without the player's own shop on the map, all pieces would seem to be in store. A piece that is only tried would
   // seem to be placed. The furniture shop will request the list again.
-  if (!shopSave::isOwnShopThere() || CIsometricMap::sharedMap()->selection().tried()) return;
+  if (!shopSave::isOwnShopShown() || CIsometricMap::sharedMap()->selection().triedType()) return;
   constexpr int notKept = 1200;
   FurnitureInven& store = *FurnitureInven::getInstance();
   store.clear();
   for (const Reply item : owned) {
     const int number = item.at(0).asInt();
-    const int inStore = item.at(1).asAmount() - countPutUp(number);
+    const int inStore = item.at(1).asAmount() - countPlaced(number);
     if (number != notKept && inStore > 0) store.set(number, inStore);
   }
   if (UIDecoShop* shop = findScreen<UIDecoShop>(); shop && shop->isStoreShown()) shop->setDPList();

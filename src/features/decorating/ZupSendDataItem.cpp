@@ -8,7 +8,7 @@
 void ZupSendDataItem::callMyShopDP(const Purchases& purchases, const Value::Map& placement, bool exitDpMode) {
   if (isVisitingFriend()) return;
   Request request("myshopdp");
-  request.id()
+  request.userId()
       .num(purchases.gold)
       .num(purchases.cash)
       .num(purchases.hearts)
@@ -20,17 +20,19 @@ void ZupSendDataItem::callMyShopDP(const Purchases& purchases, const Value::Map&
   else request.sendOnce(Procedure::item);  // nothing else can be placed until the reply arrives
 }
 
-void ZupSendDataItem::callMyShopItem() { Request("myitem").id().send(Procedure::item); }
+void ZupSendDataItem::callMyShopItem() { Request("myitem").userId().send(Procedure::item); }
 
-void ZupSendDataCollection::callZupSendDataCollitemMy() { Request("collitemmy").id().send(Procedure::collection); }
+void ZupSendDataCollection::callZupSendDataCollitemMy() {
+  Request("collitemmy").userId().send(Procedure::collection);
+}
 
 void ZupSendData::callGetFSlot() { sendNamedValues("getfslot", {{"user_id", player().userId()}}); }
 
 void ZupSendDataUser::callExtendMap(int newSize, Money money) {
   Request("extendmap")
-      .id()
+      .userId()
       .num(newSize)
       .num(static_cast<int>(money))
-      .num(ZupSendData::device)
+      .num(ZupSendData::clientType)
       .sendOnce(Procedure::user);
 }

@@ -2,10 +2,10 @@
 
 #include "src/net/Request.h"
 
-void ZupSendDataPoppoint::callAddPopDeco() { Request("updatepoppoint").id().send(Procedure::poppoint); }
+void ZupSendDataPoppoint::callAddPopDeco() { Request("updatepoppoint").userId().send(Procedure::poppoint); }
 
 void ZupSendDataPoppoint::callAddPopDeco(int points, int step) {
-  Request("updatepoppoint").id().num(points).num(step).send(Procedure::poppoint);
+  Request("updatepoppoint").userId().num(points).num(step).send(Procedure::poppoint);
 }
 
-void ZupSendDataPoppoint::callRewardPopDeco() { Request("rewardpoppoint").id().send(Procedure::poppoint); }
+void ZupSendDataPoppoint::callRewardPopDeco() { Request("rewardpoppoint").userId().send(Procedure::poppoint); }

@@ -10,17 +10,17 @@ namespace {
 
 GameSceneDeco* deco() { return GameSceneDeco::current(); }
 
-class Rooms final : public Decorating {
+class FurnishingMode final : public Decorating {
   void onStartDecoMode() override {
     // A screen that is about to open would cover this mode, or another shop would replace this one.
-    if (decoButton::isLockedByTutorial(decoButton::relocate) || ZupSendDataUser::isScreenOnItsWay()) return;
+    if (decoButton::isLockedByTutorial(decoButton::relocate) || ZupSendDataUser::isScreenWaitingForSave()) return;
     playEffect(ZupSoundManager::popup);
     GameSceneDeco::begin();
     if (deco()) deco()->startRelocateMode();
   }
   void openShop(int tab) override {
-    constexpr int anew = 1;  // the last view is only restored while the player continues to furnish
-    Screen::open(inFront::furnitureShop, {tab, anew});
+    constexpr int forgetView = 1;  // the last view is only restored while the player continues to furnish
+    Screen::open(inFront::furnitureShop, {tab, forgetView});
   }
   void saveForBackground() override {
     if (!deco()) return;
@@ -45,6 +45,6 @@ class Rooms final : public Decorating {
     if (deco()) deco()->touchEnded(point);
   }
   bool isDisableMapTileMove() const override { return deco() && deco()->isDisableMapTileMove(); }
-} rooms;
+} furnishingMode;
 
 }  // namespace

@@ -5,8 +5,8 @@
 #include "src/data/ZupGameData.h"
 #include "src/data/tables/Furnitures.h"
 #include "src/features/decorating/ZupSendDataItem.h"
+#include "src/play/callIfOpen.h"
 #include "src/play/hud/GameSceneUI.h"
-#include "src/play/tellScreen.h"
 #include "src/ui/Screen.h"
 #include "src/ui/messages/MessageKind.h"
 #include "src/ui/messages/PopupTwoButton.h"
@@ -19,17 +19,17 @@ using namespace decoratingMessages;
 int level() { return player().getM_level(); }
 
 void toFurniture() {
-  tellScreen(&GameSceneUI::closeMenu);
+  callIfOpen(&GameSceneUI::closeMenu);
   ZupSendData::callGetFSlot();
 }
 
 constexpr char morePlaces[] = "%d 레벨 때 더 놓을 수 있어요.";
 
 const Messages messages(
-    {{.kind = noMoreOfThem, .message = "레벨업을 하면 더 놓을 수 있어요."},
-     {.kind = levelTooLow, .message = "레벨이 더 높아져야\n설치할 수 있는 가구에요.", .place = {137, 100}},
+    {{.kind = limitReached, .message = "레벨업을 하면 더 놓을 수 있어요."},
+     {.kind = levelTooLow, .message = "레벨이 더 높아져야\n설치할 수 있는 가구에요.", .textPosition = {137, 100}},
      {.kind = lastDoor, .message = "샵에 문은 반드시\n1개 이상 있어야 합니다."},
-     {.kind = onItsWay, .message = "해당 가구를 다운로드 중입니다.\n잠시만 기다려 주세요."},
+     {.kind = stillLoading, .message = "해당 가구를 다운로드 중입니다.\n잠시만 기다려 주세요."},
      {.kind = orderInCabinet, .message = "주문한 미용 재료가 남아 있어요.\n먼저 받은 다음에 보관해 주세요."},
      {.kind = goldInStand, .message = "판매대에 받을 골드가 있어요.\n먼저 받은 다음에 보관해 주세요."},
      {.kind = goldAtLastPiece, .message = "끝난 일의 골드가 남아 있어요.\n먼저 받은 다음에 보관해 주세요."},
@@ -50,7 +50,7 @@ const Messages messages(
      {.kind = smallerExtensionFirst,
       .message = "%d X %d 확장을 \n 먼저 하셔야 합니다.",
       .number = [] { return getShopSizeWithShopLevel(player().shopExtensionStep + 1); },
-      .place = {137, 100}},
+      .textPosition = {137, 100}},
      {.kind = 42, .message = "레벨이 16일때 도시 맵으로\n 이동하신 후 확장이 \n가능 합니다."},
      {.kind = 45,
       .message = "%d 레벨이 되셔야 샵 확장이 가능 합니다.",
@@ -67,17 +67,18 @@ void extendShop(int size, Money money) {
 }
 
 /// `kinds` are the numbers of the question for gold, cash and hearts, in this order.
-int kindFor(Money money, const std::array<int, 3>& kinds) {
+int kindForMoney(Money money, const std::array<int, 3>& kinds) {
   return money == Money::cash ? kinds[1] : money == Money::hearts ? kinds[2] : kinds[0];
 }
 
-Confirmation aboutPiece(int kind, const FurnitureData& piece, const Price& price, const std::function<void()>& onOk) {
+Confirmation confirmationFor(int kind, const FurnitureData& piece, const Price& price,
+                             const std::function<void()>& onOk) {
   return {.kind = kind,
           .title = "아이템 구매",
           .message = "이 아이템을 구매 하시겠어요?",
           .ok = "구매",
           .icon = price.icon(),
-          .iconPlace = {147, 76},
+          .iconPosition = {147, 76},
           .onOk = onOk,
           .piece = {piece.ImgNum, piece.frame, piece.FrameTime},
           .price = price.amount};
@@ -87,19 +88,19 @@ Confirmation aboutPiece(int kind, const FurnitureData& piece, const Price& price
 
 PopupTwoButton* decoratingMessages::askToBuy(const FurnitureData& piece, const Price& price,
                                              const std::function<void()>& onOk) {
-  return PopupTwoButton::open(aboutPiece(kindFor(price.money, {6, 5, 19}), piece, price, onOk));
+  return PopupTwoButton::open(confirmationFor(kindForMoney(price.money, {6, 5, 19}), piece, price, onOk));
 }
 
 PopupTwoButton* decoratingMessages::askToBuyEverywhere(const FurnitureData& cover, const Price& price,
                                                        const std::function<void()>& onOk) {
-  Confirmation question = aboutPiece(kindFor(price.money, {8, 7, 9}), cover, price, onOk);
+  Confirmation question = confirmationFor(kindForMoney(price.money, {8, 7, 9}), cover, price, onOk);
   question.message = "지금 것을 버리고 모두 구매 하시겠어요?";
   return PopupTwoButton::open(question);
 }
 
 PopupTwoButton* decoratingMessages::askToSell(const FurnitureData& piece, const Price& price,
                                               const std::function<void()>& onOk) {
-  Confirmation question = aboutPiece(kindFor(price.money, {15, 15, 16}), piece, price, onOk);
+  Confirmation question = confirmationFor(kindForMoney(price.money, {15, 15, 16}), piece, price, onOk);
   question.title = "아이템 판매";
   question.message = "이 아이템을 판매 하시겠어요?";
   question.ok = "판매";
@@ -110,12 +111,12 @@ void decoratingMessages::askToExtendShop(const Price& price) {
   const Money money = price.money;
   const int size = getShopSizeWithShopLevel(player().shopExtensionStep + 1);
   const bool showsPrice = money != Money::nothing;
-  PopupTwoButton::open({.kind = money == Money::nothing ? 10 : kindFor(money, {12, 11, 13}),
+  PopupTwoButton::open({.kind = money == Money::nothing ? 10 : kindForMoney(money, {12, 11, 13}),
                         .title = "아이템 구매",
                         .message = "이 아이템을 구매 하시겠어요?",
                         .ok = "구매",
                         .icon = price.icon(),
-                        .iconPlace = showsPrice ? Point{117, 83} : Point{97, 83},
+                        .iconPosition = showsPrice ? Point{117, 83} : Point{97, 83},
                         .onOk = [=] { extendShop(size, money); },
                         .price = showsPrice ? price.amount : 0});
 }

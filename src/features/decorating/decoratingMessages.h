@@ -12,10 +12,10 @@ namespace decoratingMessages {
 
 /// The numbers of messages that PopupManager shows.
 enum Kind {
-  noMoreOfThem = 10,
+  limitReached = 10,
   levelTooLow = 11,
   lastDoor = 12,
-  onItsWay = 17,
+  stillLoading = 17,
   smallerExtensionFirst = 41,
   orderInCabinet = 87,
   goldInStand = 88,

@@ -21,7 +21,7 @@ namespace {
 CIsometricMap& map() { return *CIsometricMap::sharedMap(); }
 
 bool isFloor(const FurnitureData& item) { return item.kind == furniture::floor; }
-bool isCover(const FurnitureData& item) { return isFloor(item) || FurnitureRow::isWall(item.kind); }
+bool isFloorOrWallpaper(const FurnitureData& item) { return isFloor(item) || FurnitureRow::isWall(item.kind); }
 
 /// All tiles that a floor or wallpaper can cover.
 std::vector<IntPoint> tilesFor(const FurnitureData& cover) {
@@ -33,7 +33,7 @@ std::vector<IntPoint> tilesFor(const FurnitureData& cover) {
 }
 
 int countOf(const FurnitureData& item, bool isEverywhere) {
-  return isEverywhere && isCover(item) ? static_cast<int>(tilesFor(item).size()) : 1;
+  return isEverywhere && isFloorOrWallpaper(item) ? static_cast<int>(tilesFor(item).size()) : 1;
 }
 
 /// A tile's floor, or the wall on it.
@@ -57,7 +57,7 @@ Cover coverOf(IntPoint tile, bool isFloor) {
 /// Leaves the piece that the player is trying where it is. Returns a function that undoes this.
 std::function<void()> placeTriedPiece(const FurnitureData& item, bool isEverywhere) {
   FurnitureSelection& hand = map().selection();
-  if (!isCover(item)) {
+  if (!isFloorOrWallpaper(item)) {
     const int piece = hand.getM_selectedFurnitureID();
     hand.resetSelectedFurnitureComplete();
     return [piece] { map().removeFurnitureByObjectID(piece); };
@@ -94,36 +94,36 @@ Price furnitureTrade::priceOf(const FurnitureData& item, bool isEverywhere) {
 bool furnitureTrade::coversWholeShop(const FurnitureData& item) {
   const FurnitureSelection& hand = map().selection();
   const auto isThere = [&](IntPoint tile) { return coverOf(tile, isFloor(item)).type == item.ObjectNum; };
-  return isCover(item) && hand.tried() == item.ObjectNum && !hand.isFurnitureValidLocation() &&
+  return isFloorOrWallpaper(item) && hand.triedType() == item.ObjectNum && !hand.isFurnitureValidLocation() &&
          std::ranges::all_of(tilesFor(item), isThere);
 }
 
-void furnitureTrade::buy(const FurnitureData& item, bool isEverywhere, const std::function<void()>& done) {
+void furnitureTrade::buy(const FurnitureData& item, bool isEverywhere, const std::function<void()>& onBought) {
   const FurnitureSelection& hand = map().selection();
   const auto tile = hand.tile();
-  if (!tile || hand.tried() != item.ObjectNum || shopSave::isUnderWay()) return;
+  if (!tile || hand.triedType() != item.ObjectNum || shopSave::isSavePending()) return;
   const Price price = priceOf(item, isEverywhere);
   if (!price.canPay()) return price.offerMore();
   if (CFurnitureMng::sharedMng()->isLimitForFuncFuniture(item.kind))
-    return PopupManager::sharedManager()->pushPopupOneButton(decoratingMessages::noMoreOfThem);
+    return PopupManager::sharedManager()->pushPopupOneButton(decoratingMessages::limitReached);
 
   const int count = countOf(item, isEverywhere);
-  const auto takeBack = placeTriedPiece(item, isEverywhere);
-  shopSave::send({.item = item.ObjectNum, .money = price.money, .count = count}, [=](bool isAgreed) {
-    if (!isAgreed) return takeBack();
+  const auto undoPlacement = placeTriedPiece(item, isEverywhere);
+  shopSave::send({.item = item.ObjectNum, .money = price.money, .count = count}, [=](bool isAccepted) {
+    if (!isAccepted) return undoPlacement();
     price.pay();
-    reward(item, count, grid::placeOf(*tile));
-    done();
+    reward(item, count, grid::positionOnMap(*tile));
+    onBought();
   });
 }
 
 void furnitureTrade::sell(const FurnitureData& item) {
   const InvenFurnitureInfo* stored = FurnitureInven::getInstance()->getFurniture(item.ObjectNum);
-  if (!stored || stored->amount < 1 || shopSave::isUnderWay()) return;
-  shopSave::send({.item = item.ObjectNum, .deal = shopSave::Trade::sold}, [item](bool isAgreed) {
+  if (!stored || stored->amount < 1 || shopSave::isSavePending()) return;
+  shopSave::send({.item = item.ObjectNum, .deal = shopSave::Trade::sold}, [item](bool isAccepted) {
     // If it is unknown whether the piece was sold, it is removed as well. The player can't place it until the server
     // has sent the list of the pieces in store.
-    const bool wasThere = FurnitureInven::getInstance()->take(item.ObjectNum);
-    if (isAgreed && wasThere) player().addGold(item.Sell);
+    const bool wasThere = FurnitureInven::getInstance()->removeOne(item.ObjectNum);
+    if (isAccepted && wasThere) player().addGold(item.Sell);
   });
 }

@@ -15,8 +15,8 @@ Price priceOf(const FurnitureData& item, bool isEverywhere);
 /// Whether the player is trying a floor or wallpaper that already covers the whole shop.
 bool coversWholeShop(const FurnitureData& item);
 /// Buys the piece that the player is trying, and leaves it where it is. Does nothing if the player is trying another
-/// piece by now. `done` is called after the purchase.
-void buy(const FurnitureData& item, bool isEverywhere, const std::function<void()>& done);
+/// piece by now. `onBought` is called after the purchase.
+void buy(const FurnitureData& item, bool isEverywhere, const std::function<void()>& onBought);
 /// Sells one piece from the store.
 void sell(const FurnitureData& item);
 

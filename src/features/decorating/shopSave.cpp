@@ -8,7 +8,7 @@
 #include <vector>
 
 #include "engine/Settings.h"
-#include "src/app/PerPlayer.h"
+#include "src/app/ClearAtSignOut.h"
 #include "src/app/ZupUtility.h"
 #include "src/data/PlayState.h"
 #include "src/data/Shop.h"
@@ -28,16 +28,16 @@ namespace {
 
 using Record = CFurnitureMng::FunctionalFurniture;
 
-// The shop as the server knows it
-std::vector<Record> known;
-std::string layout;
+// The shop as the server knows it: its cabinets and stands, and a description of the whole shop from linesOf()
+std::vector<Record> knownRecords;
+std::string knownLayout;
 
 /// Describes a shop in three lines: its furniture, its floor, and the keys and places of its cabinets and stands.
 std::string linesOf(const std::string& furniture, const std::string& floor, const auto& records) {
   std::vector<PieceRecord> keys;
   for (const Record& record : records) keys.push_back({record.tile.x, record.tile.y, record.key, record.kind});
   std::ranges::stable_sort(keys, {}, &PieceRecord::id);
-  return furniture + '\n' + floor + '\n' + shopReply::textOf(keys) + '\n';
+  return furniture + '\n' + floor + '\n' + shopReply::toJson(keys) + '\n';
 }
 
 /// A cabinet or stand as it was sent to the server.
@@ -48,35 +48,35 @@ struct SentPiece {
 };
 
 /// A save that is waiting for its reply.
-struct UnderWay {
+struct PendingSave {
   int session = 0;
-  std::vector<SentPiece> told;
+  std::vector<SentPiece> sentPieces;
   Value::Map changes;
-  shopSave::Answered answered;
+  shopSave::ReplyCallback onReplied;
   bool hasChangedSince = false;
 };
-std::optional<UnderWay> underWay;
+std::optional<PendingSave> pendingSave;
 bool isInDoubt = false;  // true if nobody knows whether the server has carried out the last save
-const PerPlayer saves([] { isInDoubt = false; });
+const ClearAtSignOut saves([] { isInDoubt = false; });
 
 /// The server's data about a cabinet or stand, but with a new tile.
 Record recordOf(int key, int kind, IntPoint tile) {
   constexpr int64_t aDay = 24 * 60 * 60;  // used until the reply arrives, which contains the right time
-  const auto before = std::ranges::find(known, key, &Record::key);
+  const auto before = std::ranges::find(knownRecords, key, &Record::key);
   Record record{.key = key, .kind = kind, .tile = {}, .end = ZupUtility::getCurrentTimeSecond() + aDay};
-  if (before != known.end()) record = *before;
+  if (before != knownRecords.end()) record = *before;
   record.tile = tile;
   return record;
 }
 
 std::vector<SentPiece> cabinetsAndStands() {
-  std::vector<SentPiece> told;
+  std::vector<SentPiece> pieces;
   for (const auto& piece : CFurnitureMng::sharedMng()->getM_furnitureObjectIDList()) {
     const int kind = piece->getKind();
     if (kind != furniture::cabinet && kind != furniture::stand) continue;
-    told.push_back({piece->getM_objectID(), piece->getType(), recordOf(piece->getKeyForDB(), kind, piece->tile())});
+    pieces.push_back({piece->getM_objectID(), piece->getType(), recordOf(piece->getKeyForDB(), kind, piece->tile())});
   }
-  return told;
+  return pieces;
 }
 
 /// Adds a list to the request, but only if it isn't empty.
@@ -84,23 +84,23 @@ void add(Value::Map& changes, const char* name, Value::List list) {
   if (!list.empty()) changes[name] = std::move(list);
 }
 
-Value::Map changesTo(const std::vector<SentPiece>& told) {
-  Value::List came, went, moved;
-  for (const auto& [objectId, type, record] : told)
-    if (record.key == Furniture::none) came.push_back({type, record.kind, record.tile.x, record.tile.y});
-  for (const Record& before : known) {
+Value::Map changesTo(const std::vector<SentPiece>& sentPieces) {
+  Value::List added, removed, moved;
+  for (const auto& [objectId, type, record] : sentPieces)
+    if (record.key == Furniture::none) added.push_back({type, record.kind, record.tile.x, record.tile.y});
+  for (const Record& before : knownRecords) {
     const auto now =
-        std::ranges::find_if(told, [&](const SentPiece& piece) { return piece.record.key == before.key; });
-    if (now == told.end()) went.push_back(before.key);
+        std::ranges::find_if(sentPieces, [&](const SentPiece& piece) { return piece.record.key == before.key; });
+    if (now == sentPieces.end()) removed.push_back(before.key);
     else if (now->record.tile != before.tile) moved.push_back({before.key, now->record.tile.x, now->record.tile.y});
   }
   Value::Map changes;
-  add(changes, "fitemin", std::move(came));
-  add(changes, "fitemout", std::move(went));
+  add(changes, "fitemin", std::move(added));
+  add(changes, "fitemout", std::move(removed));
   add(changes, "fitemmove", std::move(moved));
   const CIsometricMap& map = *CIsometricMap::sharedMap();
-  changes["savemap"] = shopReply::textOf(map.SearchAllShopFurniture());
-  changes["savetile"] = shopReply::textOf(map.SerchAllShopTile());
+  changes["savemap"] = shopReply::toJson(map.SearchAllShopFurniture());
+  changes["savetile"] = shopReply::toJson(map.SerchAllShopTile());
   return changes;
 }
 
@@ -121,9 +121,9 @@ ZupSendDataItem::Purchases sumOf(const shopSave::Trade& trade) {
 // Until the server has replied to a save, the device keeps a note with two layouts of the shop: the one that the
 // server knows, and the new one. Otherwise the new one would be lost if the phone ended the game before the reply.
 
-std::string noteName() { return player().ownKey("SHOP_UNSAVED"); }
+std::string noteName() { return player().settingKey("SHOP_UNSAVED"); }
 /// Counts how often the shop was opened with the layout in the note.
-std::string openingsName() { return player().ownKey("SHOP_UNSAVED_OPENINGS"); }
+std::string openingsName() { return player().settingKey("SHOP_UNSAVED_OPENINGS"); }
 
 void note(const std::string& text, int openings = 0) {
   settings::setText(noteName(), text);
@@ -133,36 +133,36 @@ void note(const std::string& text, int openings = 0) {
 
 /// The beginning of a note: the size of the shop and the layout that the server knows. The size is included because
 /// the shop may be extended later.
-std::string start() { return std::to_string(player().shopSize) + '\n' + layout; }
+std::string noteStart() { return std::to_string(player().shopSize) + '\n' + knownLayout; }
 
-struct Wanted {
+struct NewLayout {
   std::vector<PieceRecord> pieces;
   std::vector<TileRecord> tiles;
   std::vector<Record> records;
 };
 
 /// Reads the new layout from a note. Returns nullopt if the note is unreadable, or if the shop has changed since.
-std::optional<Wanted> newLayoutIn(const std::string& noted) {
-  constexpr size_t whole = 7;  // lines: the shop's size, the old layout and the new layout
-  const auto lines = ZupUtility::ArrayByString(noted, "\n");
-  if (lines.size() != whole || !noted.starts_with(start())) return {};
-  Wanted wanted{shopReply::piecesIn(lines[4]), shopReply::tilesIn(lines[5]), {}};
+std::optional<NewLayout> newLayoutIn(const std::string& noteText) {
+  constexpr size_t lineCount = 7;  // lines: the shop's size, the old layout and the new layout
+  const auto lines = ZupUtility::ArrayByString(noteText, "\n");
+  if (lines.size() != lineCount || !noteText.starts_with(noteStart())) return {};
+  NewLayout newLayout{shopReply::piecesIn(lines[4]), shopReply::tilesIn(lines[5]), {}};
   for (const PieceRecord& row : shopReply::piecesIn(lines[6]))
-    wanted.records.push_back(recordOf(row.id, row.kind, {row.x, row.y}));
-  const auto& [pieces, tiles, records] = wanted;
-  if (!noted.ends_with(linesOf(shopReply::textOf(pieces), shopReply::textOf(tiles), records))) return {};
-  return wanted;
+    newLayout.records.push_back(recordOf(row.id, row.kind, {row.x, row.y}));
+  const auto& [pieces, tiles, records] = newLayout;
+  if (!noteText.ends_with(linesOf(shopReply::toJson(pieces), shopReply::toJson(tiles), records))) return {};
+  return newLayout;
 }
 
-void send(const std::optional<shopSave::Trade>& trade, bool isLeaving, const shopSave::Answered& answered) {
+void send(const std::optional<shopSave::Trade>& trade, bool isLeaving, const shopSave::ReplyCallback& onReplied) {
   CIsometricMap::sharedMap()->selection().withoutHeldPiece([&] {
-    underWay = {Session::current().number, cabinetsAndStands(), {}, answered};
-    underWay->changes = changesTo(underWay->told);
+    pendingSave = {Session::current().number, cabinetsAndStands(), {}, onReplied};
+    pendingSave->changes = changesTo(pendingSave->sentPieces);
   });
-  Value::Map changes = underWay->changes;
-  const std::string wanted = linesOf(changes["savemap"].text(), changes["savetile"].text(),
-                                     underWay->told | std::views::transform(&SentPiece::record));
-  if (!trade) note(wanted == layout ? "" : start() + wanted, settings::getInt(openingsName()));
+  Value::Map changes = pendingSave->changes;
+  const std::string newLayout = linesOf(changes["savemap"].text(), changes["savetile"].text(),
+                                        pendingSave->sentPieces | std::views::transform(&SentPiece::record));
+  if (!trade) note(newLayout == knownLayout ? "" : noteStart() + newLayout, settings::getInt(openingsName()));
   if (trade) changes["trade"] = Value::List{{trade->item, int(trade->deal), int(trade->money), trade->count}};
   ZupSendDataItem::callMyShopDP(trade ? sumOf(*trade) : ZupSendDataItem::Purchases{}, changes, isLeaving);
 }
@@ -181,87 +181,88 @@ void giveKey(SentPiece& piece, int key, const std::string& progress) {
   }
   const int64_t secondsLeft = number(isCabinet ? 2 : 0);
   record.end = ZupUtility::getCurrentTimeSecond() + secondsLeft;
-  Furniture* there = CFurnitureMng::sharedMng()->getFurniture(piece.objectId);
-  if (!there) return;
-  there->setKeyForDB(key);
-  there->setOrder(record.state, record.value);
-  there->setTimeForDB(isCabinet ? record.end : secondsLeft);
+  Furniture* placedPiece = CFurnitureMng::sharedMng()->getFurniture(piece.objectId);
+  if (!placedPiece) return;
+  placedPiece->setKeyForDB(key);
+  placedPiece->setOrder(record.state, record.value);
+  placedPiece->setTimeForDB(isCabinet ? record.end : secondsLeft);
 }
 
-void takeKeys(std::vector<SentPiece>& told, const Reply& rows) {
+void assignKeys(std::vector<SentPiece>& sentPieces, const Reply& rows) {
   for (const Reply row : rows) {
     const IntPoint tile{row.at(1).asInt(), row.at(2).asInt()};
-    const auto piece = std::ranges::find_if(told, [&](const SentPiece& piece) {
-      return piece.record.tile == tile && piece.record.key == Furniture::none;
+    const auto piece = std::ranges::find_if(sentPieces, [&](const SentPiece& other) {
+      return other.record.tile == tile && other.record.key == Furniture::none;
     });
-    if (piece != told.end()) giveKey(*piece, row.at(0).asInt(), row.at(3).asText());
+    if (piece != sentPieces.end()) giveKey(*piece, row.at(0).asInt(), row.at(3).asText());
   }
 }
 
 /// Remembers what the server knows after a save. This is taken from the request and not from the map, because the
 /// shop may have been closed since.
-void settle(const UnderWay& save) {
-  known.clear();
+void rememberSaved(const PendingSave& save) {
+  knownRecords.clear();
   player().beautyProductLimit = 0;
-  for (const auto& [objectId, type, record] : save.told) {
-    if (record.key != Furniture::none) known.push_back(record);  // otherwise it is sent as new again
+  for (const auto& [objectId, type, record] : save.sentPieces) {
+    if (record.key != Furniture::none) knownRecords.push_back(record);  // otherwise it is sent as new again
     player().beautyProductLimit += shopReply::productCapacity(record.kind, type);
   }
-  layout = linesOf(save.changes.at("savemap").text(), save.changes.at("savetile").text(), known);
+  knownLayout = linesOf(save.changes.at("savemap").text(), save.changes.at("savetile").text(), knownRecords);
 }
 
 }  // namespace
 
-bool shopSave::isOwnShopThere() {
+bool shopSave::isOwnShopShown() {
   return CIsometricMap::sharedMap()->isDrawn() && !isVisitingFriend() && !player().isSwitchingShop;
 }
 
-bool shopSave::isUnderWay() { return underWay && underWay->session == Session::current().number; }
+bool shopSave::isSavePending() { return pendingSave && pendingSave->session == Session::current().number; }
 
 void shopSave::send(bool isLeaving) {
-  if (!isOwnShopThere()) return;
-  if (isUnderWay()) underWay->hasChangedSince = true;
+  if (!isOwnShopShown()) return;
+  if (isSavePending()) pendingSave->hasChangedSince = true;
   else ::send({}, isLeaving, {});
 }
 
-void shopSave::send(const Trade& trade, const Answered& answered) {
-  if (isOwnShopThere() && !isUnderWay()) ::send(trade, false, answered);
+void shopSave::send(const Trade& trade, const ReplyCallback& onReplied) {
+  if (isOwnShopShown() && !isSavePending()) ::send(trade, false, onReplied);
 }
 
 void shopSave::resendSaveInDoubt() {
-  if (isInDoubt && !isUnderWay()) send(true);
+  if (isInDoubt && !isSavePending()) send(true);
 }
 
 void shopSave::shopReceived() {
   Shop& shop = Shop::shown();
-  auto& shown = CFurnitureMng::sharedMng()->functionalList;
-  known = shown;
-  layout = linesOf(shopReply::textOf(shop.pieces), shopReply::textOf(shop.tiles), known);
-  const std::string noted = settings::getText(noteName());
+  auto& shownRecords = CFurnitureMng::sharedMng()->functionalList;
+  knownRecords = shownRecords;
+  knownLayout = linesOf(shopReply::toJson(shop.pieces), shopReply::toJson(shop.tiles), knownRecords);
+  const std::string noteText = settings::getText(noteName());
   const int openings = settings::getInt(openingsName());
   note("");  // deleted first, so that the note isn't used twice
   isInDoubt = false;
   constexpr int mostOpenings = 2;  // after that the note is ignored, because it might make the game crash each time
-  const auto wanted = openings < mostOpenings ? newLayoutIn(noted) : std::nullopt;
-  if (!wanted) return;
-  note(noted, openings + 1);
+  const auto newLayout = openings < mostOpenings ? newLayoutIn(noteText) : std::nullopt;
+  if (!newLayout) return;
+  note(noteText, openings + 1);
   isInDoubt = true;
-  shop.pieces = wanted->pieces;
-  shop.tiles = wanted->tiles;
-  shown = wanted->records;
+  shop.pieces = newLayout->pieces;
+  shop.tiles = newLayout->tiles;
+  shownRecords = newLayout->records;
   ShopPictures::fetchTiles(shop.tiles);
   ShopPictures::fetchFurniture(shop.pieces);
 }
 
-void shopSave::answer(const Reply& reply) {
-  if (!isUnderWay()) return;                                // the reply has arrived twice
-  if (reply.ok()) takeKeys(underWay->told, reply["data"]);  // first, because it throws if the reply is unusable
-  const UnderWay answered = *std::exchange(underWay, {});
+void shopSave::handleReply(const Reply& reply) {
+  if (!isSavePending()) return;  // the reply has arrived twice
+  if (reply.ok())
+    assignKeys(pendingSave->sentPieces, reply["data"]);  // first, because it throws if the reply is unusable
+  const PendingSave repliedSave = *std::exchange(pendingSave, {});
   const bool wasInDoubt = std::exchange(isInDoubt, reply.isInDoubt());
   if (!isInDoubt) note("");
-  if (reply.ok()) settle(answered);
+  if (reply.ok()) rememberSaved(repliedSave);
   if (reply.wasRefused())
     wasInDoubt ? resyncShop() : PopupManager::sharedManager()->pushPopupOneButton(PopupManager::networkLost);
-  if (answered.answered) answered.answered(reply.ok());
-  if (answered.hasChangedSince) send();
+  if (repliedSave.onReplied) repliedSave.onReplied(reply.ok());
+  if (repliedSave.hasChangedSince) send();
 }

@@ -17,15 +17,15 @@ struct Trade {
   Money money = Money::gold;
   int count = 1;
 };
-using Answered = std::function<void(bool isAgreed)>;
+using ReplyCallback = std::function<void(bool isAccepted)>;
 
 /// Saves the shop. If another save is still waiting for its reply, the shop is saved again after that.
 void send(bool isLeaving = false);
 /// Saves the shop with a purchase or sale. Does nothing if another save is still waiting for its reply.
-void send(const Trade& trade, const Answered& answered);
-bool isUnderWay();
+void send(const Trade& trade, const ReplyCallback& onReplied);
+bool isSavePending();
 /// Whether the player's own shop is shown. False while any shop is being loaded.
-bool isOwnShopThere();
+bool isOwnShopShown();
 
 /// Call this when the server has sent the player's shop. If the last save of an earlier run didn't reach the server,
 /// and the shop hasn't changed since, it opens with the layout of that save, which is then sent again.
@@ -35,6 +35,6 @@ void shopReceived();
 void resendSaveInDoubt();
 
 /// Handles the reply to a save, which contains the keys of new cabinets and stands.
-void answer(const Reply& reply);
+void handleReply(const Reply& reply);
 
 }  // namespace shopSave

@@ -14,30 +14,30 @@
 
 namespace {
 
-const Messages messages({{.kind = licenceMessages::materialsShort, .message = "미용 재료가 부족합니다!"}});
+const Messages messages({{.kind = licenceMessages::tooFewProducts, .message = "미용 재료가 부족합니다!"}});
 
-const XmlMessages shelves({{.kind = licenceMessages::shelfFullForOrder,
-                            .script = smallMessage::script,
-                            .title = {smallMessage::above, "미용 재료 진열장이 가득 차서", 14},
-                            .message = {smallMessage::below, "더 이상 주문할 수 없어요.", 14}},
-                           {.kind = licenceMessages::shelfFull,
-                            .script = smallMessage::script,
-                            .title = {{.at = {0, 20}, .from = TextPlace::middle},
-                                      "미용 재료 진열장이 가득 차서, 더 이상 미용재료를\n보관할 수 없습니다."},
-                            .message = {{.at = {0, -15}, .from = TextPlace::middle},
-                                        "점원에게 일을 시켜 미용 재료를 소모한 후 보관하세요"}}});
+const XmlMessages shelfMessages({{.kind = licenceMessages::shelfFullForOrder,
+                                  .script = smallMessage::script,
+                                  .title = {smallMessage::largeUpperLine, "미용 재료 진열장이 가득 차서", 14},
+                                  .message = {smallMessage::largeLowerLine, "더 이상 주문할 수 없어요.", 14}},
+                                 {.kind = licenceMessages::shelfFull,
+                                  .script = smallMessage::script,
+                                  .title = {{.at = {0, 20}, .origin = TextPlace::middle},
+                                            "미용 재료 진열장이 가득 차서, 더 이상 미용재료를\n보관할 수 없습니다."},
+                                  .message = {{.at = {0, -15}, .origin = TextPlace::middle},
+                                              "점원에게 일을 시켜 미용 재료를 소모한 후 보관하세요"}}});
 
 }  // namespace
 
-void licenceMessages::showKeptDeliveries(int64_t member, const std::vector<KeptDelivery>& deliveries) {
+void licenceMessages::showKeptDeliveries(int64_t memberNo, const std::vector<KeptDelivery>& deliveries) {
   PopupXmlOneButton::open(
       {.kind = 37,
        .script = "UI_Resources/pirko_friend_popup_1.xml",
        .title = {{.at = {138, 70}, .color = ink::caption}, "반품 예정이던 미용재료를 대신 받아 주셨어요!"},
-       .show =
+       .addContent =
            [=](PopupXmlOneButton& popup) {
              constexpr int photoSize = 9;
-             addMemberPhoto(popup, {114, 91}, member, photoSize, "", 100);
+             addMemberPhoto(popup, {114, 91}, memberNo, photoSize, "", 100);
            },
        .onOk =
            [=] {
@@ -46,26 +46,26 @@ void licenceMessages::showKeptDeliveries(int64_t member, const std::vector<KeptD
            }});
 }
 
-void licenceMessages::askToFinishWork(int work, const Price& price) {
+void licenceMessages::askToFinishWork(int workId, const Price& price) {
   const int cash = static_cast<int>(price.amount);
   PopupXmlTwoButton::open(
       {.kind = 28,
        .title = {plainQuestion::title, "즉시 완료", 13},
-       .message = {plainQuestion::upper, "즉시완료시 캐시가 소모 됩니다.", 13},
-       .show = [=](PopupXmlTwoButton& popup) { popup.addPrice(price, plainQuestion::price); },
+       .message = {plainQuestion::upperLine, "즉시완료시 캐시가 소모 됩니다.", 13},
+       .addContent = [=](PopupXmlTwoButton& popup) { popup.addPrice(price, plainQuestion::price); },
        .ok = {"확인", [=] {
                 // The clerk may have finished while the question was open. The work isn't updated during that time,
                 // so this is done now.
                 WorkInven::getInstance()->work_update(1);
-                if (std::ranges::count(WorkInven::getInstance()->work_get_LicenseList(), work, &WorkData::nWorkID))
-                  ZupSendDataStyleBook::callWorkDoneInstant(work, cash);
+                if (std::ranges::count(WorkInven::getInstance()->work_get_LicenseList(), workId, &WorkData::nWorkID))
+                  ZupSendDataStyleBook::callWorkDoneInstant(workId, cash);
               }}});
 }
 
-void licenceMessages::showLevel(const LicenseData& licence) {
+void licenceMessages::showRequiredLevel(const LicenseData& licence) {
   PopupXmlOneButton::open(
       {.kind = levelTooLow,
        .script = smallMessage::script,
-       .title = {smallMessage::above, licence.Name, 14},
-       .message = {smallMessage::below, MakeStr("레벨 %d부터 배울 수 있어요.", licence.Level), 14}});
+       .title = {smallMessage::largeUpperLine, licence.Name, 14},
+       .message = {smallMessage::largeLowerLine, MakeStr("레벨 %d부터 배울 수 있어요.", licence.Level), 14}});
 }

@@ -18,10 +18,10 @@ enum Kind {
   tooLittleFurniture = 20,
 };
 // Numbers of messages whose texts are only written when they are opened
-enum { ordered = 87, aboutOrder = 88, newService = 89, levelTooLow = 90 };
+enum { orderPlaced = 87, orderQuestion = 88, newService = 89, levelTooLow = 90 };
 
 /// A message of PopupManager: there are too few beauty products.
-inline constexpr int materialsShort = 85;
+inline constexpr int tooFewProducts = 85;
 
 struct KeptDelivery {
   int shelf;
@@ -29,10 +29,10 @@ struct KeptDelivery {
 };
 /// Tells the player that a friend has accepted deliveries that would have been returned. OK puts them back on the
 /// player's shelves.
-void showKeptDeliveries(int64_t member, const std::vector<KeptDelivery>& deliveries);
+void showKeptDeliveries(int64_t memberNo, const std::vector<KeptDelivery>& deliveries);
 /// Asks whether the player wants to pay for finishing a clerk's work at once.
-void askToFinishWork(int work, const Price& price);
+void askToFinishWork(int workId, const Price& price);
 /// Tells the player from which level on a licence can be learnt.
-void showLevel(const LicenseData& licence);
+void showRequiredLevel(const LicenseData& licence);
 
 }  // namespace licenceMessages

@@ -24,26 +24,26 @@ constexpr Color grey{213, 213, 213};
 /// The options for messages are in the order of the player's pushOptions.
 enum Option { music, effects, serviceDone, beautyMaterials, jobRequests, allMessages };
 
-struct Line {
+struct OptionRow {
   const char* caption;
   Point captionAt;
   Point switchAt;
   const char* key;  // the setting in which it is saved, or null
 };
 
-constexpr Line lines[] = {{"배경 음악", {20, 221}, {170, 227}, "OPTION_BGM"},
-                          {"효과 음악", {260, 221}, {395, 227}, "OPTION_SOUND_EFFECT"},
-                          {"서비스 완료", {20, 135}, {170, 142}, "OPTION_S_V_MSG"},
-                          {"미용 재료", {258, 135}, {395, 142}, "OPTION_B_M_MSG"},
-                          {"알바 신청", {20, 85}, {170, 90}, "OPTION_T_R_MSG"},
-                          {"메세지 수신", {258, 85}, {395, 90}, nullptr}};
+constexpr OptionRow optionRows[] = {{"배경 음악", {20, 221}, {170, 227}, "OPTION_BGM"},
+                                    {"효과 음악", {260, 221}, {395, 227}, "OPTION_SOUND_EFFECT"},
+                                    {"서비스 완료", {20, 135}, {170, 142}, "OPTION_S_V_MSG"},
+                                    {"미용 재료", {258, 135}, {395, 142}, "OPTION_B_M_MSG"},
+                                    {"알바 신청", {20, 85}, {170, 90}, "OPTION_T_R_MSG"},
+                                    {"메세지 수신", {258, 85}, {395, 90}, nullptr}};
 
 bool isOn(int option) {
-  return option < serviceDone ? settings::getBool(lines[option].key)
+  return option < serviceDone ? settings::getBool(optionRows[option].key)
                               : player().pushOptions[option - serviceDone] == 0;
 }
 
-const Screen options({.state = inFront::options, .from = Screen::shop, .coversShop = true, .open = [](auto&) {
+const Screen options({.state = inFront::options, .opensFrom = Screen::ownShop, .coversShop = true, .open = [](auto&) {
                         Screen::show<GameSceneOptionNew>();
                       }});
 
@@ -66,10 +66,10 @@ void GameSceneOptionNew::createControl(const SpriteResource& element) {
 }
 
 void GameSceneOptionNew::addSwitches() {
-  for (const Line& line : lines) {
-    addText(line.caption, 12, grey, line.captionAt, {0, 0}, 6);
+  for (const OptionRow& row : optionRows) {
+    addText(row.caption, 12, grey, row.captionAt, {0, 0}, 6);
     auto* button = new OptionSwitch(isOn(static_cast<int>(switches_.size())));
-    button->setPosition(line.switchAt);
+    button->setPosition(row.switchAt);
     button->setCallback({this, &GameSceneOptionNew::onBtnControl});
     addButton(button, 6);
     switches_.push_back(button);
@@ -86,31 +86,31 @@ void GameSceneOptionNew::addTexts() {
 }
 
 void GameSceneOptionNew::onBtnControl(ZupSpriteTouch* button) {
-  const auto at = std::ranges::find(switches_, button);
-  const auto option = static_cast<Option>(at - switches_.begin());
-  const bool on = !(*at)->isOn();
-  (*at)->turn(on);
+  const auto tappedSwitch = std::ranges::find(switches_, button);
+  const auto option = static_cast<Option>(tappedSwitch - switches_.begin());
+  const bool isNowOn = !(*tappedSwitch)->isOn();
+  (*tappedSwitch)->setOn(isNowOn);
   playEffect(option == music ? ZupSoundManager::popup
                              : ZupSoundManager::click);  // also heard when the player switches effects off
-  if (lines[option].key) {
-    settings::setBool(lines[option].key, on);
+  if (optionRows[option].key) {
+    settings::setBool(optionRows[option].key, isNowOn);
     settings::flush();
   }
-  if (option == music && on) ZupSoundManager::sharedData()->PlaySoundBGM_Idx(0, true);
-  if (option == music && !on) ZupSoundManager::sharedData()->StopSoundBGM();
-  if (option == allMessages && on)
-    PopupXmlOneButton::notice(optionMessages::messagesAllowed, "설정 변경후에도 메시지가 안오는 경우 ",
-                              "피르코톡 설정상태를 확인해 보세요.");
+  if (option == music && isNowOn) ZupSoundManager::sharedData()->PlaySoundBGM_Idx(0, true);
+  if (option == music && !isNowOn) ZupSoundManager::sharedData()->StopSoundBGM();
+  if (option == allMessages && isNowOn)
+    PopupXmlOneButton::openWithText(optionMessages::messagesAllowed, "설정 변경후에도 메시지가 안오는 경우 ",
+                                    "피르코톡 설정상태를 확인해 보세요.");
 }
 
-void GameSceneOptionNew::saveMessages() {
+void GameSceneOptionNew::saveMessageOptions() {
   const auto before = player().pushOptions;
   for (size_t i = 0; i < before.size(); ++i) player().pushOptions[i] = switches_[serviceDone + i]->isOn() ? 0 : 1;
   if (player().pushOptions != before) ZupSendDataUser::callSetPushToken();
 }
 
 void GameSceneOptionNew::onBtnX() {
-  saveMessages();
+  saveMessageOptions();
   BackToGamePlay();
   playEffect(ZupSoundManager::popup);
 }
@@ -123,7 +123,7 @@ void GameSceneOptionNew::onBtnScreenShot() {
 }
 
 void GameSceneOptionNew::onBtnAccount() {
-  saveMessages();  // the player may sign out there and not return to this screen
+  saveMessageOptions();  // the player may sign out there and not return to this screen
   PopupXmlOneButton::open(optionMessages::account);
 }
 
@@ -132,10 +132,11 @@ void GameSceneOptionNew::onBtnInitInfo() {
   const std::string guest = platform().GetSocialGuestID();
   // Keeps what the device has saved for its players, such as earnings that the server doesn't know yet. Older
   // versions saved earnings under names that begin with "SA", without the player's number.
-  settings::removeAll([](const std::string& key) { return ZupGameData::isOwnKey(key) || key.starts_with("SA"); });
+  settings::removeAll(
+      [](const std::string& key) { return ZupGameData::isPlayerSettingKey(key) || key.starts_with("SA"); });
   platform().SetSocialGuestID(guest);  // without this id, a guest can't return to the shop
   platform().saveFirstPlay();
-  for (const Option sound : {music, effects}) switches_[sound]->turn(isOn(sound));
+  for (const Option sound : {music, effects}) switches_[sound]->setOn(isOn(sound));
   ZupSoundManager::sharedData()->StopSoundBGM();
   PopupXmlOneButton::open(optionMessages::settingsReset);
 }

@@ -25,12 +25,15 @@ class GameSceneOptionNew : public UIBase {
 
   void addSwitches();
   void addTexts();
+  /// Called when one of the switches was tapped.
   void onBtnControl(ZupSpriteTouch* button);
-  void saveMessages();
+  /// Sends the options for messages to the server if they have changed.
+  void saveMessageOptions();
   void onBtnX();
   void onBtnCafe();
   void onBtnScreenShot();
   void onBtnAccount();
+  /// Resets the settings of this device.
   void onBtnInitInfo();
 
   std::vector<Ptr<OptionSwitch>> switches_;

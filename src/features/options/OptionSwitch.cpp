@@ -15,10 +15,10 @@ OptionSwitch::OptionSwitch(bool isOn)
       state_(new Label("", fontFile, 12)) {
   addChild(knob_);
   addChild(state_);
-  turn(isOn);
+  setOn(isOn);
 }
 
-void OptionSwitch::turn(bool on) {
+void OptionSwitch::setOn(bool on) {
   isOn_ = on;
   setTexture(ZupUtility::initTexture(picture(on ? "option_boxon" : "option_boxback")));
   knob_->setPosition({on ? 99.f : 33.f, 13});

@@ -8,7 +8,7 @@ class OptionSwitch : public cUIButton {
   explicit OptionSwitch(bool isOn);
 
   bool isOn() const { return isOn_; }
-  void turn(bool on);
+  void setOn(bool on);
 
  private:
   bool isOn_ = false;

@@ -9,14 +9,14 @@ void ZupSendDataUser::callGetPushToken(int userId) { Request("getpushoption").nu
 
 void ZupSendDataUser::callSetPushToken() {
   Request request("setpushoption");
-  request.id();
+  request.userId();
   for (const int option : player().pushOptions) request.num(option);
   request.send(Procedure::push);
 }
 
 void ZupSendDataUser::callSavePushToken() {
   Request request("savepushtoken");
-  request.id().num(ZupSendData::device).text(platform().getGCMRegistrationId());
+  request.userId().num(ZupSendData::clientType).text(platform().getGCMRegistrationId());
   for (const int option : player().pushOptions) request.num(option);
   request.send(Procedure::push);
 }

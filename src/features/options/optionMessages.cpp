@@ -10,20 +10,20 @@ void showAccount(PopupXmlOneButton& popup) {
   popup.setLabelMainText(std::to_string(platform().getMemberNo()) + "\n\n" + buildSettings().supportContact,
                          "계정관리");
   const auto closeQuestion = [] { platform().CloseKeyBoard(); };  // the question whether to delete the account
-  popup.addPart("btn_logout", [=] { closeQuestion(), platform().logout(); });
-  popup.addPart("btn_out", [] { platform().unreigster(); });
+  popup.addScriptButton("btn_logout", [=] { closeQuestion(), platform().logout(); });
+  popup.addScriptButton("btn_out", [] { platform().unreigster(); });
   popup.setOnOk(closeQuestion);
 }
 
 const XmlMessages messages({{.kind = optionMessages::account,
                              .script = "UI_Resources/AccountUi.xml",
-                             .title = {{.at = {-80, -40}, .from = TextPlace::middle}},
-                             .message = {{.at = {0, 70}, .color = {}, .from = TextPlace::middle}, "", 12},
-                             .show = showAccount},
+                             .title = {{.at = {-80, -40}, .origin = TextPlace::middle}},
+                             .message = {{.at = {0, 70}, .color = {}, .origin = TextPlace::middle}, "", 12},
+                             .addContent = showAccount},
                             {.kind = optionMessages::messagesAllowed,
                              .script = smallMessage::withHeart,
-                             .title = {smallMessage::first},
-                             .message = {smallMessage::second}},
+                             .title = {smallMessage::firstLine},
+                             .message = {smallMessage::secondLine}},
                             {.kind = optionMessages::settingsReset,
                              .script = smallMessage::script,
                              .title = {{.at = {137, 105}, .anchor = {0.5f, 0}}, "설정 파일이 초기화되었습니다.", 12},

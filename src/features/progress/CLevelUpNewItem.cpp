@@ -13,14 +13,14 @@
 namespace {
 
 /// Puts a picture into a slot, with its name below. The picture must have its middle at (0, 0).
-Node* inSlot(Node* picture, const std::string& name) {
-  auto* thing = new Node;
-  uiutil::addPicture(*thing, "slot", "UI_Resources/Image_UI_LevelUp/", {});
+Node* createItem(Node* picture, const std::string& name) {
+  auto* item = new Node;
+  uiutil::addPicture(*item, "slot", "UI_Resources/Image_UI_LevelUp/", {});
   picture->setPosition({0, 9});
-  thing->addChild(picture);
+  item->addChild(picture);
   constexpr float width = 66;
-  uiutil::fitText(uiutil::addText(*thing, name, 9, ink::brown, {0, -26}), width);
-  return thing;
+  uiutil::fitText(uiutil::addText(*item, name, 9, ink::brown, {0, -26}), width);
+  return item;
 }
 
 auto furnitureOf(int level) { return FurnituresManager::getInstance()->getListAllByLevel(level); }
@@ -35,15 +35,15 @@ auto licencesOf(int level) {
 
 bool CLevelUpNewItem::hasNewItems(int level) { return !furnitureOf(level).empty() || !licencesOf(level).empty(); }
 
-void CLevelUpNewItem::open(int level, const Then& then) {
-  const auto goOn = [then] {
+void CLevelUpNewItem::open(int level, const OnClosed& onClosed) {
+  const auto requestBonusAndContinue = [onClosed] {
     if (!QuestBook::getInstance()->IsOnTutorial()) player().checkDailyBonus();
-    if (then) then();
+    if (onClosed) onClosed();
   };
-  Screen::popUp(new CLevelUpNewItem(level, goOn), inFront::levelUp);
+  Screen::showPopup(new CLevelUpNewItem(level, requestBonusAndContinue), inFront::levelUp);
 }
 
-CLevelUpNewItem::CLevelUpNewItem(int level, const Then& then) : PrizePopup(then) {
+CLevelUpNewItem::CLevelUpNewItem(int level, const OnClosed& onClosed) : PrizePopup(onClosed) {
   constexpr int fanfare = 184;
   playEffect(fanfare);
   const auto furniture = furnitureOf(level);
@@ -54,21 +54,21 @@ CLevelUpNewItem::CLevelUpNewItem(int level, const Then& then) : PrizePopup(then)
   celebrate();
 
   constexpr float belowAwning = 100;
-  shelf_ = size().height - belowAwning;
-  addShelf("새로운 가구로 샵을 꾸며 보세요", furniture.size(), [furniture](int number) {
-    return inSlot(icons::furniture(*furniture[number], {}, 0.7f), furniture[number]->Name);
+  rowY_ = size().height - belowAwning;
+  addRow("새로운 가구로 샵을 꾸며 보세요", furniture.size(), [furniture](int number) {
+    return createItem(icons::furniture(*furniture[number], {}, 0.7f), furniture[number]->Name);
   });
-  addShelf("새로운 라이선스를 배울 수 있어요", licences.size(), [licences](int number) {
-    return inSlot(icons::licence(*licences[number], {}, 0.7f), licences[number]->Name);
+  addRow("새로운 라이선스를 배울 수 있어요", licences.size(), [licences](int number) {
+    return createItem(icons::licence(*licences[number], {}, 0.7f), licences[number]->Name);
   });
 }
 
-void CLevelUpNewItem::addShelf(const std::string& text, size_t count, const FadingPages::Make& make) {
+void CLevelUpNewItem::addRow(const std::string& text, size_t count, const FadingPages::NodeFactory& make) {
   if (count == 0) return;
-  constexpr float toText = 50, step = 82, toNext = 106;
-  addText(text, 11, ink::brown, {size().width / 2, shelf_ + toText});
-  auto* things = new FadingPages(static_cast<int>(count), step, make);
-  things->setPosition({size().width / 2, shelf_});
-  addChild(things, overScript);
-  shelf_ -= toNext;
+  constexpr float textHeight = 50, step = 82, rowHeight = 106;
+  addText(text, 11, ink::brown, {size().width / 2, rowY_ + textHeight});
+  auto* items = new FadingPages(static_cast<int>(count), step, make);
+  items->setPosition({size().width / 2, rowY_});
+  addChild(items, zAboveScript);
+  rowY_ -= rowHeight;
 }

@@ -9,11 +9,11 @@
 class CLevelUpNewItem : public PrizePopup {
  public:
   static bool hasNewItems(int level);
-  static void open(int level, const Then& then);
+  static void open(int level, const OnClosed& onClosed);
 
  private:
-  CLevelUpNewItem(int level, const Then& then);
-  void addShelf(const std::string& text, size_t count, const FadingPages::Make& make);
+  CLevelUpNewItem(int level, const OnClosed& onClosed);
+  void addRow(const std::string& text, size_t count, const FadingPages::NodeFactory& make);
 
-  float shelf_;  // the height at which the next row is shown
+  float rowY_;  // the height at which the next row is shown
 };

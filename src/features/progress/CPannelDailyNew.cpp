@@ -51,9 +51,9 @@ void CPannelDailyNew::writeDays() {
     const bool isLast = i == daysOfAWeek - 1;
     const Point place = getPositionControl("sp_day_light" + IntToStr(i)) + Point{isLast ? 139.0f : 38.0f, 0};
     const auto write = [&](int number, SpriteNumberFont::eNUMBER_FONT font, float y) {
-      auto* digits = new SpriteNumberFont(number, font, -1, SpriteNumberFont::begins);
+      auto* digits = new SpriteNumberFont(number, font, -1, SpriteNumberFont::leftAligned);
       digits->setPosition(place + Point{0, y});
-      addChild(digits, overScript);
+      addChild(digits, zAboveScript);
     };
     write(amount, money == Money::cash ? SpriteNumberFont::cash : SpriteNumberFont::gold, 28.5f);
     write(materials, SpriteNumberFont::beautyProducts, 7.5f);
@@ -72,9 +72,9 @@ void CPannelDailyNew::setViewCount(int days) {
   today->setPosition(today->position() + Point{today->size().width, today->size().height} * 0.5f);
   today->setAnchor({0.5f, 0.5f});
   today->setScale(0);
-  constexpr float untilOpen = 0.5f;
-  today->run(actions::sequence({actions::delay(untilOpen), actions::scaleTo(0.01f, 3), actions::scaleTo(0.15f, 0.9f),
-                                actions::scaleTo(0.1f, 1)}));
+  constexpr float secondsUntilOpen = 0.5f;
+  today->run(actions::sequence({actions::delay(secondsUntilOpen), actions::scaleTo(0.01f, 3),
+                                actions::scaleTo(0.15f, 0.9f), actions::scaleTo(0.1f, 1)}));
 }
 
 void CPannelDailyNew::onBuyYes() {

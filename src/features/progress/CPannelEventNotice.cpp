@@ -17,8 +17,8 @@ bool hasPage() { return player().eventPromotionKind == page || player().eventPro
 
 CPannelEventNotice::CPannelEventNotice() {
   load("UI_Resources/eventnotice.xml");
-  const Label* words = addText("오늘 하루 이 창을 열지 않음", 11, {255, 255, 255}, {38, 20}, {0, 0.5f});
-  if (check_) check_->setCaption(*words);
+  const Label* caption = addText("오늘 하루 이 창을 열지 않음", 11, {255, 255, 255}, {38, 20}, {0, 0.5f});
+  if (check_) check_->makeCaptionTappable(*caption);
   setPopupAnimation();
 }
 

@@ -15,9 +15,9 @@ namespace {
 
 constexpr Color white{255, 255, 255};
 
-const Screen help({.state = inFront::help, .from = Screen::shop, .coversShop = true, .open = [](auto&) {
-                     Screen::show<CPannelHelp>();
-                   }});
+const Screen helpScreen({.state = inFront::help, .opensFrom = Screen::ownShop, .coversShop = true, .open = [](auto&) {
+                           Screen::show<CPannelHelp>();
+                         }});
 
 }  // namespace
 
@@ -30,12 +30,12 @@ CPannelHelp::CPannelHelp() {
   addChild(guide);
 
   auto* list = new cUITextScroll({HelpLayer::width, 276});
-  list->initScroll(HelpLayer::step);
+  list->initScroll(HelpLayer::height);
   list->setPosition({6, 4});
   addChild(list, 1);
   for (int topic = 0; topic < std::ssize(helpTopics); ++topic) {
     HelpLayer* row = topics_.emplace_back(new HelpLayer(topic));
-    row->setPosition({0, list->size().height - HelpLayer::step * static_cast<float>(topic + 1)});
+    row->setPosition({0, list->size().height - HelpLayer::height * static_cast<float>(topic + 1)});
     row->setCommand({this, &CPannelHelp::onSelect});
     list->addItem(row);
   }
@@ -53,17 +53,17 @@ void CPannelHelp::onSelect(cUICmdTarget* chosen) {
 }
 
 void CPannelHelp::showPage(int topic) {
-  for (HelpLayer* row : topics_) row->mark(row->topic == topic);
+  for (HelpLayer* row : topics_) row->setChosen(row->topic == topic);
   removeChild(page_);
   page_ = new Node;
   addChild(page_, 1);
 
-  const HelpTopic& told = helpTopics[topic];
-  uiutil::addText(*page_, told.name, 15, {108, 67, 67}, {360, 270});
+  const HelpTopic& text = helpTopics[topic];
+  uiutil::addText(*page_, text.name, 15, {108, 67, 67}, {360, 270});
   uiutil::addPicture(*page_, "help_" + IntToStr(topic), "Help/phone/", {360, 201});
   uiutil::addPicture(*page_, "bubble", "Help/phone/", {306, 91}, 1);
-  uiutil::addText(*page_, told.description, 10, {191, 76, 101}, {306, 87}, {0.5f, 0.5f}, 1);
-  uiutil::addText(*page_, told.tip, 10, {42, 129, 110}, {306, 31}, {0.5f, 0.5f}, 1);
+  uiutil::addText(*page_, text.description, 10, {191, 76, 101}, {306, 87}, {0.5f, 0.5f}, 1);
+  uiutil::addText(*page_, text.tip, 10, {42, 129, 110}, {306, 31}, {0.5f, 0.5f}, 1);
 }
 
 void CPannelHelp::onBtnX() {

@@ -7,18 +7,18 @@
 
 namespace {
 
-void showWhatIsNew(int level) {
+void showNewItems(int level) {
   if (CLevelUpNewItem::hasNewItems(level)) CLevelUpNewItem::open(level, nullptr);
 }
 
 }  // namespace
 
 CPannelLevelUp* CPannelLevelUp::create() {
-  constexpr int fanfare = 44, toTheLimit = 4;
-  const auto goOn = [level = LevelUpManager::getInstance()->newLevel] { showWhatIsNew(level); };
-  auto* panel = new CPannelLevelUp("추가 배치 가능 아이템 목록", fanfare, goOn);
+  constexpr int fanfare = 44, fillUp = 4;
+  const auto onClosed = [level = LevelUpManager::getInstance()->newLevel] { showNewItems(level); };
+  auto* panel = new CPannelLevelUp("추가 배치 가능 아이템 목록", fanfare, onClosed);
   panel->setPopupAnimation();
-  player().APCharge(toTheLimit);
+  player().APCharge(fillUp);
   ZupSendData::callOrderListR(0);
   return panel;
 }

@@ -10,20 +10,20 @@
 
 namespace {
 
-const Screen review({.state = inFront::review, .hud = Screen::asBefore});
+const Screen reviewScreen({.state = inFront::review, .hud = Screen::asBefore});
 
-void rate() {
+void openReviewPage() {
   constexpr int review = 1;
   const std::string& page = player().clientInfo[ZupGameData::storePage];
   platform().openUrl(page.size() < 2 ? buildSettings().communityPage : page);
   ZupSendData::callEventReward(review);
 }
 
-void promise(PopupXmlTwoButton& popup) {
+void showReviewReward(PopupXmlTwoButton& popup) {
   constexpr Color plum{119, 57, 72};
   popup.addText("별점을 남겨 주시면", 12, plum, {138, 81});
   uiutil::addLine(popup, {{"5캐시", {255, 70, 70}}, {"를 드려요!", plum}}, 12, {138, 64},
-                  PopupXmlTwoButton::overScript);
+                  PopupXmlTwoButton::zAboveScript);
 }
 
 }  // namespace
@@ -31,8 +31,8 @@ void promise(PopupXmlTwoButton& popup) {
 void onStartReviewPromotion() {
   PopupXmlTwoButton::open({.kind = inFront::review,
                            .script = "UI_Resources/review.xml",
-                           .show = promise,
-                           .ok = {"별점주기", rate},
+                           .addContent = showReviewReward,
+                           .ok = {"별점주기", openReviewPage},
                            .cancel = {"나중에"},
                            .state = inFront::review});
 }

@@ -16,14 +16,15 @@
 
 namespace {
 
-const Screen screenshots({.state = inFront::screenshot, .open = [](auto&) { Screen::show<CPannelScreenShot>(); }});
+const Screen screenshotScreen({.state = inFront::screenshot,
+                               .open = [](auto&) { Screen::show<CPannelScreenShot>(); }});
 
 /// The file name contains the time, so two pictures within the same second have the same name.
 std::string nextPath() {
   const std::time_t now = std::time(nullptr);
-  const std::tm& day = *std::localtime(&now);
-  return MakeEngineString("/mnt/sdcard/DCIM/Prismelle/Prismelle%d_%d_%d_%d_%d.jpg", day.tm_mon, day.tm_mday,
-                          day.tm_hour, day.tm_min, day.tm_sec);
+  const std::tm& localTime = *std::localtime(&now);
+  return MakeEngineString("/mnt/sdcard/DCIM/Prismelle/Prismelle%d_%d_%d_%d_%d.jpg", localTime.tm_mon,
+                          localTime.tm_mday, localTime.tm_hour, localTime.tm_min, localTime.tm_sec);
 }
 
 }  // namespace
@@ -68,7 +69,7 @@ void CPannelScreenShot::screenshot() {
     return;
   }
   platform().singleMediaScanner(sImagePath);  // the album doesn't find new pictures by itself
-  constexpr float untilNext = 2;
-  timers::once(untilNext, {this, &CPannelScreenShot::ShowUi});
+  constexpr float secondsUntilNext = 2;
+  timers::once(secondsUntilNext, {this, &CPannelScreenShot::ShowUi});
   PopupTwoButton::open(saved);
 }

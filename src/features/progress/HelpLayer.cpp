@@ -12,19 +12,19 @@ const char* picture(bool isChosen) { return isChosen ? "topic_on" : "topic"; }
 }  // namespace
 
 void HelpLayer::loadSprite() {
-  constexpr Point middle{width / 2, step / 2};
-  setSize({width, step});
-  key_ = addPicture(picture(isChosen_), folder, middle, 0);
+  constexpr Point middle{width / 2, height / 2};
+  setSize({width, height});
+  background_ = addPicture(picture(isChosen_), folder, middle, 0);
   addText(helpTopics[topic].name, 11, ink::caption, middle + Point{0, 2});
 }
 
 bool HelpLayer::touchEndedWithLocation(Point point) {
-  if (!isAt(point)) return false;
+  if (!containsWindowPoint(point)) return false;
   onCallFn();
   return true;
 }
 
-void HelpLayer::mark(bool isChosen) {
+void HelpLayer::setChosen(bool isChosen) {
   isChosen_ = isChosen;
-  if (key_) key_->setTexture(ZupUtility::initTexture(picture(isChosen), folder));
+  if (background_) background_->setTexture(ZupUtility::initTexture(picture(isChosen), folder));
 }

@@ -5,20 +5,20 @@
 /// One topic in the list of the help.
 class HelpLayer : public cUIScrollitem {
  public:
-  static constexpr float width = 124, step = 42;
+  static constexpr float width = 124, height = 42;
 
   explicit HelpLayer(int topic) : topic(topic) { setScale(1); }
 
   float getItemWidth() const override { return width; }
-  float getItemHeight() const override { return step; }
+  float getItemHeight() const override { return height; }
   void loadSprite() override;
   bool touchEndedWithLocation(Point point) override;
 
-  void mark(bool isChosen);
+  void setChosen(bool isChosen);
 
   const int topic;
 
  private:
-  Ptr<Sprite> key_;
+  Ptr<Sprite> background_;
   bool isChosen_ = false;
 };

@@ -5,11 +5,11 @@
 
 namespace {
 
-const Screen notices({.state = inFront::notices, .from = Screen::shop, .open = [](auto&) {
-                        PlayStage* play = PlayStage::current();
-                        if (play && Screen::canOpen(inFront::notices))
-                          play->addChild(new MenuSceneNoticeInGame, stageOrder::screens, inFront::notices);
-                      }});
+const Screen noticesScreen({.state = inFront::notices, .opensFrom = Screen::ownShop, .open = [](auto&) {
+                              PlayStage* play = PlayStage::current();
+                              if (play && Screen::canOpen(inFront::notices))
+                                play->addChild(new MenuSceneNoticeInGame, stageOrder::screens, inFront::notices);
+                            }});
 
 }  // namespace
 

@@ -45,7 +45,7 @@ void NoticePager::setNoticeImg(int page) {
   pageLabel_->setText(std::to_string(page + 1) + " / " + std::to_string(notices_.size()));
 }
 
-void NoticePager::turnTo(int page) {
+void NoticePager::turnToPage(int page) {
   const int pages = static_cast<int>(notices_.size());
   if (pages > 0) setNoticeImg((page + pages) % pages);
 }
@@ -62,19 +62,19 @@ bool NoticePager::touchBegan(const Touch& touch) {
 }
 
 void NoticePager::touchEnded(const Touch& touch) {
-  constexpr float longestSlip = 15, shortestSwipe = 100, mostAslant = 50;
+  constexpr float longestTap = 15, shortestSwipe = 100, maximumSlant = 50;
   const int last = static_cast<int>(notices_.size()) - 1;
-  const Point way = touch.point - touchStart_;
+  const Point movement = touch.point - touchStart_;
   if (last < 0) return;
-  if (std::hypot(way.x, way.y) <= longestSlip) follow(*notices_[static_cast<size_t>(index_)]);
-  else if (std::abs(way.x) > shortestSwipe && std::abs(way.y) < mostAslant)
-    setNoticeImg(std::clamp(index_ + (way.x > 0 ? 1 : -1), 0, last));
+  if (std::hypot(movement.x, movement.y) <= longestTap) openLink(*notices_[static_cast<size_t>(index_)]);
+  else if (std::abs(movement.x) > shortestSwipe && std::abs(movement.y) < maximumSlant)
+    setNoticeImg(std::clamp(index_ + (movement.x > 0 ? 1 : -1), 0, last));
 }
 
-void NoticePager::follow(const NoticeData& notice) {
+void NoticePager::openLink(const NoticeData& notice) {
   constexpr size_t shortestLink = 5;  // a shorter text, such as "none", is no link
   if (notice.url.size() < shortestLink) return;
   platform().m_cafeJoinPending = true;
-  followed(notice);
+  onLinkOpened(notice);
   platform().openUrl(notice.url);
 }

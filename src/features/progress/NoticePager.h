@@ -19,15 +19,15 @@ class NoticePager : public UIBase {
   void createControl(const SpriteResource& element) override;
   Label* addText(const std::string& text, Point position, Point anchor);
   /// Called when the player opens a notice's link.
-  virtual void followed(const NoticeData& /*notice*/) {}
+  virtual void onLinkOpened(const NoticeData& /*notice*/) {}
 
  private:
   void onBtnX();
-  void nextPage() { turnTo(index_ + 1); }
-  void previousPage() { turnTo(index_ - 1); }
-  void turnTo(int page);
+  void nextPage() { turnToPage(index_ + 1); }
+  void previousPage() { turnToPage(index_ - 1); }
+  void turnToPage(int page);
   void setNoticeImg(int page);
-  void follow(const NoticeData& notice);
+  void openLink(const NoticeData& notice);
 
   NoticeDataManager::List notices_;
   std::vector<Ptr<Node>> pictures_;

@@ -8,13 +8,13 @@
 
 namespace {
 
-const Screen bonus({.state = inFront::dailyBonus, .hud = Screen::everything, .open = [](auto&) {
-                      onStartDailyPopup();
-                    }});
+const Screen dailyBonusScreen({.state = inFront::dailyBonus, .hud = Screen::everything, .open = [](auto&) {
+                                 onStartDailyPopup();
+                               }});
 
 }  // namespace
 
-void onStartDailyPopup() { Screen::popUp(new PopupDailyBonus, inFront::dailyBonus); }
+void onStartDailyPopup() { Screen::showPopup(new PopupDailyBonus, inFront::dailyBonus); }
 
 PopupDailyBonus::PopupDailyBonus() : CPannelDailyNew("보상 받기"), day_(player().getM_sYYMMDD()) {
   playEffect(ZupSoundManager::popup);

@@ -19,9 +19,9 @@
 
 namespace {
 
-const Screen levelUp({.state = inFront::levelUp, .hud = Screen::asBefore});
+const Screen levelUpScreen({.state = inFront::levelUp, .hud = Screen::asBefore});
 
-void showWhatCanBeLearnt(int level) {
+void showNewItemsAndClass(int level) {
   const auto showClass = [=] { onStartShopClass(true, level); };
   const ShopClassManager& classes = *ShopClassManager::getInstance();
   if (!LicenseManager::getInstance()->getListByLevel(level).empty()) CLevelUpNewItem::open(level, showClass);
@@ -42,11 +42,12 @@ std::vector<std::string> picturesOfNewFacilities() {
 
 void PopupLevelUp::open() {
   constexpr int fanfare = 184;
-  const auto goOn = [level = LevelUpManager::getInstance()->newLevel] { showWhatCanBeLearnt(level); };
-  Screen::popUp(new PopupLevelUp("샵에 더 많이\n배치할 수 있어요", fanfare, goOn), sceneTag);
+  const auto onClosed = [level = LevelUpManager::getInstance()->newLevel] { showNewItemsAndClass(level); };
+  Screen::showPopup(new PopupLevelUp("샵에 더 많이\n배치할 수 있어요", fanfare, onClosed), sceneTag);
 }
 
-PopupLevelUp::PopupLevelUp(const std::string& moreRoom, int sound, const Then& then) : PrizePopup(then) {
+PopupLevelUp::PopupLevelUp(const std::string& facilitiesText, int sound, const OnClosed& onClosed)
+    : PrizePopup(onClosed) {
   playEffect(sound);
   const auto pictures = picturesOfNewFacilities();
   load(pictures.empty() ? "UI_Resources/pop1-1.xml" : "UI_Resources/pop1.xml");
@@ -54,7 +55,7 @@ PopupLevelUp::PopupLevelUp(const std::string& moreRoom, int sound, const Then& t
   celebrate("Particles/Confetti");
   showLevel(level);
   showGuide(level);
-  if (!pictures.empty()) showMoreRoom(moreRoom, pictures);
+  if (!pictures.empty()) showNewFacilities(facilitiesText, pictures);
 }
 
 void PopupLevelUp::showLevel(int level) {
@@ -62,31 +63,31 @@ void PopupLevelUp::showLevel(int level) {
   auto* digits = new SpriteNumberFont(level, SpriteNumberFont::newLevel, 0, SpriteNumberFont::centred);
   constexpr float height = 59;
   digits->setPosition({0, -height / 2});
-  stamp(digits, getPositionControl("sp_level") + middleOfMedal);
+  addWithStampEffect(digits, getPositionControl("sp_level") + middleOfMedal);
 }
 
 void PopupLevelUp::showGuide(int level) {
   const Point guide = getPositionControl("sp_guide"), balloon = getPositionControl("sp_balloon");
   addChild(new GuideFace(guide + Point{62.5f, 109}, guide + Point{57.5f, 88}), 1);
-  const LevelUpMentData* says = LevelUpMentManager::getInstance()->getItemByID(level);
-  if (!says) return;
+  const LevelUpMentData* speech = LevelUpMentManager::getInstance()->getItemByID(level);
+  if (!speech) return;
   constexpr Color rosy{200, 40, 110};
   constexpr float width = 345;
-  uiutil::fitText(addText(says->ment1, 14, rosy, balloon + Point{185, 30}), width);
-  uiutil::fitText(addText(says->ment2, 11, ink::brown, balloon + Point{185, 13}), width);
+  uiutil::fitText(addText(speech->ment1, 14, rosy, balloon + Point{185, 30}), width);
+  uiutil::fitText(addText(speech->ment2, 11, ink::brown, balloon + Point{185, 13}), width);
 }
 
-void PopupLevelUp::showMoreRoom(const std::string& caption, const std::vector<std::string>& pictures) {
+void PopupLevelUp::showNewFacilities(const std::string& caption, const std::vector<std::string>& pictures) {
   const Point strip = getPositionControl("sub_pop");
   constexpr float captionWidth = 116, step = 56;
   auto* lines = new Label(caption, fontFile, 12, {captionWidth, 0}, Label::Align::left, {255, 255, 255});
   lines->setAnchor({0, 0.5f});
   lines->setPosition(strip + Point{18, 27});
-  addChild(lines, overScript);
+  addChild(lines, zAboveScript);
   const auto picture = [pictures](int number) {
     return new cZupSprite(ZupUtility::initTexture(pictures[number], ""));
   };
   auto* pages = new FadingPages(static_cast<int>(pictures.size()), step, picture);
   pages->setPosition(strip + Point{252, 27});
-  addChild(pages, overScript);
+  addChild(pages, zAboveScript);
 }

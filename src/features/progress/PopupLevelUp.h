@@ -16,11 +16,11 @@ class PopupLevelUp : public PrizePopup {
   static void open();
 
  protected:
-  /// `moreRoom` is the text beside the things of which the shop can now have more, if there are any.
-  PopupLevelUp(const std::string& moreRoom, int sound, const Then& then);
+  /// If the shop can now have more of some facilities, their pictures are shown with `facilitiesText` beside them.
+  PopupLevelUp(const std::string& facilitiesText, int sound, const OnClosed& onClosed);
 
  private:
   void showLevel(int level);
   void showGuide(int level);
-  void showMoreRoom(const std::string& caption, const std::vector<std::string>& pictures);
+  void showNewFacilities(const std::string& caption, const std::vector<std::string>& pictures);
 };

@@ -23,7 +23,7 @@ UICollectIcon::UICollectIcon(int collection, Point at) : collection_(collection)
   setPosition(at);
   addChild(light("collection_ani_1-hd.png"));
   button_ = new cUIButtonAction("UI_Resources/Image_UI_Collection/collecting_ground-hd");
-  button_->setCallback({this, &UICollectIcon::openBook});
+  button_->setCallback({this, &UICollectIcon::openCollection});
   button_->addChild(new CDownloadObjIcon({.folder = folder,
                                           .file = "collecting_icon_" + std::to_string(collection) + "-hd.png",
                                           .position = button_->anchorInPoints()}));
@@ -31,9 +31,9 @@ UICollectIcon::UICollectIcon(int collection, Point at) : collection_(collection)
   addChild(light("collection_ani_2-hd.png"));
 }
 
-void UICollectIcon::onEnter() { timers::every(0, {this, &UICollectIcon::askButton}); }
+void UICollectIcon::onEnter() { timers::every(0, {this, &UICollectIcon::pollButton}); }
 
-void UICollectIcon::openBook() {
+void UICollectIcon::openCollection() {
   if (isVisitingFriend() || player().isSwitchingShop) return;
   playEffect(ZupSoundManager::click);
   Screen::open(inFront::collections, {collection_});

@@ -10,8 +10,8 @@ class UICollectIcon : public Node {
   void onEnter() override;
 
  private:
-  void askButton() { button_->isSelected(); }
-  void openBook();
+  void pollButton() { button_->isSelected(); }
+  void openCollection();
 
   const int collection_;
   Ptr<cUIButtonAction> button_;

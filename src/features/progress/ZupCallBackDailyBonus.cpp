@@ -13,8 +13,8 @@
 namespace {
 
 /// Lets quests continue. They wait until the daily bonus was given or refused.
-void setDayHandled() {
-  StateManager::sharedManager()->state.isDailyHandled = true;
+void setDailyBonusHandled() {
+  StateManager::sharedManager()->state.isDailyBonusHandled = true;
   QuestBook::getInstance()->Change_Quest_Now();
 }
 
@@ -24,7 +24,7 @@ void countAsOrder() { QuestBook::getInstance()->Change_Quest_Value(QuestKind::pr
 
 /// Continues with thanks, presents and sales. They come after the daily bonus, whether there was one or not.
 void continueAfterBonus() {
-  setDayHandled();
+  setDailyBonusHandled();
   ZupSendDataUser::callGiftCashThank();
 }
 
@@ -33,7 +33,7 @@ void callBackGameJoinDays(const Reply& reply) {
   if (!reply.ok() || !days.isNumber()) {
     logLine("no daily bonus: the server answered with %d", reply.code());
     // After a refusal the request is repeated, but the game doesn't wait for that.
-    if (!StateManager::sharedManager()->state.isDailyHandled) continueAfterBonus();
+    if (!StateManager::sharedManager()->state.isDailyBonusHandled) continueAfterBonus();
     return;
   }
   player().dailyBonusCombo = days.asInt();
@@ -43,7 +43,7 @@ void callBackGameJoinDays(const Reply& reply) {
   if (isTaken) continueAfterBonus();
 }
 
-void drop(const Reply& kind, const Reply& amount) {
+void dropBonus(const Reply& kind, const Reply& amount) {
   enum Kind { gold = 1, cash = 4, material = 5 };
   constexpr Point place{200, 100};
   switch (kind.asInt()) {
@@ -55,8 +55,8 @@ void drop(const Reply& kind, const Reply& amount) {
 }
 
 void callBackMyDailyBonus(const Reply& reply) {
-  setDayHandled();
-  if (reply.ok()) drop(reply["data"].at(0), reply["data"].at(1));
+  setDailyBonusHandled();
+  if (reply.ok()) dropBonus(reply["data"].at(0), reply["data"].at(1));
 }
 
 void callBackMyDailyBonusTwo(const Reply& reply) {
@@ -65,11 +65,11 @@ void callBackMyDailyBonusTwo(const Reply& reply) {
     if (play) showRefusal(reply, "출석 선물을 받지 못했어요.", "다시 접속하면 받을 수 있어요.");
     return continueAfterBonus();
   }
-  setDayHandled();  // what the player does from now on counts for quests
+  setDailyBonusHandled();  // what the player does from now on counts for quests
   const bool areShelvesFull = player().areShelvesFull();
-  for (const size_t reward : {0, 3}) drop(reply["data"].at(reward), reply["data"].at(reward + 2));
-  constexpr float untilPickedUp = 3;  // seconds in which nothing may cover the bonus
-  play->run(actions::sequence({actions::delay(untilPickedUp), actions::call([=](Node&) {
+  for (const size_t reward : {0, 3}) dropBonus(reply["data"].at(reward), reply["data"].at(reward + 2));
+  constexpr float secondsToCollect = 3;  // meanwhile, nothing may cover the bonus
+  play->run(actions::sequence({actions::delay(secondsToCollect), actions::call([=](Node&) {
                                  if (areShelvesFull) countAsOrder();
                                  continueAfterBonus();
                                })}));

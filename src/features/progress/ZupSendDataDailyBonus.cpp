@@ -2,4 +2,4 @@
 
 #include "src/net/Request.h"
 
-void ZupSendDataQuest::callMyDailyBonus() { Request("rewarddailynew").id().send(Procedure::quest); }
+void ZupSendDataQuest::callMyDailyBonus() { Request("rewarddailynew").userId().send(Procedure::quest); }

@@ -28,10 +28,10 @@ void showBonus(PopupXmlTwoButton& popup, int day) {
   const bool isCash = bonus.money == Money::cash;
   const auto show = [&](const char* icon, int amount, SpriteNumberFont::eNUMBER_FONT font, Point at) {
     popup.addPicture(icon, "UI_Resources/", at + Point{-22, 0});
-    Node* number = SpriteNumberFont::createNumberSprite(amount, font, -1.5f, SpriteNumberFont::begins);
+    Node* number = SpriteNumberFont::createNumberSprite(amount, font, -1.5f, SpriteNumberFont::leftAligned);
     if (!number) return;
     number->setPosition(at + Point{-4, -8});
-    popup.addChild(number, PopupXmlTwoButton::overScript);
+    popup.addChild(number, PopupXmlTwoButton::zAboveScript);
   };
   showGlow(popup, isCash ? "sp_blue" : "sp_yell");
   show(isCash ? "cash_m_new" : "gold_new", bonus.amount, isCash ? SpriteNumberFont::cash : SpriteNumberFont::gold,
@@ -39,7 +39,7 @@ void showBonus(PopupXmlTwoButton& popup, int day) {
   show("material_L", bonus.beautyMaterials, SpriteNumberFont::gold, {168, 133});
 }
 
-void take(const std::string& day) {
+void collectBonus(const std::string& day) {
   if (player().getM_sYYMMDD() != day) return Screen::close(inFront::dailyBonus);  // the new day has its own bonus
   ZupSendDataQuest::callMyDailyBonus();
   Screen::close(inFront::dailyBonus);
@@ -53,6 +53,6 @@ void offerDailyBonus(int day) {
       {.kind = 12,
        .script = "UI_Resources/bonus_ok.xml",
        .message = {{.at = {118, 70}}, "매일 매일 보상 받고, 최대 7일까지\n연속 방문하면 더 좋은 보상을 받아요."},
-       .show = [day](PopupXmlTwoButton& popup) { showBonus(popup, day); },
-       .ok = {"확인", [today = player().getM_sYYMMDD()] { take(today); }}});
+       .addContent = [day](PopupXmlTwoButton& popup) { showBonus(popup, day); },
+       .ok = {"확인", [today = player().getM_sYYMMDD()] { collectBonus(today); }}});
 }

@@ -35,7 +35,7 @@ class Notices final : public LevelUpNotices {
     if (!kept.empty()) licenceMessages::showKeptDeliveries(member, kept);
   }
 
-  void showLevel() override {
+  void showEarnedLevel() override {
     ZupSendDataUser::callSaveActivityToServer();
     PopupLevelUp::open();
   }

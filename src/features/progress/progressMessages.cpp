@@ -37,7 +37,7 @@ std::string eventText() {
 
 void forgetEvent() { PlayState::current().isEventAlertDue = false; }
 
-void followEvent() {
+void openEventPage() {
   if (GameScene* play = ZupUtility::getGameScene()) play->prompts()->alertView(0);
   forgetEvent();
 }
@@ -51,7 +51,7 @@ const Messages events({{.kind = 61,
                         .onOk = forgetEvent,
                         .title = "",
                         .button = "닫기",
-                        .show = [](PopupOneButton& popup) { popup.setMainText(eventText()); }},
+                        .addContent = [](PopupOneButton& popup) { popup.setMainText(eventText()); }},
                        {.kind = 62, .message = "\n이벤트 기간이 만료 되었어요."}});
 
 void shareScreenshot() {
@@ -64,9 +64,9 @@ const Confirmations questions({{.kind = 36,
                                 .title = " ",
                                 .ok = "바로가기",
                                 .no = "닫기",
-                                .onOk = followEvent,
+                                .onOk = openEventPage,
                                 .onNo = hideEvent,
-                                .text = eventText},
+                                .createMessage = eventText},
                                {.kind = 42,
                                 .title = "알림",
                                 .message = "스크린샷 이미지가 저장되었습니다.\n앨범에서 확인 하세요.",

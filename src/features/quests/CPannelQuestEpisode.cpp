@@ -5,7 +5,7 @@
 #include "src/data/quests/QuestBook.h"
 #include "src/data/quests/QuestScreens.h"
 #include "src/data/tables/Furnitures.h"
-#include "src/features/quests/storyPictures.h"
+#include "src/features/quests/questWindowParts.h"
 #include "src/ui/Purse.h"
 #include "src/ui/icons.h"
 #include "src/ui/uiutil.h"
@@ -18,10 +18,10 @@ constexpr int perEpisode = 3;
 
 QuestBook& quests() { return *QuestBook::getInstance(); }
 
-Action* swell() {
+Action* createPulse() {
   using namespace actions;
-  constexpr float beat = 0.6f;
-  return forever(sequence({scaleTo(beat, 1.04f), scaleTo(beat, 1)}));
+  constexpr float seconds = 0.6f;
+  return forever(sequence({scaleTo(seconds, 1.04f), scaleTo(seconds, 1)}));
 }
 
 }  // namespace
@@ -39,14 +39,14 @@ CPannelQuestEpisode::CPannelQuestEpisode(int slot)
   addChild(new Purse({Money::gold, Money::cash}));
   uiutil::fitText(addText(episode_.storyTitle, 17, white, {10, 303}, {0, 0.5f}), 270);
   uiutil::fitText(addText(episode_.title, 15, white, {182, 264}, {0, 0.5f}), 250);
-  storyPictures::addLines(*this, episode_.subject, 13, ink::brown, 276, {320, 215});
+  questWindowParts::addLines(*this, episode_.subject, 13, ink::brown, 276, {320, 215});
   for (int i = 0; i < perEpisode; ++i) addQuest(i);
 }
 
 void CPannelQuestEpisode::createControl(const SpriteResource& element) {
   const std::string& id = element.id;
   if (id == "btn_close") addButton(id, {this, &CPannelQuestEpisode::onBtnX});
-  else if (id == "_sp_char") storyPictures::addTeller(*this, episode_.character, storyPictures::left, 5);
+  else if (id == "_sp_char") questWindowParts::addCharacter(*this, episode_.character, questWindowParts::left, 5);
   else if (id.starts_with("ep_sub") && id.ends_with("_imgbg")) {
     const int number = id[6] - '1';
     quests_.at(static_cast<size_t>(number)) = addButton(id, {this, &CPannelQuestEpisode::story_Image_Touch});
@@ -63,7 +63,7 @@ void CPannelQuestEpisode::addQuest(int number) {
     if (number < current_) {
       uiutil::addPicture(*card, "paleness", folder, picture)->setBlend(Blend::add);
       uiutil::addPicture(*card, "stamp", folder, picture);
-    } else card->run(swell());
+    } else card->run(createPulse());
   } else uiutil::addPicture(*card, "question", folder, picture);
   uiutil::fitText(uiutil::addText(*card, quest.title, 11, ink::brown, {50, 71}), 86);
 
@@ -72,7 +72,7 @@ void CPannelQuestEpisode::addQuest(int number) {
                                    : nullptr;
   if (piece) card->addChild(icons::furniture(*piece, {50, 42}, 0.5f), 1);
   else uiutil::addPicture(*card, "present", folder, {50, 42});
-  uiutil::fitText(uiutil::addText(*card, storyPictures::rewardText(quest.rewardType, quest.rewardValue), 10,
+  uiutil::fitText(uiutil::addText(*card, questWindowParts::rewardText(quest.rewardType, quest.rewardValue), 10,
                                   {160, 82, 20}, {50, 18}, {0.5f, 0.5f}, 2),
                   78);
 }

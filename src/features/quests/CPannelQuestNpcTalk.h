@@ -18,8 +18,8 @@ class CPannelQuestNpcTalk : public UIBase {
     std::string text;
   };
 
-  /// Tells the story of a quest, and then calls `then`.
-  static void tell(int slot, const std::function<void()>& then);
+  /// Tells the story of a quest. Calls `onClosed` after the last line.
+  static void tellStory(int slot, const std::function<void()>& onClosed);
   /// Shows advice about a button on a tab of the furniture shop. Does nothing if there is none.
   static void openAdvice(int tab, int index);
 
@@ -29,19 +29,19 @@ class CPannelQuestNpcTalk : public UIBase {
   void createControl(const SpriteResource& element) override;
 
  private:
-  CPannelQuestNpcTalk(std::vector<Line> lines, bool beginsOnRight, std::function<void()> then);
+  CPannelQuestNpcTalk(std::vector<Line> lines, bool beginsOnRight, std::function<void()> onClosed);
   static void open(CPannelQuestNpcTalk* talk, int state);
 
-  void speak();
+  void showLine();
   void addBalloon(cUIButton* balloon);
   void onTap();
-  const Line& line() const { return lines_[next_]; }
+  const Line& line() const { return lines_[lineIndex_]; }
   /// A line of a conversation has a name and appears letter by letter. Advice has no name and appears at once.
   bool isTyped() const { return !line().name.empty(); }
 
   const std::vector<Line> lines_;
-  const std::function<void()> then_;
-  size_t next_ = 0;
+  const std::function<void()> onClosed_;
+  size_t lineIndex_ = 0;
   bool isOnRight_;
-  Ptr<Typewriter> words_;
+  Ptr<Typewriter> typewriter_;
 };

@@ -6,8 +6,8 @@
 #include "src/data/ZupSoundManager.h"
 #include "src/data/quests/QuestBook.h"
 #include "src/data/tables/QuestChains.h"
-#include "src/features/quests/goToWork.h"
-#include "src/features/quests/storyPictures.h"
+#include "src/features/quests/goalScreen.h"
+#include "src/features/quests/questWindowParts.h"
 #include "src/ui/Purse.h"
 #include "src/ui/icons.h"
 #include "src/ui/uiutil.h"
@@ -15,7 +15,7 @@
 namespace {
 
 constexpr Color white{255, 255, 255}, softBrown{136, 104, 67};
-constexpr float ground = 5;  // the height at which a character stands
+constexpr float characterHeight = 5;  // the height at which a character stands
 
 QuestBook& quests() { return *QuestBook::getInstance(); }
 
@@ -35,9 +35,9 @@ GameSceneQuest* GameSceneQuest::create(int slot) {
 }
 
 GameSceneQuest::Type GameSceneQuest::typeOf(int slot) {
-  if (slot == questSlots::main) return own;
-  if (slot == questSlots::event) return event;
-  return questSlots::isExtra(slot) ? extra : friends;
+  if (slot == questSlots::main) return mainStory;
+  if (slot == questSlots::event) return eventQuest;
+  return questSlots::isExtra(slot) ? extraQuest : friendStory;
 }
 
 GameSceneQuest::GameSceneQuest(int slot) : slot_(slot), type_(typeOf(slot)) {
@@ -48,8 +48,8 @@ GameSceneQuest::GameSceneQuest(int slot) : slot_(slot), type_(typeOf(slot)) {
   addTexts(quest);
   for (int i = 0; i < 2; ++i)
     if (quest.goals[i].exists()) addGoal(i, quest.goals[i]);
-  if (type_ == friends) addPhoto(quest);
-  show(quest);
+  if (type_ == friendStory) addPhoto(quest);
+  showQuest(quest);
 }
 
 void GameSceneQuest::createControl(const SpriteResource& element) {
@@ -59,34 +59,35 @@ void GameSceneQuest::createControl(const SpriteResource& element) {
   else if (id == "btn_ok") addButton(id, {this, &GameSceneQuest::onBtnOk}, "확인", 14);
   else if (id == "sp_l_compl") stamp_ = createSprite(id, 62);
   else if (id == "sp_light") light_ = createSprite(id);
-  else if (id == "sp_teller") storyPictures::addTeller(*this, quest.rewardNpc, storyPictures::right, ground);
-  else if (id == "sp_name") storyPictures::write(quest.rewardNpcName, createSprite(id, 61));
-  else if (id == "sp_r_compl") goals_[0].done = createSprite(id, 60);
-  else if (id == "sp_r_compl1") goals_[1].done = createSprite(id, 60);
+  else if (id == "sp_teller")
+    questWindowParts::addCharacter(*this, quest.rewardNpc, questWindowParts::right, characterHeight);
+  else if (id == "sp_name") questWindowParts::writeName(quest.rewardNpcName, createSprite(id, 61));
+  else if (id == "sp_r_compl") goals_[0].doneStamp = createSprite(id, 60);
+  else if (id == "sp_r_compl1") goals_[1].doneStamp = createSprite(id, 60);
   else if (id.ends_with('1')) createGoalControl(id, goals_[0], quest.goals[0]);
   else if (id.ends_with('2')) createGoalControl(id, goals_[1], quest.goals[1]);
-  else if (!id.starts_with("sp_re_") || id == storyPictures::rewardIcon(quest.rewardType)) createSprite(id);
+  else if (!id.starts_with("sp_re_") || id == questWindowParts::rewardIcon(quest.rewardType)) createSprite(id);
 }
 
 void GameSceneQuest::createGoalControl(const std::string& id, GoalPanel& panel, const QuestGoal& goal) {
   if (!goal.exists()) return;
-  if (id.starts_with("btn_comp")) panel.finish = addButton(id, {this, &GameSceneQuest::onBtnCompleted});
+  if (id.starts_with("btn_comp")) panel.finishButton = addButton(id, {this, &GameSceneQuest::onBtnCompleted});
   else if (!id.starts_with("btn_goto")) createSprite(id);
-  else if (goToWork::isPossible(goal)) panel.go = addButton(id, {this, &GameSceneQuest::onBtnGoto}, "바로가기");
+  else if (goalScreen::exists(goal)) panel.goButton = addButton(id, {this, &GameSceneQuest::onBtnGoto}, "바로가기");
 }
 
 void GameSceneQuest::addTexts(const QuestData& quest) {
-  constexpr float headWidth = 270, linesWidth = 270, rewardWidth = 118;
-  uiutil::fitText(addText(quest.title, 17, white, {10, 303}, {0, 0.5f}), headWidth);
-  story_ = storyPictures::addLines(*this, "", 13, ink::brown, linesWidth, {161, 101});
+  constexpr float titleWidth = 270, storyWidth = 270, rewardWidth = 118;
+  uiutil::fitText(addText(quest.title, 17, white, {10, 303}, {0, 0.5f}), titleWidth);
+  story_ = questWindowParts::addLines(*this, "", 13, ink::brown, storyWidth, {161, 101});
   addText("완료보상", 13, white, {40, 28});
-  const bool hasIcon = !storyPictures::rewardIcon(quest.rewardType).empty();
-  uiutil::fitText(addText(storyPictures::rewardText(quest.rewardType, quest.rewardValue), 14, {255, 226, 120},
+  const bool hasIcon = !questWindowParts::rewardIcon(quest.rewardType).empty();
+  uiutil::fitText(addText(questWindowParts::rewardText(quest.rewardType, quest.rewardValue), 14, {255, 226, 120},
                           {hasIcon ? 106.f : 82.f, 28}, {0, 0.5f}),
                   rewardWidth);
-  const EventQuestInfo* festival =
-      type_ == event ? EventQuestInfoManger::getInstance()->getItemByLevel(questSlots::eventLevel, 1) : nullptr;
-  if (festival) addText(festival->enddate, 11, ink::brown, {397, 243});
+  const EventQuestInfo* eventInfo =
+      type_ == eventQuest ? EventQuestInfoManger::getInstance()->getItemByLevel(questSlots::eventLevel, 1) : nullptr;
+  if (eventInfo) addText(eventInfo->enddate, 11, ink::brown, {397, 243});
 }
 
 void GameSceneQuest::addGoal(int number, const QuestGoal& goal) {
@@ -94,19 +95,20 @@ void GameSceneQuest::addGoal(int number, const QuestGoal& goal) {
   const float middle = number == 0 ? 248.f : 184.f;
   GoalPanel& panel = goals_[number];
   panel.progress = addText("", isLong(goal) ? 17 : 21, white, {39, middle});
-  const bool isExplained = type_ == friends && !goal.subject.empty();
+  const bool isExplained = type_ == friendStory && !goal.subject.empty();
   Label* title = addText(goal.title, 13, {105, 63, 15}, {78, isExplained ? middle + 17 : middle}, {0, 0.5f});
   uiutil::fitText(title, width);
-  if (isExplained) storyPictures::addLines(*this, goal.subject, 10, softBrown, width, {78, middle + 7}, {0, 1});
-  if (panel.finish && goal.cash > 0) addPrice(panel, goal.cash);
-  if (panel.finish && !panel.go) panel.finish->setPosition({panel.finish->position().x, middle});
+  if (isExplained) questWindowParts::addLines(*this, goal.subject, 10, softBrown, width, {78, middle + 7}, {0, 1});
+  if (panel.finishButton && goal.cash > 0) addPrice(panel, goal.cash);
+  if (panel.finishButton && !panel.goButton)
+    panel.finishButton->setPosition({panel.finishButton->position().x, middle});
 }
 
 void GameSceneQuest::addPrice(GoalPanel& panel, int cash) {
-  const float middle = panel.finish->size().height / 2;
-  uiutil::addText(*panel.finish, "즉시완료", 11, white, {28, middle});
-  uiutil::addPicture(*panel.finish, "cash_m", "UI_Resources/", {59, middle})->setScale(0.45f);
-  uiutil::addText(*panel.finish, IntToStr(cash), 11, white, {71, middle});
+  const float middle = panel.finishButton->size().height / 2;
+  uiutil::addText(*panel.finishButton, "즉시완료", 11, white, {28, middle});
+  uiutil::addPicture(*panel.finishButton, "cash_m", "UI_Resources/", {59, middle})->setScale(0.45f);
+  uiutil::addText(*panel.finishButton, IntToStr(cash), 11, white, {71, middle});
 }
 
 void GameSceneQuest::addPhoto(const QuestData& quest) {
@@ -116,28 +118,28 @@ void GameSceneQuest::addPhoto(const QuestData& quest) {
 
 void GameSceneQuest::onEnter() {
   UIBase::onEnter();
-  timers::every(0, {this, &GameSceneQuest::follow});
+  timers::every(0, {this, &GameSceneQuest::update});
 }
 
 /// Updates the window. If the player is paying for a goal, it only counts as reached when the server has agreed.
-void GameSceneQuest::follow() {
+void GameSceneQuest::update() {
   const QuestData* quest = quests().get_cur_quest(slot_);
-  if (quest && quests().state(slot_) != QuestBook::waitingForServer) show(*quest);
+  if (quest && quests().state(slot_) != QuestBook::waitingForServer) showQuest(*quest);
 }
 
-void GameSceneQuest::show(const QuestData& quest) {
+void GameSceneQuest::showQuest(const QuestData& quest) {
   constexpr float width = 50;
   for (int i = 0; i < 2; ++i) {
     const QuestGoal& goal = quest.goals[i];
     const GoalPanel& panel = goals_[i];
-    const bool isOpen = goal.exists() && !goal.isReached();
+    const bool isUnfinished = goal.exists() && !goal.isReached();
     if (panel.progress) {
       panel.progress->setText(progressOf(goal));
       uiutil::fitText(panel.progress, width);
     }
-    if (panel.finish) panel.finish->setVisible(isOpen && goal.cash > 0);
-    if (panel.go) panel.go->setVisible(isOpen);
-    if (panel.done) panel.done->setVisible(goal.exists() && !isOpen);
+    if (panel.finishButton) panel.finishButton->setVisible(isUnfinished && goal.cash > 0);
+    if (panel.goButton) panel.goButton->setVisible(isUnfinished);
+    if (panel.doneStamp) panel.doneStamp->setVisible(goal.exists() && !isUnfinished);
   }
   // When the quest is complete, the end of the story is shown instead of its beginning.
   if (const QuestMentData* ment = quests().ment(slot_))
@@ -164,13 +166,13 @@ void GameSceneQuest::onBtnOk() {
   playEffect(ZupSoundManager::popup);
   close();
   if (!quests().IsQuestOK(slot_)) return;
-  quests().setState(slot_, QuestBook::openReward);
+  quests().setState(slot_, QuestBook::mustShowReward);
   quests().Change_Quest_Now();
 }
 
 void GameSceneQuest::onBtnCompleted(ZupSpriteTouch* button) {
   playEffect(ZupSoundManager::click);
-  const int number = button == goals_[0].finish.get() ? 0 : 1;
+  const int number = button == goals_[0].finishButton.get() ? 0 : 1;
   const QuestData* quest = quests().get_cur_quest(slot_);
   if (!quest || quests().state(slot_) == QuestBook::waitingForServer) return;
   const Price price{Money::cash, quest->goals[number].cash};
@@ -181,8 +183,8 @@ void GameSceneQuest::onBtnCompleted(ZupSpriteTouch* button) {
 void GameSceneQuest::onBtnGoto(ZupSpriteTouch* button) {
   const QuestData* quest = quests().get_cur_quest(slot_);
   if (!quest) return;
-  const QuestGoal goal = quest->goals[button == goals_[0].go.get() ? 0 : 1];
-  if (!goToWork::isPossible(goal)) return;
+  const QuestGoal goal = quest->goals[button == goals_[0].goButton.get() ? 0 : 1];
+  if (!goalScreen::exists(goal)) return;
   close();
-  goToWork::open(goal);
+  goalScreen::open(goal);
 }

@@ -27,11 +27,11 @@ class GameSceneQuest : public UIBase {
 
  private:
   /// The kind of story that the quest belongs to.
-  enum Type { friends, own, extra, event };
+  enum Type { friendStory, mainStory, extraQuest, eventQuest };
   struct GoalPanel {
     Ptr<Label> progress;
-    Ptr<cUIButton> finish, go;
-    Ptr<Sprite> done;
+    Ptr<cUIButton> finishButton, goButton;
+    Ptr<Sprite> doneStamp;
   };
 
   explicit GameSceneQuest(int slot);
@@ -43,8 +43,8 @@ class GameSceneQuest : public UIBase {
   void addPrice(GoalPanel& panel, int cash);
   void addPhoto(const QuestData& quest);
 
-  void follow();
-  void show(const QuestData& quest);
+  void update();
+  void showQuest(const QuestData& quest);
 
   void close();
   void onBtnOk();

@@ -8,10 +8,10 @@
 #include "src/features/quests/GameSceneQuest.h"
 #include "src/features/quests/questMessages.h"
 #include "src/play/GameScene.h"
+#include "src/play/callIfOpen.h"
 #include "src/play/hud/GameSceneUI.h"
 #include "src/play/hud/HudFriends.h"
 #include "src/play/hud/QuestGuide.h"
-#include "src/play/tellScreen.h"
 #include "src/ui/Screen.h"
 
 namespace {
@@ -20,14 +20,14 @@ QuestWindows windows;
 
 QuestBook& quests() { return *QuestBook::getInstance(); }
 
-const Screen quest({.state = inFront::quest, .coversShop = true, .open = [](const Screen::Arguments& slot) {
-                      windows.OpenQuestIconMenu(slot[0]);
-                    }});
+const Screen questScreen({.state = inFront::quest, .coversShop = true, .open = [](const Screen::Arguments& slot) {
+                            windows.OpenQuestIconMenu(slot[0]);
+                          }});
 
 /// Unlike PlayState::isShopInFront(), this is false while the notice about a licence is shown.
 bool isPlainShopInFront() { return ZupUtility::getGamePopupState() == inFront::shop; }
 
-bool isDayHandled() { return StateManager::sharedManager()->state.isDailyHandled; }
+bool isDailyBonusHandled() { return StateManager::sharedManager()->state.isDailyBonusHandled; }
 
 /// Closes the main menu. Returns false if it wasn't open.
 bool closeMenu(GameScene& play) {
@@ -37,10 +37,10 @@ bool closeMenu(GameScene& play) {
   return true;
 }
 
-void openMessage(void (*show)(int slot), int slot, QuestBook::State then) {
+void openMessage(void (*show)(int slot), int slot, QuestBook::State nextState) {
   if (!isPlainShopInFront()) return;
   show(slot);
-  quests().setState(slot, then);
+  quests().setState(slot, nextState);
 }
 
 }  // namespace
@@ -51,18 +51,18 @@ void QuestWindows::OpenQuestIconMenu(int slot) {
   GameScene* play = ZupUtility::getGameScene();
   if (!play || !quests().get_cur_quest(slot) || closeMenu(*play) || !isPlainShopInFront()) return;
   if (slot == questSlots::main || !questSlots::isStory(slot)) return OpenQuestMenu(slot);
-  if (isDayHandled()) Screen::show<CPannelQuestEpisode>(slot);
+  if (isDailyBonusHandled()) Screen::show<CPannelQuestEpisode>(slot);
 }
 
 void QuestWindows::OpenQuestMenu(int slot) {
   const GameScene* play = ZupUtility::getGameScene();
   const QuestData* quest = quests().get_cur_quest(slot);
   if (!play || !quest || isVisitingFriend()) return;
-  if (PlayState::current().isFriendListOpen) tellScreen(&HudFriends::BackToGameFromFriendList, true);
+  if (PlayState::current().isFriendListOpen) callIfOpen(&HudFriends::BackToGameFromFriendList, true);
   if (!isPlainShopInFront()) return;
   if (!quests().isInTutorial(slot)) {
-    if (!isDayHandled()) return;
-    if (!quest->isRead) return CPannelQuestNpcTalk::tell(slot, [=, this] { OpenStoryQuestMenu(slot); });
+    if (!isDailyBonusHandled()) return;
+    if (!quest->isRead) return CPannelQuestNpcTalk::tellStory(slot, [=, this] { OpenStoryQuestMenu(slot); });
   }
   QuestGuide::getInstance()->HideArrowPositon();
   OpenStoryQuestMenu(slot);
@@ -75,14 +75,14 @@ void QuestWindows::OpenStoryQuestMenu(int slot) {
     return;
   }
   questMessages::showPage(slot);
-  quests().setState(slot, QuestBook::inWindow);
+  quests().setState(slot, QuestBook::showingTutorialPage);
 }
 
-void QuestWindows::OpenTutorial(int slot) { openMessage(questMessages::showTalk, slot, QuestBook::inTutorial); }
+void QuestWindows::OpenTutorial(int slot) { openMessage(questMessages::showTalk, slot, QuestBook::showingTalk); }
 
-void QuestWindows::OpenReward(int slot) { openMessage(questMessages::showReward, slot, QuestBook::inReward); }
+void QuestWindows::OpenReward(int slot) { openMessage(questMessages::showReward, slot, QuestBook::showingReward); }
 
-void QuestWindows::guide(bool isNeeded) {
+void QuestWindows::updateArrow(bool isNeeded) {
   if (isNeeded) QuestGuide::getInstance()->SetArrowPosition();
   else QuestGuide::getInstance()->HideArrowPositon();
 }

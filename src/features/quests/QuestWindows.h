@@ -15,5 +15,5 @@ class QuestWindows final : public QuestScreens {
   void OpenTutorial(int slot) override;
   void OpenReward(int slot) override;
 
-  void guide(bool isNeeded) override;
+  void updateArrow(bool isNeeded) override;
 };

@@ -35,8 +35,8 @@ std::string textFor(int tab, int index) {
 
 }  // namespace
 
-std::string furnitureAdvice::about(int tab, int index) {
-  static auto& heard = *new std::set<std::string>;
+std::string furnitureAdvice::getIfNew(int tab, int index) {
+  static auto& shownTexts = *new std::set<std::string>;
   const std::string text = textFor(tab, index);
-  return heard.insert(text).second ? text : "";
+  return shownTexts.insert(text).second ? text : "";
 }

@@ -23,38 +23,38 @@ constexpr Color rewardYellow{247, 189, 55};
 QuestBook& quests() { return *QuestBook::getInstance(); }
 
 MessageText tutorialTitle() {
-  return {{.at = {0, 62}, .color = {}, .from = TextPlace::middle}, "T U T O R I A L", 14};
+  return {{.at = {0, 62}, .color = {}, .origin = TextPlace::middle}, "T U T O R I A L", 14};
 }
 
 void showGuide(Popup& popup) { popup.addChild(new GuideFace({135, 235}, {130, 215}), 100); }
 
-void speak(Popup& popup, int slot) {
+void fillTalk(Popup& popup, int slot) {
   showGuide(popup);
   const QuestData* quest = quests().get_cur_quest(slot);
   const TutorialData* step = quest ? TutorialDataManager::getInstance()->getItemByStoryNo(quest->story_no) : nullptr;
-  if (!step) return popup.type("");
+  if (!step) return popup.typeText("");
   const bool isDone = quests().IsQuestOK(slot);
-  popup.type(isDone ? step->ment1 : step->ment0);
+  popup.typeText(isDone ? step->ment1 : step->ment0);
   ZupSoundManager::sharedData()->PlaySoundEffecIdx(isDone ? step->sound1 : step->sound0, true);
 }
 
 void endTalk(int slot) {
-  quests().setState(slot, quests().IsQuestOK(slot) ? QuestBook::openReward : QuestBook::openWindow);
+  quests().setState(slot, quests().IsQuestOK(slot) ? QuestBook::mustShowReward : QuestBook::mustOpenWindow);
   quests().Change_Quest_Now();
   ZupSoundManager::sharedData()->StopSoundEffecIdx();
 }
 
-void tellStory(Popup& popup, int slot) {
+void fillPage(Popup& popup, int slot) {
   showGuide(popup);
   const QuestData* quest = quests().get_cur_quest(slot);
   if (!quest) return;
   popup.setLabelMainText(tutorialTitle().text, quest->goals[0].title);
   popup.addLines(quest->goals[0].subject, 35, {394, 300}, ink::brown, 10);
-  popup.addChild(icons::story(quest->image, {368, 112}, 0.5f), Popup::overScript);
+  popup.addChild(icons::story(quest->image, {368, 112}, 0.5f), Popup::zAboveScript);
 }
 
-void acceptStory(int slot) {
-  quests().setState(slot, QuestBook::tutorialStep);
+void acceptQuest(int slot) {
+  quests().setState(slot, QuestBook::mustContinue);
   quests().Change_Quest_Read(slot);
   ZupSoundManager::sharedData()->StopSoundEffecIdx();
 }
@@ -73,7 +73,7 @@ void showFurniture(Popup& popup, int furniture) {
   const FurnitureData* piece = FurnituresManager::getInstance()->getItemByID(furniture);
   if (!piece) return;
   auto* icon = icons::furniture(*piece, {}, 1.5f);
-  popup.addChild(icon, Popup::overScript);
+  popup.addChild(icon, Popup::zAboveScript);
   addPrize(popup, icon, piece->Name, 80);
 }
 
@@ -95,11 +95,11 @@ void showPrize(Popup& popup, int type, int value) {
   addPrize(popup, icon, line.text + groupDigits(value), 40);
 }
 
-void praise(Popup& popup, int slot) {
+void fillReward(Popup& popup, int slot) {
   constexpr int fanfare = 184;
   playEffect(fanfare);
   QuestGuide::getInstance()->HideArrowPositon();
-  popup.showGlow();
+  popup.showRays();
   popup.addChild(new GuideFace({75, 219}, {70, 199}), 100);
   const QuestData* quest = quests().get_cur_quest(slot);
   if (!quest) return;
@@ -113,7 +113,7 @@ void questMessages::showTalk(int slot) {
   Popup::open({.kind = 2,
                .script = tutorial,
                .title = tutorialTitle(),
-               .show = [slot](Popup& popup) { speak(popup, slot); },
+               .addContent = [slot](Popup& popup) { fillTalk(popup, slot); },
                .onOk = [slot] { endTalk(slot); }});
 }
 
@@ -121,9 +121,9 @@ void questMessages::showPage(int slot) {
   Popup::open({.kind = 3,
                .script = tutorial,
                .title = tutorialTitle(),
-               .message = {{.at = {-43, 15}, .from = TextPlace::middle, .anchor = {0, 0.5f}}, "", 11},
-               .show = [slot](Popup& popup) { tellStory(popup, slot); },
-               .onOk = [slot] { acceptStory(slot); }});
+               .message = {{.at = {-43, 15}, .origin = TextPlace::middle, .anchor = {0, 0.5f}}, "", 11},
+               .addContent = [slot](Popup& popup) { fillPage(popup, slot); },
+               .onOk = [slot] { acceptQuest(slot); }});
 }
 
 void questMessages::showReward(int slot) {
@@ -131,7 +131,7 @@ void questMessages::showReward(int slot) {
   Popup::open({.kind = 4,
                .script = "UI_Resources/popup_reward.xml",
                .title = {{.at = {237, 212}, .color = darkBrown, .anchor = {1, 0.5f}}, "토미", 12},
-               .show = [slot](Popup& popup) { praise(popup, slot); },
+               .addContent = [slot](Popup& popup) { fillReward(popup, slot); },
                .onOk = [slot] { quests().Change_Quest_Complete(slot); },
                .sound = applause});
 }

@@ -11,10 +11,10 @@ void PopupFriendEdit::open(const tFriendInfo& person) {
   PopupXmlTwoButton::open({.kind = 0,
                            .title = {plainQuestion::title, "친구 삭제", 13},
                            .message = {{.at = words}, "친구를 삭제 하시겠습니까?"},
-                           .show =
+                           .addContent =
                                [&](PopupXmlTwoButton& popup) {
                                  addMemberPhoto(popup, photoPlace, person.memberNo, photoSize, "",
-                                                PopupXmlTwoButton::overScript);
+                                                PopupXmlTwoButton::zAboveScript);
                                  uiutil::fitText(popup.addText(person.strNickName, 13, {201, 42, 114}, name), 130);
                                },
                            .ok = {"확인", [id = person.nUserID] { ZupSendDataSocial::calldelfriend(id); }}});

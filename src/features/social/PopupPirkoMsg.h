@@ -15,14 +15,14 @@ class PopupPirkoMsg : public UIBase {
   struct Message {
     Purpose purpose = invitation;
     int64_t memberNo = 0;
-    int collection = 0;  // the collection for which something is requested
-    Callback<> sent = {};
+    int collection = 0;      // the collection for which something is requested
+    Callback<> onSent = {};  // called when the player has sent the message
   };
 
   static void open(const Message& message);
 
   /// Puts the names into a prepared text. The names themselves aren't changed, whatever they contain.
-  static std::string fill(const std::string& text, const std::string& userName, const std::string& friendName);
+  static std::string insertNames(const std::string& text, const std::string& userName, const std::string& friendName);
 
  protected:
   void createControl(const SpriteResource& element) override;
@@ -31,14 +31,15 @@ class PopupPirkoMsg : public UIBase {
   explicit PopupPirkoMsg(const Message& message);
 
   void addPeople();
-  std::string filled(const pirkoMessageData& text) const;
+  std::string withNames(const pirkoMessageData& text) const;
   /// The text on the current page. Empty if there are no texts.
   std::string chosenText() const;
   /// The message in the format of the messenger: seven fields, separated by asterisks.
-  std::string forMessenger() const;
-  void turn(size_t by);
-  void onSelectLeft() { turn(texts_.size() - 1); }
-  void onSelectRight() { turn(1); }
+  std::string encodedMessage() const;
+  /// Turns forward by this number of pages. After the last page comes the first.
+  void turnPages(size_t pages);
+  void onSelectLeft() { turnPages(texts_.size() - 1); }
+  void onSelectRight() { turnPages(1); }
   void onBtnPirko();
   void onBtnCancel();
   void close();

@@ -12,8 +12,8 @@
 #include "src/data/ZupSoundManager.h"
 #include "src/features/social/visitFriend.h"
 #include "src/features/staff/partTime/ZupSendDataTraining.h"
+#include "src/play/callIfOpen.h"
 #include "src/play/hud/HudFriends.h"
-#include "src/play/tellScreen.h"
 #include "src/ui/faces/memberPhoto.h"
 #include "src/ui/messages/popups.h"
 #include "src/ui/uiutil.h"
@@ -24,9 +24,9 @@ constexpr Color white{255, 255, 255};
 
 }  // namespace
 
-void PopupVisitSign::onEnter() { timers::every(0, {this, &PopupVisitSign::poll}); }
+void PopupVisitSign::onEnter() { timers::every(0, {this, &PopupVisitSign::update}); }
 
-void PopupVisitSign::poll() {
+void PopupVisitSign::update() {
   setVisible(isPlaceFree());
   if (isVisible() && PlayState::current().isShopInFront()) pollButtons();
 }
@@ -37,7 +37,7 @@ void PopupVisitSign::createControl(const SpriteResource& element) {
 
 void PopupVisitSign::onButtonProfile() {
   playEffect(ZupSoundManager::popup);
-  tellScreen(&HudFriends::showVisitPopup);
+  callIfOpen(&HudFriends::showVisitPopup);
 }
 
 PopupVisitAlarm::PopupVisitAlarm() {
@@ -45,9 +45,9 @@ PopupVisitAlarm::PopupVisitAlarm() {
   constexpr float slide = 0.5f, wait = 15;
   load("UI_Resources/visitor_alarm.xml");
   addText("친구가 다녀갔어요!", 11, white, {118, 43});
-  const Size own = size() * scaleX();
-  setPosition({(director::windowSize().width - own.width) / 2, -own.height});
-  const Point rise{0, own.height + 2};
+  const Size scaledSize = size() * scaleX();
+  setPosition({(director::windowSize().width - scaledSize.width) / 2, -scaledSize.height});
+  const Point rise{0, scaledSize.height + 2};
   run(sequence(
       {moveBy(slide, rise), delay(wait), moveBy(slide, rise * -1), call({this, &PopupVisitAlarm::changeToIcon})}));
 }
@@ -66,20 +66,20 @@ bool PopupVisitAlarm::isPlaceFree() const { return !PlayState::current().isTrain
 
 void PopupVisitAlarm::changeToIcon() {
   playEffect(ZupSoundManager::popup);
-  tellScreen(&HudFriends::hideVisitAlarm);
-  tellScreen(&HudFriends::showVisitIcon);
+  callIfOpen(&HudFriends::hideVisitAlarm);
+  callIfOpen(&HudFriends::showVisitIcon);
 }
 
 void PopupVisitAlarm::onButtonProfile() {
-  const Ptr<PopupVisitAlarm> whileItGoes(this);
+  const Ptr<PopupVisitAlarm> keepAlive(this);
   changeToIcon();
-  tellScreen(&HudFriends::showVisitPopup);
+  callIfOpen(&HudFriends::showVisitPopup);
 }
 
 PopupVisitIcon::PopupVisitIcon() {
   load("UI_Resources/visitor_icon.xml");
-  constexpr float friendsWhoAskForJobs = 230;
-  setPosition({friendsWhoAskForJobs - 4 - size().width * scaleX(), 2});
+  constexpr float jobRequestsLeft = 230;
+  setPosition({jobRequestsLeft - 4 - size().width * scaleX(), 2});
 }
 
 PopupVisitPopup::PopupVisitPopup() {
@@ -101,10 +101,10 @@ void PopupVisitPopup::createControl(const SpriteResource& element) {
 }
 
 void PopupVisitPopup::addVisitor(const SpriteResource& element, size_t index) {
-  constexpr int empty = 110;
+  constexpr int emptyOpacity = 110;
   const auto visitors = player().getVisitFriendList();
   if (index >= visitors.size()) {
-    if (Sprite* place = createSprite(element.id)) place->setOpacity(empty);
+    if (Sprite* frame = createSprite(element.id)) frame->setOpacity(emptyOpacity);
     return;
   }
   cUIButton* button = createSpriteButton(element.id, "", 10, {}, 50);

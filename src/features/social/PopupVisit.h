@@ -17,7 +17,7 @@ class PopupVisitSign : public UIBase {
   virtual bool isPlaceFree() const { return true; }
 
  private:
-  void poll();
+  void update();
 };
 
 /// Tells the player that friends were here. It comes up from below, and after some seconds the icon replaces it.
@@ -35,6 +35,7 @@ class PopupVisitAlarm : public PopupVisitSign {
   void changeToIcon();
 };
 
+/// The small button that replaces the alarm.
 class PopupVisitIcon : public PopupVisitSign {
  public:
   static PopupVisitIcon* create() { return new PopupVisitIcon; }

@@ -7,7 +7,7 @@
 
 #include "engine/Actions.h"
 #include "engine/Timers.h"
-#include "src/app/PerPlayer.h"
+#include "src/app/ClearAtSignOut.h"
 #include "src/app/Text.h"
 #include "src/app/ZupUtility.h"
 #include "src/app/isBuiltInFriend.h"
@@ -23,8 +23,8 @@
 #include "src/features/social/profile/ZupSendDataProfile.h"
 #include "src/features/social/visitFriend.h"
 #include "src/platform/ZMPManagerAndroid.h"
+#include "src/play/callIfOpen.h"
 #include "src/play/hud/HudFriends.h"
-#include "src/play/tellScreen.h"
 #include "src/ui/Adviser.h"
 #include "src/ui/Screen.h"
 #include "src/ui/UITabControl.h"
@@ -35,11 +35,11 @@
 #include "src/ui/uiutil.h"
 
 /// Two rows of cards. The last column may be seen in part, so that the player knows there are more.
-class FriendStrip : public cUICustomScroll {
+class FriendCardList : public cUICustomScroll {
  public:
   static constexpr int rows = 2;
 
-  FriendStrip() : cUICustomScroll({394, rows * UIFriendListDP::height}) { initScroll(5, 0, rows); }
+  FriendCardList() : cUICustomScroll({394, rows * UIFriendListDP::height}) { initScroll(5, 0, rows); }
 
  protected:
   float viewEnd() const override { return size().width; }
@@ -49,10 +49,10 @@ namespace {
 
 constexpr Color white{255, 255, 255}, pale{236, 214, 240}, butter{255, 232, 138};
 
-float lastPlace = 0;  // where the player has left the list; it opens there again
-const PerPlayer place([] { lastPlace = 0; });
+float lastScrollPosition = 0;  // where the player has left the list; it opens there again
+const ClearAtSignOut atSignOut([] { lastScrollPosition = 0; });
 
-cFriendManager& store() { return *cFriendManager::GetInstance(); }
+cFriendManager& friendManager() { return *cFriendManager::GetInstance(); }
 
 bool canBeRemoved(const tFriendInfo& person) {
   return person.nKind != tFriendInfo::recommended && !isBuiltInFriend(person.nUserID);
@@ -61,27 +61,27 @@ bool canBeRemoved(const tFriendInfo& person) {
 /// Returns the recommended people who aren't friends yet, and then the friends in the order that the player has
 /// chosen.
 cFriendManager::List friendsAndRecommended() {
-  constexpr size_t worthSorting = 4;
+  constexpr size_t minFriendsToSort = 4;
   cFriendManager::List people;
-  std::ranges::copy_if(store().m_vRecommendFriendList, std::back_inserter(people),
-                       [](const Friend& person) { return store().GetFaFriendIndex(person->memberNo) < 0; });
-  for (const Friend& person : store().m_vFaFriendList) friendMarks::note(*person);
-  if (store().m_vFaFriendList.size() >= worthSorting) store().SortFaFriendListNew();
-  std::ranges::copy(store().m_vFaFriendList, std::back_inserter(people));
+  std::ranges::copy_if(friendManager().m_vRecommendFriendList, std::back_inserter(people),
+                       [](const Friend& person) { return friendManager().GetFaFriendIndex(person->memberNo) < 0; });
+  for (const Friend& person : friendManager().m_vFaFriendList) friendMarks::update(*person);
+  if (friendManager().m_vFaFriendList.size() >= minFriendsToSort) friendManager().SortFaFriendListNew();
+  std::ranges::copy(friendManager().m_vFaFriendList, std::back_inserter(people));
   return people;
 }
 
 }  // namespace
 
-UIFriendList::UIFriendList() : tabs_(new UITabControl), list_(new FriendStrip) {
-  constexpr Point listPlace{86, 16.5f}, besideCards{145, 16};
+UIFriendList::UIFriendList() : tabs_(new UITabControl), list_(new FriendCardList) {
+  constexpr Point listPlace{86, 16.5f}, adviserPlace{145, 16};
   load("UI_social/pirko_friend_list_1.xml");
   list_->setPosition(listPlace);
   addChild(list_);
-  addChild(emptyHint_ = new Adviser(besideCards));
+  addChild(emptyHint_ = new Adviser(adviserPlace));
   emptyHint_->setScale(0.9f);
   showFriends();
-  list_->moveTo(lastPlace);
+  list_->scrollTo(lastScrollPosition);
 }
 
 void UIFriendList::createControl(const SpriteResource& element) {
@@ -90,7 +90,7 @@ void UIFriendList::createControl(const SpriteResource& element) {
   else if (id.starts_with("tab_")) addTab(id);
   else if (id == "btn_profile") addOwnCard(id);
   else if (id == "dp_add") addInvitation(id);
-  else if (id == "friend_edit") edit_ = addButton(id, {this, &UIFriendList::onFriendEdit});
+  else if (id == "friend_edit") editButton_ = addButton(id, {this, &UIFriendList::onFriendEdit});
   else
     addControl<UIFriendList>(element,
                              {{"btn_bonus", &UIFriendList::onBtnBonus}, {"btn_close", &UIFriendList::onBtnClose}});
@@ -107,7 +107,7 @@ void UIFriendList::addTab(const std::string& id) {
 
 void UIFriendList::addOwnCard(const std::string& id) {
   constexpr int photoSize = 11;
-  constexpr Point photo{3, 7.5f}, name{36.5f, 13.5f}, level{0, 52}, news{42, 54};
+  constexpr Point photo{3, 7.5f}, name{36.5f, 13.5f}, level{0, 52}, newSign{42, 54};
   Node* card = addButton(id, {this, &UIFriendList::onBtnProfile});
   if (!card) return;
   const auto add = [card](const std::string& image, Point at) {
@@ -120,7 +120,7 @@ void UIFriendList::addOwnCard(const std::string& id) {
   add("Friends/frame_own", {});
   add("Friends/level", level);
   UIFriendListDP::addLevel(*card, player().getM_level(), level);
-  news_ = add("Image_UI_GuestBook/paper_new-hd", news);
+  newEntriesSign_ = add("Image_UI_GuestBook/paper_new-hd", newSign);
   uiutil::fitText(uiutil::addText(*card, Account::current().nickname, 9, white, name), 63);
 }
 
@@ -134,62 +134,63 @@ void UIFriendList::addInvitation(const std::string& id) {
 }
 
 void UIFriendList::showHint() {
-  constexpr Point middle{240, 8}, overPresents{431, 196};
+  constexpr Point middle{240, 8}, newSignPlace{431, 196};
   const auto count = [](int people) { return std::pair(" " + IntToStr(people) + "명", butter); };
   removeChild(hint_);
-  addChild(hint_ = new Node, overScript);
+  addChild(hint_ = new Node, zAboveScript);
   uiutil::addLine(*hint_,
                   {{"친구 추가 보상을 받기 까지", pale},
-                   count(store().RestAddFcnt()),
+                   count(friendManager().RestAddFcnt()),
                    {", 피르코 친구 초대 보상을 받기 까지", pale},
-                   count(store().RestInviteFcnt()),
+                   count(friendManager().RestInviteFcnt()),
                    {" 남았습니다.", pale}},
                   9, middle);
-  const bool isPresentWaiting = store().RestAddFcnt() == 0 && !store().m_bAddRewardTaken.back();
-  if (isPresentWaiting) uiutil::addPicture(*hint_, "paper_new-hd", "UI_social/Image_UI_GuestBook/", overPresents);
+  const bool isPresentWaiting = friendManager().RestAddFcnt() == 0 && !friendManager().m_bAddRewardTaken.back();
+  if (isPresentWaiting) uiutil::addPicture(*hint_, "paper_new-hd", "UI_social/Image_UI_GuestBook/", newSignPlace);
 }
 
 void UIFriendList::onEnter() {
   // Touches mustn't reach the shop behind the bar. The bar's own buttons and the list get them first.
   constexpr int afterList = 3;
   ZupUtility::addTargetedDelegateSafely(this, afterList - ZupUtility::getGamePopupState(), true);
-  timers::every(0, {this, &UIFriendList::poll});
+  timers::every(0, {this, &UIFriendList::update});
 }
 
 void UIFriendList::onExit() { touches::remove(this); }
 
-bool UIFriendList::touchBegan(const Touch& touch) { return isAt(touch.point); }
+bool UIFriendList::touchBegan(const Touch& touch) { return containsWindowPoint(touch.point); }
 
-void UIFriendList::poll() {
-  news_->setVisible(platform().m_guestBookNew);
+void UIFriendList::update() {
+  newEntriesSign_->setVisible(platform().m_guestBookNew);
   if (PlayState::current().isAnyShopInFront() && !player().isSwitchingShop) pollButtons();
 }
 
-cFriendManager::List UIFriendList::people() const {
+cFriendManager::List UIFriendList::peopleOnTab() const {
   switch (tab_) {
     case friends: return friendsAndRecommended();
-    case favourites: return store().m_vMarkFriendList;
-    case requests: return store().m_vReqFriendList;
+    case favourites: return friendManager().m_vMarkFriendList;
+    case requests: return friendManager().m_vReqFriendList;
     default: return {};
   }
 }
 
 void UIFriendList::showFriends() {
-  constexpr std::array nobody{"아직 친구가 없어요. 친구를 추가해 보세요!",
-                              "관심 친구로 등록하면 여기에서 바로 만날 수 있어요.", "새로운 친구 요청이 없어요.", ""};
+  constexpr std::array emptyTexts{"아직 친구가 없어요. 친구를 추가해 보세요!",
+                                  "관심 친구로 등록하면 여기에서 바로 만날 수 있어요.", "새로운 친구 요청이 없어요.",
+                                  ""};
   if (tab_ == requests) platform().m_addedFriendsNew = false;
-  const float place = list_->place();
-  const auto shown = people();
-  list_->resizeScroll(static_cast<int>(shown.size()) + FriendStrip::rows - 1);
+  const float scrollPosition = list_->scrollPosition();
+  const auto shown = peopleOnTab();
+  list_->resizeScroll(static_cast<int>(shown.size()) + FriendCardList::rows - 1);
   for (size_t i = 0; i < shown.size(); ++i) {
-    auto* box = new UIFriendListDP(shown[i], isRemoving_ && canBeRemoved(*shown[i]));
-    const size_t column = i / FriendStrip::rows, row = i % FriendStrip::rows;
-    box->setPosition({float(column) * UIFriendListDP::width, row == 0 ? UIFriendListDP::height : 0});
-    box->setCommand({this, &UIFriendList::onSelectDP});
-    list_->addItem(box);
+    auto* card = new UIFriendListDP(shown[i], isRemoving_ && canBeRemoved(*shown[i]));
+    const size_t column = i / FriendCardList::rows, row = i % FriendCardList::rows;
+    card->setPosition({float(column) * UIFriendListDP::width, row == 0 ? UIFriendListDP::height : 0});
+    card->setCommand({this, &UIFriendList::onSelectDP});
+    list_->addItem(card);
   }
-  emptyHint_->say(shown.empty() ? nobody[static_cast<size_t>(tab_)] : "");
-  list_->moveTo(place);
+  emptyHint_->say(shown.empty() ? emptyTexts[static_cast<size_t>(tab_)] : "");
+  list_->scrollTo(scrollPosition);
   showHint();
 }
 
@@ -201,14 +202,14 @@ void UIFriendList::showRequests() {
 void UIFriendList::onSelectTab() {
   if (tabs_->current() == tab_) return;
   playEffect(ZupSoundManager::click);
-  if (tab_ == friends) lastPlace = list_->place();
+  if (tab_ == friends) lastScrollPosition = list_->scrollPosition();
   tab_ = tabs_->current();
   if (tab_ == ranking) {
     leaveFor(inFront::ranking);
     return ZupSendDataSocial::callTotalRanking();
   }
   setRemoving(false);
-  list_->moveTo(tab_ == friends ? lastPlace : 0);
+  list_->scrollTo(tab_ == friends ? lastScrollPosition : 0);
   if (tab_ != requests) return;
   emptyHint_->say("");  // the reply will show whether there are any requests
   ZupSendDataSocial::callGetAddedFriends();
@@ -217,8 +218,8 @@ void UIFriendList::onSelectTab() {
 void UIFriendList::setRemoving(bool isRemoving) {
   isRemoving_ = isRemoving;
   const char* idle = tab_ == favourites ? "friend_mark_edit-hd" : "friend_edit-hd";
-  edit_->setTexture(ZupUtility::initTexture(isRemoving ? "friend_edit_end-hd" : idle, "UI_social/NewImages/"));
-  edit_->setVisible(tab_ != requests);
+  editButton_->setTexture(ZupUtility::initTexture(isRemoving ? "friend_edit_end-hd" : idle, "UI_social/NewImages/"));
+  editButton_->setVisible(tab_ != requests);
   showFriends();
 }
 
@@ -232,12 +233,12 @@ void UIFriendList::sortBy(int mode) {
   if (mode == UIFriendSortMenu::removal) return setRemoving(true);
   if (std::exchange(player().friendSortMode, mode) == mode) return;
   showFriends();
-  list_->moveTo(0);
+  list_->scrollTo(0);
 }
 
-void UIFriendList::onSelectDP(cUICmdTarget* box) {
+void UIFriendList::onSelectDP(cUICmdTarget* card) {
   if (player().isSwitchingShop) return;
-  const auto& chosen = static_cast<UIFriendListDP&>(*box);
+  const auto& chosen = static_cast<UIFriendListDP&>(*card);
   if (!chosen.hasCross()) return visitFriend(chosen.person());
   playEffect(ZupSoundManager::click);
   if (tab_ == favourites) ZupSendDataSocial::callDelFavoriteFriend(chosen.person().nUserID);
@@ -246,7 +247,7 @@ void UIFriendList::onSelectDP(cUICmdTarget* box) {
 
 void UIFriendList::leaveFor(int screen) {
   onBtnClose();
-  screenHistory::remember(screen, [] { tellScreen(&HudFriends::showFriendList); });
+  screenHistory::callWhenClosed(screen, [] { callIfOpen(&HudFriends::showFriendList); });
 }
 
 void UIFriendList::onBtnAddFriend() {
@@ -271,10 +272,10 @@ void UIFriendList::resetMyProfilePic(Texture* picture) {
 
 void UIFriendList::onBtnClose() {
   playEffect(ZupSoundManager::popup);
-  tellScreen(&HudFriends::BackToGameFromFriendList, true);
+  callIfOpen(&HudFriends::BackToGameFromFriendList, true);
 }
 
 void UIFriendList::BackToGamePlay() {
-  if (tab_ == friends) lastPlace = list_->place();
+  if (tab_ == friends) lastScrollPosition = list_->scrollPosition();
   UIBase::BackToGamePlay();
 }

@@ -6,7 +6,7 @@
 #include "src/ui/faces/UserPhotoSprite.h"
 
 class Adviser;
-class FriendStrip;
+class FriendCardList;
 class UITabControl;
 class cUICmdTarget;
 
@@ -38,17 +38,17 @@ class UIFriendList : public UIBase {
  private:
   enum Tab { friends, favourites, requests, ranking };
 
-  void poll();
+  void update();
   void addTab(const std::string& id);
   void addOwnCard(const std::string& id);
   void addInvitation(const std::string& id);
   /// Shows how many more friends and invitations the player needs for the next presents.
   void showHint();
   void setRemoving(bool isRemoving);
-  cFriendManager::List people() const;
+  cFriendManager::List peopleOnTab() const;
 
   void onSelectTab();
-  void onSelectDP(cUICmdTarget* box);
+  void onSelectDP(cUICmdTarget* card);
   /// Closes the list because another screen opens. When that screen closes, the list comes back.
   void leaveFor(int screen);
   void onBtnAddFriend();
@@ -60,10 +60,10 @@ class UIFriendList : public UIBase {
   int tab_ = friends;
   bool isRemoving_ = false;  // a tap on a card removes the friend from the list
   Ptr<UITabControl> tabs_;
-  Ptr<FriendStrip> list_;
+  Ptr<FriendCardList> list_;
   Ptr<Adviser> emptyHint_;
   Ptr<Node> hint_;
-  Ptr<cUIButtonAction> edit_;
+  Ptr<cUIButtonAction> editButton_;
   Ptr<UserPhotoSprite> photo_;
-  Ptr<Sprite> news_;
+  Ptr<Sprite> newEntriesSign_;
 };

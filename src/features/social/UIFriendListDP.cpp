@@ -8,19 +8,19 @@
 
 void UIFriendListDP::loadSprite() {
   constexpr Point name{width / 2, 13.5f};
-  mark_ = isFriend() ? friendMarks::first(*person_) : "btn_add";
+  mark_ = isFriend() ? friendMarks::mostImportant(*person_) : "btn_add";
   load("UI_social/pirko_friend_list_3.xml");
   uiutil::fitText(addText(person_->strNickName, 9, {255, 255, 255}, name), width - 10);
 }
 
-const char* UIFriendListDP::frame() const {
+const char* UIFriendListDP::frameElement() const {
   if (!isFriend()) return "pic_recommend";
   return person_->nFavorite ? "pic_top_favorite" : "pic_top";
 }
 
-bool UIFriendListDP::shows(const std::string& element) const {
+bool UIFriendListDP::isElementShown(const std::string& element) const {
   if (element == "btn_add" || friendMarks::isMark(element)) return !hasCross_ && element == mark_;
-  if (element.starts_with("pic_")) return element == frame();
+  if (element.starts_with("pic_")) return element == frameElement();
   if (element == "friend_delete") return hasCross_;
   if (element == "img_new") return isFriend() && (person_->strVisitDate.empty() || person_->strVisitDate == "0");
   if (element == "img_pirkoFnd") return person_->nRelation == 2;
@@ -32,7 +32,7 @@ void UIFriendListDP::createControl(const SpriteResource& element) {
   if (element.id == "pic_profile") {
     constexpr int photoSize = 11;
     addMemberPhoto(*this, element.position, person_->memberNo, photoSize, person_->strPicPath);
-  } else if (shows(element.id)) {
+  } else if (isElementShown(element.id)) {
     createSprite(element.id);
     if (element.id == "img_level") addLevel(*this, person_->nLevel, element.position);
   }
@@ -48,7 +48,7 @@ void UIFriendListDP::addLevel(Node& card, int level, Point badge) {
 }
 
 bool UIFriendListDP::touchEndedWithLocation(Point point) {
-  if (!isAt(point)) return false;
+  if (!containsWindowPoint(point)) return false;
   onCallFn();
   return true;
 }

@@ -29,8 +29,8 @@ class UIFriendListDP : public cUIScrollitem {
   bool isFriend() const {
     return person_->nKind != tFriendInfo::request && person_->nKind != tFriendInfo::recommended;
   }
-  const char* frame() const;
-  bool shows(const std::string& element) const;
+  const char* frameElement() const;
+  bool isElementShown(const std::string& element) const;
 
   const Friend person_;
   const bool hasCross_;

@@ -17,7 +17,7 @@ void UIFriendQuick::onEnter() {
   timers::every(0, {this, &UIFriendQuick::updateVisibility});
 }
 
-void UIFriendQuick::updateVisibility() { setVisible(isFriendShopFree()); }
+void UIFriendQuick::updateVisibility() { setVisible(isFriendShopUncovered()); }
 
 void UIFriendQuick::createControl(const SpriteResource& element) {
   if (!element.id.starts_with("arrow_")) return;  // the other elements only mark where the boxes stand
@@ -27,18 +27,18 @@ void UIFriendQuick::createControl(const SpriteResource& element) {
 
 void UIFriendQuick::showNeighbours() {
   const cFriendManager& all = *cFriendManager::GetInstance();
-  const int owner = all.GetFaFriendIndex(player().shownMemberNo);
-  if (owner < 0) return;
+  const int ownerIndex = all.GetFaFriendIndex(player().shownMemberNo);
+  if (ownerIndex < 0) return;
   for (const Side side : {left, right}) {
-    const int index = side == left ? owner - 1 : owner + 1;
-    const bool isThere = index >= 0 && index < std::ssize(all.m_vFaFriendList);
-    removeChild(boxes_[side]);
-    boxes_[side] = nullptr;
-    if (arrows_[side]) arrows_[side]->setVisible(isThere);
-    if (!isThere) continue;
+    const int index = side == left ? ownerIndex - 1 : ownerIndex + 1;
+    const bool hasNeighbour = index >= 0 && index < std::ssize(all.m_vFaFriendList);
+    removeChild(cards_[side]);
+    cards_[side] = nullptr;
+    if (arrows_[side]) arrows_[side]->setVisible(hasNeighbour);
+    if (!hasNeighbour) continue;
     auto* box = new UIFriendQuickDP(all.m_vFaFriendList[size_t(index)]);
     box->setPosition(getPositionControl(side == left ? "base_left" : "base_right"));
-    addChild(boxes_[side] = box);
+    addChild(cards_[side] = box);
     if (arrows_[side]) box->setArrow(*arrows_[side]);
   }
 }

@@ -26,5 +26,5 @@ class UIFriendQuick : public UIBase {
   void updateVisibility();
 
   std::array<Ptr<Sprite>, sides> arrows_;
-  std::array<Ptr<Node>, sides> boxes_;
+  std::array<Ptr<Node>, sides> cards_;
 };

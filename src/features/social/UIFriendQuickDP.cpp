@@ -6,7 +6,7 @@
 #include "src/ui/faces/memberPhoto.h"
 #include "src/ui/uiutil.h"
 
-UIFriendQuickDP::UIFriendQuickDP(const Friend& person) : person_(person), mark_(friendMarks::first(*person)) {
+UIFriendQuickDP::UIFriendQuickDP(const Friend& person) : person_(person), mark_(friendMarks::mostImportant(*person)) {
   constexpr Point name{25, 9.5f};
   load("UI_social/friendshop_visit_icon.xml");
   uiutil::fitText(addText(person_->strNickName, 8, {255, 255, 255}, name), 42);
@@ -14,11 +14,11 @@ UIFriendQuickDP::UIFriendQuickDP(const Friend& person) : person_(person), mark_(
 
 void UIFriendQuickDP::createControl(const SpriteResource& element) {
   const std::string& id = element.id;
-  const auto addMark = [&](bool isTrue) {
-    if (isTrue) createSprite(id, 3);
+  const auto addMark = [&](bool isShown) {
+    if (isShown) createSprite(id, 3);
   };
   if (id == "img_mainbox") {
-    box_ = addButton(id, {this, &UIFriendQuickDP::onBtnMainBox}, "", 11, {}, 0);
+    cardButton_ = addButton(id, {this, &UIFriendQuickDP::onBtnMainBox}, "", 11, {}, 0);
   } else if (id == "pic_profile") {
     constexpr int photoSize = 2;
     addMemberPhoto(*this, element.position, person_->memberNo, photoSize);
@@ -32,9 +32,9 @@ void UIFriendQuickDP::createControl(const SpriteResource& element) {
 }
 
 void UIFriendQuickDP::setArrow(const Node& arrow) {
-  if (!box_) return;
-  const Point corner = box_->fromWindow(arrow.toWindow().apply({}));
-  box_->setCaptionArea({corner.x, corner.y, arrow.size().width, arrow.size().height});
+  if (!cardButton_) return;
+  const Point corner = cardButton_->fromWindow(arrow.toWindow().apply({}));
+  cardButton_->setCaptionArea({corner.x, corner.y, arrow.size().width, arrow.size().height});
 }
 
 void UIFriendQuickDP::onBtnMainBox() { visitFriend(*person_); }

@@ -18,5 +18,5 @@ class UIFriendQuickDP : public UIBase {
 
   const Friend person_;
   const std::string mark_;
-  Ptr<cUIButton> box_;
+  Ptr<cUIButton> cardButton_;
 };

@@ -18,10 +18,10 @@
 #include "src/features/social/socialMessages.h"
 #include "src/features/social/visitFriend.h"
 #include "src/play/balloons/CCareMng.h"
+#include "src/play/callIfOpen.h"
 #include "src/play/effects/EffectManager.h"
 #include "src/play/hud/HudFriends.h"
 #include "src/play/hud/HudParts.h"
-#include "src/play/tellScreen.h"
 #include "src/ui/Screen.h"
 #include "src/ui/faces/memberPhoto.h"
 #include "src/ui/shopClassPictures.h"
@@ -30,15 +30,15 @@
 
 namespace {
 
-AllCleanDataManager& cleaner() { return *AllCleanDataManager::getInstance(); }
+AllCleanDataManager& cleaningService() { return *AllCleanDataManager::getInstance(); }
 
-Friend friendOf(int64_t memberNo) { return cFriendManager::GetInstance()->GetFaFriendInfoBySocialID(memberNo); }
+Friend findFriend(int64_t memberNo) { return cFriendManager::GetInstance()->GetFaFriendInfoBySocialID(memberNo); }
 
 /// Whether a button is only for the shops of real players. In the shop of the built-in friend, nobody would read the
 /// guest book or receive a present.
 bool isForPlayers(const std::string& button) { return button == "btnGuestBook" || button == "btn_gift"; }
 
-void openShop(int tab) {
+void openCashShop(int tab) {
   playEffect(ZupSoundManager::click);
   Screen::open(inFront::cashShop, {tab});
 }
@@ -51,10 +51,11 @@ bool hasReturnedProducts() {
 
 }  // namespace
 
-UIFriendShop::UIFriendShop() : owner_(player().shownMemberNo), wasFriend_(friendOf(owner_) != nullptr) {
+UIFriendShop::UIFriendShop()
+    : ownerMemberNo_(player().shownMemberNo), wasFriend_(findFriend(ownerMemberNo_) != nullptr) {
   load("UI_social/friend.xml");
   showPhotos(true);
-  follow();
+  updateEverySecond();
 }
 
 void UIFriendShop::createControl(const SpriteResource& element) {
@@ -65,10 +66,11 @@ void UIFriendShop::createControl(const SpriteResource& element) {
   if (element.id == "img_info") addOwner(element.id);
   else if (element.id == "question") addHelpButton(element.id);
   else if (element.id == "btn_clean") addCleaner(element.id);
-  else if (element.id == "btn_profile_on") showPhotos_ = addButton(element.id, {this, &UIFriendShop::onBtnProfileOn});
+  else if (element.id == "btn_profile_on")
+    showPhotosButton_ = addButton(element.id, {this, &UIFriendShop::onBtnProfileOn});
   else if (element.id == "btn_profile_off")
-    hidePhotos_ = addButton(element.id, {this, &UIFriendShop::onBtnProfileOff});
-  else if (!isForPlayers(element.id) || !isBuiltInFriend(owner_)) addControl(element, buttons);
+    hidePhotosButton_ = addButton(element.id, {this, &UIFriendShop::onBtnProfileOff});
+  else if (!isForPlayers(element.id) || !isBuiltInFriend(ownerMemberNo_)) addControl(element, buttons);
 }
 
 void UIFriendShop::addOwner(const std::string& id) {
@@ -77,8 +79,8 @@ void UIFriendShop::addOwner(const std::string& id) {
   constexpr int photoSize = 3;
   Node* card = addButton(id, {this, &UIFriendShop::onBtnOwner});
   if (!card) return;
-  addMemberPhoto(*card, {12.5f, 12.5f}, owner_, photoSize);
-  const Friend person = cFriendManager::GetInstance()->GetFriendInfoByMemberNo(owner_);
+  addMemberPhoto(*card, {12.5f, 12.5f}, ownerMemberNo_, photoSize);
+  const Friend person = cFriendManager::GetInstance()->GetFriendInfoByMemberNo(ownerMemberNo_);
   const bool hasName = person && !person->strNickName.empty();
   uiutil::fitText(uiutil::addText(*card, hasName ? person->strNickName : "이웃 샵", 12, white, {61, 50}, left), 138);
 
@@ -94,27 +96,27 @@ void UIFriendShop::addOwner(const std::string& id) {
 
 void UIFriendShop::addCleaner(const std::string& id) {
   Node* button = addButton(id, {this, &UIFriendShop::onBtnBuyAutoTrash});
-  if (button) cleaningLeft_ = uiutil::addText(*button, "", 7, {255, 255, 255}, {29, 14});
+  if (button) cleaningTimeLeft_ = uiutil::addText(*button, "", 7, {255, 255, 255}, {29, 14});
 }
 
 void UIFriendShop::onEnter() {
   UIBase::onEnter();
-  timers::every(0, {this, &UIFriendShop::makeRoom});
-  timers::every(1, {this, &UIFriendShop::follow});
+  timers::every(0, {this, &UIFriendShop::updateVisibility});
+  timers::every(1, {this, &UIFriendShop::updateEverySecond});
 }
 
 void UIFriendShop::onExit() { CCareMng::sharedMng()->setVisibleProfileBalloon(true); }
 
-void UIFriendShop::makeRoom() { setVisible(isFriendShopFree()); }
+void UIFriendShop::updateVisibility() { setVisible(isFriendShopUncovered()); }
 
-void UIFriendShop::follow() {
-  if (cleaningLeft_) cleaningLeft_->setText(cleaner().leftText());
+void UIFriendShop::updateEverySecond() {
+  if (cleaningTimeLeft_) cleaningTimeLeft_->setText(cleaningService().buttonText());
   showCloseness();
-  leave();
+  leaveIfPossible();
 }
 
 void UIFriendShop::showCloseness() {
-  const Friend person = friendOf(owner_);
+  const Friend person = findFriend(ownerMemberNo_);
   if (!closeness_) return;
   closeness_->setText(person ? MakeStr("%s  %d", ZupGameData::getViralFriendLevelName(person->nViral), person->nViral)
                              : "새로운 이웃");
@@ -123,10 +125,10 @@ void UIFriendShop::showCloseness() {
 
 /// Leads the player home if the home button was tapped, or if the owner isn't a friend any more. It is called every
 /// second until it succeeds, because the player can't leave while a message is open or something is being saved.
-void UIFriendShop::leave() {
+void UIFriendShop::leaveIfPossible() {
   // The built-in friend is always in the list. So if the list is empty, it hasn't arrived yet.
   const bool areFriendsKnown = !cFriendManager::GetInstance()->m_vFaFriendList.empty();
-  isLeaving_ |= wasFriend_ && areFriendsKnown && !friendOf(owner_);
+  isLeaving_ |= wasFriend_ && areFriendsKnown && !findFriend(ownerMemberNo_);
   if (isLeaving_ && PlayState::current().popupState == sceneTag) goHome();
 }
 
@@ -137,27 +139,28 @@ void UIFriendShop::dropVisitReward(int hearts) {
     EffectManager::addEffectVisitHeartMent({director::windowSize().width / 2, overTheStrip});
     EffectManager::addEffectAction(Reward::hearts, hearts, {200, 100});
   }
-  const Friend person = friendOf(owner_);
-  const bool canHelp = person && !isBuiltInFriend(owner_) && person->nRelation > 0 && player().reviveStatus == 0;
+  const Friend person = findFriend(ownerMemberNo_);
+  const bool canHelp =
+      person && !isBuiltInFriend(ownerMemberNo_) && person->nRelation > 0 && player().reviveStatus == 0;
   if (canHelp && PlayState::current().popupState == sceneTag && hasReturnedProducts())
     socialMessages::askToRestoreMaterials(person->nUserID);
 }
 
 void UIFriendShop::showPhotos(bool areShown) {
   CCareMng::sharedMng()->setVisibleProfileBalloon(areShown);
-  if (showPhotos_) showPhotos_->setVisible(!areShown);
-  if (hidePhotos_) hidePhotos_->setVisible(areShown);
+  if (showPhotosButton_) showPhotosButton_->setVisible(!areShown);
+  if (hidePhotosButton_) hidePhotosButton_->setVisible(areShown);
 }
 
 void UIFriendShop::onBtnGiftEvent() {
   constexpr int presents = 5;
-  openShop(presents);
+  openCashShop(presents);
 }
 
 void UIFriendShop::onBtnBuyAutoTrash() {
   constexpr int cleaners = 6;
-  AllCleanDataManager& service = cleaner();
-  if (service.state == AllCleanDataManager::ended) return openShop(cleaners);
+  AllCleanDataManager& service = cleaningService();
+  if (service.state == AllCleanDataManager::ended) return openCashShop(cleaners);
   if (service.state != AllCleanDataManager::running || service.cleaning != AllCleanDataManager::idle) return;
   playEffect(ZupSoundManager::click);
   service.cleaning = AllCleanDataManager::requested;
@@ -166,12 +169,12 @@ void UIFriendShop::onBtnBuyAutoTrash() {
 void UIFriendShop::onBtnHome() {
   playEffect(ZupSoundManager::click);
   isLeaving_ = true;
-  leave();
+  leaveIfPossible();
 }
 
 void UIFriendShop::onBtnFriend() {
   playEffect(ZupSoundManager::click);
-  tellScreen(&HudFriends::showFriendList);
+  callIfOpen(&HudFriends::showFriendList);
 }
 
 void UIFriendShop::onBtnProfileOn() {
@@ -190,7 +193,7 @@ void UIFriendShop::onBtnGuestBook() {
 }
 
 void UIFriendShop::onBtnOwner() {
-  if (isBuiltInFriend(owner_)) return;
+  if (isBuiltInFriend(ownerMemberNo_)) return;
   playEffect(ZupSoundManager::click);
-  showProfile(owner_);
+  showProfile(ownerMemberNo_);
 }

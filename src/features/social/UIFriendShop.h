@@ -25,10 +25,10 @@ class UIFriendShop : public UIBase {
  private:
   void addOwner(const std::string& id);
   void addCleaner(const std::string& id);
-  void makeRoom();
-  void follow();
+  void updateVisibility();
+  void updateEverySecond();
   void showCloseness();
-  void leave();
+  void leaveIfPossible();
   void showPhotos(bool areShown);
 
   void onBtnGiftEvent();
@@ -40,10 +40,10 @@ class UIFriendShop : public UIBase {
   void onBtnGuestBook();
   void onBtnOwner();
 
-  const int64_t owner_;
+  const int64_t ownerMemberNo_;
   bool wasFriend_;
   bool isLeaving_ = false;
   Ptr<Label> closeness_;
-  Ptr<Label> cleaningLeft_;
-  Ptr<Node> showPhotos_, hidePhotos_;
+  Ptr<Label> cleaningTimeLeft_;
+  Ptr<Node> showPhotosButton_, hidePhotosButton_;
 };

@@ -14,35 +14,35 @@ namespace {
 
 using namespace friendOrder;
 
-const std::map<std::string, int> ways{{"friend_sort_LVup", highestFirst},
-                                      {"friend_sort_LVdn", lowestFirst},
-                                      {"friend_sort_Heart", heartsFirst},
-                                      {"friend_sort_Care", careFirst},
-                                      {"friend_sort_Alba", jobsFirst},
-                                      {"friend_sort_Clean", rubbishFirst},
-                                      {"friend_sort_Delete", UIFriendSortMenu::removal}};
+const std::map<std::string, int> ordersByElement{{"friend_sort_LVup", highestFirst},
+                                                 {"friend_sort_LVdn", lowestFirst},
+                                                 {"friend_sort_Heart", heartsFirst},
+                                                 {"friend_sort_Care", careFirst},
+                                                 {"friend_sort_Alba", jobsFirst},
+                                                 {"friend_sort_Clean", rubbishFirst},
+                                                 {"friend_sort_Delete", UIFriendSortMenu::removal}};
 
 }  // namespace
 
-void UIFriendSortMenu::open(const Callback<int>& chosen) {
-  constexpr Point overItsKey{244, 193};
-  auto* menu = new UIFriendSortMenu(chosen);
-  menu->setPosition(overItsKey * menu->scaleX());
+void UIFriendSortMenu::open(const Callback<int>& onChosen) {
+  constexpr Point aboveButton{244, 193};
+  auto* menu = new UIFriendSortMenu(onChosen);
+  menu->setPosition(aboveButton * menu->scaleX());
   popups::open(menu, inFront::question, stageOrder::screens + 1, inFront::question);
 }
 
-UIFriendSortMenu::UIFriendSortMenu(const Callback<int>& chosen) : chosen_(chosen) {
+UIFriendSortMenu::UIFriendSortMenu(const Callback<int>& onChosen) : onChosen_(onChosen) {
   load("UI_social/friend_arrange.xml");
 }
 
 void UIFriendSortMenu::createControl(const SpriteResource& element) {
-  const auto way = ways.find(element.id);
-  if (way == ways.end()) return;
+  const auto order = ordersByElement.find(element.id);
+  if (order == ordersByElement.end()) return;
   // Both orders by level have the same place in the menu. It shows the one that isn't used now.
   const int otherOrder = player().friendSortMode == highestFirst ? lowestFirst : highestFirst;
-  const bool isOfLevels = way->second == highestFirst || way->second == lowestFirst;
-  if (isOfLevels && way->second != otherOrder) return;
-  ways_.emplace_back(addButton(element.id, {this, &UIFriendSortMenu::onBtnSelect}), way->second);
+  const bool isByLevel = order->second == highestFirst || order->second == lowestFirst;
+  if (isByLevel && order->second != otherOrder) return;
+  orderButtons_.emplace_back(addButton(element.id, {this, &UIFriendSortMenu::onBtnSelect}), order->second);
 }
 
 void UIFriendSortMenu::onEnter() {
@@ -53,12 +53,13 @@ void UIFriendSortMenu::onEnter() {
 void UIFriendSortMenu::onExit() { touches::remove(this); }
 
 void UIFriendSortMenu::touchEnded(const Touch& touch) {
-  if (!isAt(touch.point)) popups::close(this);
+  if (!containsWindowPoint(touch.point)) popups::close(this);
 }
 
 void UIFriendSortMenu::onBtnSelect(ZupSpriteTouch* button) {
   playEffect(ZupSoundManager::click);
-  const int way = std::ranges::find(ways_, button, [](const auto& way) { return way.first.get(); })->second;
+  const int order =
+      std::ranges::find(orderButtons_, button, [](const auto& entry) { return entry.first.get(); })->second;
   popups::close(this);
-  chosen_(way);
+  onChosen_(order);
 }

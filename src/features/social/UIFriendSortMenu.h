@@ -6,8 +6,8 @@
 /// The menu for sorting the friend list. It can also be used to delete friends. A tap beside the menu closes it.
 class UIFriendSortMenu : public UIBase {
  public:
-  /// `chosen` is called with the new order, which is a value from friendOrder, or with `removal`.
-  static void open(const Callback<int>& chosen);
+  /// `onChosen` is called with the new order, which is a value from friendOrder, or with `removal`.
+  static void open(const Callback<int>& onChosen);
   static constexpr int removal = -1;
 
   void onEnter() override;
@@ -18,9 +18,9 @@ class UIFriendSortMenu : public UIBase {
   void createControl(const SpriteResource& element) override;
 
  private:
-  explicit UIFriendSortMenu(const Callback<int>& chosen);
+  explicit UIFriendSortMenu(const Callback<int>& onChosen);
   void onBtnSelect(ZupSpriteTouch* button);
 
-  const Callback<int> chosen_;
-  std::vector<std::pair<Ptr<ZupSpriteTouch>, int>> ways_;
+  const Callback<int> onChosen_;
+  std::vector<std::pair<Ptr<ZupSpriteTouch>, int>> orderButtons_;
 };

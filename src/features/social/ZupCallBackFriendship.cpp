@@ -16,27 +16,30 @@
 #include "src/platform/ZMPManagerAndroid.h"
 #include "src/platform/ZupSendDataPlatform.h"
 #include "src/play/GameScene.h"
+#include "src/play/callIfOpen.h"
 #include "src/play/retryLater.h"
-#include "src/play/tellScreen.h"
 #include "src/ui/Screen.h"
 #include "src/ui/messages/PopupXmlOneButton.h"
 #include "src/ui/messages/refusal.h"
 
 namespace {
 
-cFriendManager& store() { return *cFriendManager::GetInstance(); }
+cFriendManager& friendManager() { return *cFriendManager::GetInstance(); }
 
-void tellWhyNotAdded(int code) {
+void showWhyNotAdded(int code) {
   enum { full = 110, deletedToday = 119 };
   switch (code) {
     case deletedToday:
-      PopupXmlOneButton::notice(socialMessages::aboutFriend, "오늘 삭제한 친구입니다.", "내일 다시 추가해 주세요");
+      PopupXmlOneButton::openWithText(socialMessages::aboutFriend, "오늘 삭제한 친구입니다.",
+                                      "내일 다시 추가해 주세요");
       break;
     case full:
-      PopupXmlOneButton::notice(socialMessages::aboutFriend, "친구수가 최대치 입니다.", "친구 삭제 후 추가해 주세요");
+      PopupXmlOneButton::openWithText(socialMessages::aboutFriend, "친구수가 최대치 입니다.",
+                                      "친구 삭제 후 추가해 주세요");
       break;
     default:
-      PopupXmlOneButton::notice(socialMessages::aboutFriend, "친구 초대 오류 입니다.", "친구를 다시 추가해 주세요");
+      PopupXmlOneButton::openWithText(socialMessages::aboutFriend, "친구 초대 오류 입니다.",
+                                      "친구를 다시 추가해 주세요");
   }
 }
 
@@ -52,27 +55,27 @@ void readPerson(const Reply& row, tFriendInfo& person) {
 void addFriend(const Reply& row) {
   const int64_t memberNo = row.at(0).asInt64();
   if (memberNo <= 0) return;
-  const Friend person = store().AddFriend(row.at(2).asText(), memberNo);
+  const Friend person = friendManager().AddFriend(row.at(2).asText(), memberNo);
   readPerson(row, *person);
   person->nKind = tFriendInfo::player;
   person->bCanClean = true;
-  if (store().GetFaFriendIndex(memberNo) < 0) {
-    store().m_vFaFriendList.push_back(person);
-    ++store().m_nAddFriendCnt;
+  if (friendManager().GetFaFriendIndex(memberNo) < 0) {
+    friendManager().m_vFaFriendList.push_back(person);
+    ++friendManager().m_nAddFriendCnt;
   }
-  std::erase(store().m_vNotFaFriendList, person);
-  std::erase(store().m_vRecommendFriendList, person);
-  store().delReqFriendInfoByMemberNumber(memberNo);
+  std::erase(friendManager().m_vNotFaFriendList, person);
+  std::erase(friendManager().m_vRecommendFriendList, person);
+  friendManager().delReqFriendInfoByMemberNumber(memberNo);
 }
 
 /// The user id of the friend whom the request was about.
-int userOf(const Reply& reply) { return static_cast<int>(reply.echo().at(0).asInt64()); }
+int friendIdFrom(const Reply& reply) { return static_cast<int>(reply.echo().at(0).asInt64()); }
 
 /// Called when a reply is missing. The list of friends shows whether the server has accepted. During a visit this
 /// list can't be replaced, so it is requested later.
 void resyncFriends() {
-  if (!isVisitingFriend()) return ZupSendDataSocial::askForFriends();
-  retryLater(ZupSendDataSocial::askForFriends);
+  if (!isVisitingFriend()) return ZupSendDataSocial::requestFriends();
+  retryLater(ZupSendDataSocial::requestFriends);
   showRefusal("확인이 늦어지고 있어요.", "잠시 후 친구 목록에서 확인해 주세요.");
 }
 
@@ -91,84 +94,84 @@ const Replies replies({
 
 void ZupCallBackSocial::callBackAddFriend(const Reply& reply) {
   if (!reply.ok()) {
-    tellScreen(&UIFriendAdd::returnAddBtn);
-    if (reply.wasRefused()) tellWhyNotAdded(reply.code());
+    callIfOpen(&UIFriendAdd::returnAddBtn);
+    if (reply.wasRefused()) showWhyNotAdded(reply.code());
     return;
   }
   addFriend(reply["data"]);
-  tellScreen(&UIFriendList::showFriends);
+  callIfOpen(&UIFriendList::showFriends);
 }
 
 void ZupCallBackSocial::callBackDelFriend(const Reply& reply) {
   if (!reply.ok()) return showRefusal(reply, "친구를 삭제하지 못했어요.");
-  if (const Friend person = store().GetFaFriendInfoByUserID(userOf(reply))) {
-    if (person->memberNo == player().shownMemberNo) tellScreen(&UIFriendShop::friendWasDeleted);
+  if (const Friend person = friendManager().GetFaFriendInfoByUserID(friendIdFrom(reply))) {
+    if (person->memberNo == player().shownMemberNo) callIfOpen(&UIFriendShop::friendWasDeleted);
     person->nFavorite = false;
-    --store().m_nAddFriendCnt;
+    --friendManager().m_nAddFriendCnt;
     if (person->nRelation != 0) {  // the person is still a friend on the messenger, and can be added again
       person->nKind = tFriendInfo::messengerPlayer;
-      store().m_vNotFaFriendList.push_back(person);
+      friendManager().m_vNotFaFriendList.push_back(person);
     }
   }
-  store().delFriendInfoByUserID(userOf(reply));
-  store().delMarkFriendInfoByUserID(userOf(reply));
+  friendManager().delFriendInfoByUserID(friendIdFrom(reply));
+  friendManager().delMarkFriendInfoByUserID(friendIdFrom(reply));
   if (!findScreen<UIFriendList>())  // an open list shows the change itself
-    PopupXmlOneButton::notice(socialMessages::aboutFriend, "친구 삭제 완료", "친구가 삭제 되었습니다.");
-  tellScreen(&UIFriendList::showFriends);
+    PopupXmlOneButton::openWithText(socialMessages::aboutFriend, "친구 삭제 완료", "친구가 삭제 되었습니다.");
+  callIfOpen(&UIFriendList::showFriends);
 }
 
 void ZupCallBackSocial::callBackSetFavoriteFriend(const Reply& reply) {
   if (!reply.ok()) return showRefusal(reply, "관심친구로 등록하지 못했어요.");
-  const Friend person = store().GetFaFriendInfoByUserID(userOf(reply));
-  if (person && !std::exchange(person->nFavorite, true)) store().m_vMarkFriendList.push_back(person);
-  PopupXmlOneButton::notice(socialMessages::aboutFriend, "관심친구 등록 완료", "관심친구로 등록이 되었습니다.");
+  const Friend person = friendManager().GetFaFriendInfoByUserID(friendIdFrom(reply));
+  if (person && !std::exchange(person->nFavorite, true)) friendManager().m_vMarkFriendList.push_back(person);
+  PopupXmlOneButton::openWithText(socialMessages::aboutFriend, "관심친구 등록 완료", "관심친구로 등록이 되었습니다.");
 }
 
 void ZupCallBackSocial::callBackDelFavoriteFriend(const Reply& reply) {
   if (!reply.ok()) return showRefusal(reply, "관심친구에서 빼지 못했어요.");
-  store().delMarkFriendInfoByUserID(userOf(reply));
-  if (const Friend person = store().GetFaFriendInfoByUserID(userOf(reply))) person->nFavorite = false;
-  tellScreen(&UIFriendList::showFriends);
+  friendManager().delMarkFriendInfoByUserID(friendIdFrom(reply));
+  if (const Friend person = friendManager().GetFaFriendInfoByUserID(friendIdFrom(reply))) person->nFavorite = false;
+  callIfOpen(&UIFriendList::showFriends);
 }
 
 void ZupCallBackSocial::callBackGetAddedFriends(const Reply& reply) {
   const Reply rows = reply["data"];
-  if (!reply.ok() || !rows.isList()) return tellScreen(&UIFriendList::showFriends);
-  store().m_vReqFriendList.clear();
+  if (!reply.ok() || !rows.isList()) return callIfOpen(&UIFriendList::showFriends);
+  friendManager().m_vReqFriendList.clear();
   for (const Reply row : rows) {
     const auto person = std::make_shared<tFriendInfo>();
     readPerson(row, *person);
     if (person->memberNo <= 0) continue;
     person->nKind = tFriendInfo::request;
-    store().m_vReqFriendList.push_back(person);
+    friendManager().m_vReqFriendList.push_back(person);
     // Remembers where the person's photo is.
-    if (!store().GetFriendInfoByMemberNo(person->memberNo))
-      store().AddNotFriend(person->memberNo, person->strPicPath);
+    if (!friendManager().GetFriendInfoByMemberNo(person->memberNo))
+      friendManager().AddNotFriend(person->memberNo, person->strPicPath);
   }
-  if (!store().m_vReqFriendList.empty()) platform().m_addedFriendsNew = true;
-  tellScreen(&UIFriendList::showFriends);
+  if (!friendManager().m_vReqFriendList.empty()) platform().m_addedFriendsNew = true;
+  callIfOpen(&UIFriendList::showFriends);
 }
 
 void ZupCallBackSocial::callBackFindNaddFriends(const Reply& reply) {
   const Reply users = reply["data"];
   if (reply.ok() && users.size() == 0) return;
-  if (reply.ok()) store().m_vNotAddFriendList.clear();
+  if (reply.ok()) friendManager().m_vNotAddFriendList.clear();
   for (const Reply user : reply.ok() ? users : Reply()) {
-    const Friend person = store().GetFaFriendInfoByUserID(static_cast<int>(user.asInt64()));
-    if (person && !isBuiltInFriend(person->nUserID)) store().m_vNotAddFriendList.push_back(person);
+    const Friend person = friendManager().GetFaFriendInfoByUserID(static_cast<int>(user.asInt64()));
+    if (person && !isBuiltInFriend(person->nUserID)) friendManager().m_vNotAddFriendList.push_back(person);
   }
-  tellScreen(&UICollectItem::popAddRequest);
+  callIfOpen(&UICollectItem::popAddRequest);
 }
 
 void ZupCallBackSocial::callBackTotalRanking(const Reply& reply) {
   if (!reply.ok()) return showRefusal("랭킹을 불러오지 못했어요.");
-  const Reply places = reply["data"]["total"];
-  if (!places.isList()) return;
+  const Reply rows = reply["data"]["total"];
+  if (!rows.isList()) return;
   // The ranking only shows the player and the friends. The game already knows everything about them except the
   // gender.
-  for (const Reply place : places) {
-    const int64_t memberNo = place.at(2).asInt64();
-    const int gender = static_cast<int>(place.at(5).asInt64());
+  for (const Reply row : rows) {
+    const int64_t memberNo = row.at(2).asInt64();
+    const int gender = static_cast<int>(row.at(5).asInt64());
     if (memberNo == platform().getMemberNo()) player().gender = gender;
     else if (const Friend person = cFriendManager::GetInstance()->GetFaFriendInfoBySocialID(memberNo))
       person->nGender = gender;

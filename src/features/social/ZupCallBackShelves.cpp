@@ -27,8 +27,8 @@ void ZupCallBackBeautyProducts::callBackReviveMtrlShelf(const Reply& reply) {
   if (!reply.ok()) return showRefusal("친구의 미용 재료를 되살리지 못했어요.");
   const int owner = reply.echo().at(1).asInt();
   if (owner <= 0) return;
-  constexpr int thanks = 1000;
-  EffectManager::earn({{Reward::socialGold, thanks}}, {200, 100});
+  constexpr int goldReward = 1000;
+  EffectManager::dropAndSave({{Reward::socialGold, goldReward}}, {200, 100});
   QuestBook& quests = *QuestBook::getInstance();
   if (quests.IsLiveQuestKind(QuestKind::shelfRevived)) quests.Change_Quest_Value(QuestKind::shelfRevived, 0, 1);
   offerMessage(owner);

@@ -2,7 +2,7 @@
 
 #include <utility>
 
-#include "src/app/PerPlayer.h"
+#include "src/app/ClearAtSignOut.h"
 #include "src/data/PlayState.h"
 #include "src/data/Shop.h"
 #include "src/data/ZupGameData.h"
@@ -32,20 +32,20 @@ namespace owner = shopReply::owner;
 
 /// Whether the shop in a reply is the player's own. Only the reply can tell, because the player may already be on the
 /// way to the next shop when it comes.
-bool isPlayer(const Reply& user) { return user.at(owner::userId).asInt() == player().userId(); }
+bool isPlayersShop(const Reply& user) { return user.at(owner::userId).asInt() == player().userId(); }
 
 void processForFriendInitUser(const Reply& user) {
   player().setfinitCallBackUser(user.at(owner::userId).asInt());
   player().shownUserId = user.at(owner::userId).asText();
   shopReply::takeOwner(user);
   player().friendLevel = user.at(owner::level).asInt();
-  if (!isPlayer(user)) return;
+  if (!isPlayersShop(user)) return;
   shopReply::takeMoneyAndLevel(user);
   applyListedTotals(user, {Total::experience}, owner::experience);
 }
 
 /// Replaces the clerks, their work and their licences with those of the new shop.
-void takeStaff(const Reply& data) {
+void replaceStaff(const Reply& data) {
   Shop::shown().clerks.clear();
   Shop::shown().idleClerks.clear();
   ZupCallBackClerk::processForClerkList(data["clerk"]);
@@ -57,7 +57,7 @@ void takeStaff(const Reply& data) {
   ZupCallBackLicense::processForLicenseList(data["license"]);
 }
 
-void showHome(GameScene& play) {
+void showOwnShop(GameScene& play) {
   ZupCallBackLicense::ownLicencesRestored();
   play.setGamePopupState(inFront::shop);
   ZupSendDataSocial::callGetCollectItem();  // visits may have brought more than the replies said
@@ -67,20 +67,20 @@ void showHome(GameScene& play) {
 void showFriendShop(GameScene& play) {
   play.setGamePopupState(UIFriendShop::sceneTag);
   play.addChild(new UIFriendShop, stageOrder::screens, UIFriendShop::sceneTag);
-  PlayState::current().partTimeCheck = true;
+  PlayState::current().isJobOfferDue = true;
 }
 
-bool wasHomeClosed = false;
-const PerPlayer closedHomes([] { wasHomeClosed = false; });
+bool hasOwnShopFailed = false;
+const ClearAtSignOut atSignOut([] { hasOwnShopFailed = false; });
 
 /// Called when a shop can't be loaded. The previous shop is already gone, so the player is led to the own shop. If
 /// that fails twice although the server answers, the game ends with a message.
 void offerOwnShop() {
-  const bool isHome = player().shownMemberNo == platform().getMemberNo();
-  const bool isHopeless = isHome && QJCurl::isAnswering && std::exchange(wasHomeClosed, true);
-  if (isHopeless) return PopupManager::sharedManager()->pushPopupOneButton(PopupManager::networkTrouble);
-  const char* again = isHome ? "아직 연결되지 않았습니다.\n내 샵을 다시 불러옵니다." : "";
-  PopupManager::sharedManager()->pushPopupOneButton(PopupManager::shopClosed, again);
+  const bool isOwnShop = player().shownMemberNo == platform().getMemberNo();
+  const bool mustEndGame = isOwnShop && QJCurl::isServerAnswering && std::exchange(hasOwnShopFailed, true);
+  if (mustEndGame) return PopupManager::sharedManager()->pushPopupOneButton(PopupManager::networkTrouble);
+  const char* message = isOwnShop ? "아직 연결되지 않았습니다.\n내 샵을 다시 불러옵니다." : "";
+  PopupManager::sharedManager()->pushPopupOneButton(PopupManager::shopClosed, message);
 }
 
 /// Loads the player's own shop, even if the player was on the way to another one.
@@ -105,17 +105,17 @@ void ZupCallBackUser::callBackFriendInit(const Reply& reply) {
   if (!play) return;
   if (!shopReply::hasShop(reply)) return offerOwnShop();
   const Reply data = reply["data"];
-  const bool isOwn = isPlayer(data["user"]);
+  const bool isOwn = isPlayersShop(data["user"]);
   PlayState::current().isVisitingFriend = !isOwn;
   processForFriendInitUser(data["user"]);
   shopReply::takeLayout(data);
   if (isOwn) shopSave::shopReceived();
-  takeStaff(data);
+  replaceStaff(data);
   shopReply::takeCounts(data);
   if (isOwn) shopReply::takeGuestBook(data);
   play->removeChildByTag(UIFriendShop::sceneTag);
-  if (isOwn) showHome(*play);
+  if (isOwn) showOwnShop(*play);
   else showFriendShop(*play);
-  shopReply::openShop(*play);
-  wasHomeClosed = false;  // only now, because reading the reply may fail
+  shopReply::downloadShop(*play);
+  hasOwnShopFailed = false;  // only now, because reading the reply may fail
 }

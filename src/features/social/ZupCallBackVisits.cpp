@@ -10,8 +10,8 @@
 #include "src/features/social/ZupSendDataSocial.h"
 #include "src/features/social/recommending/ZupSendDataRecommendation.h"
 #include "src/net/ZupCallBack.h"
+#include "src/play/callIfOpen.h"
 #include "src/play/hud/HudFriends.h"
-#include "src/play/tellScreen.h"
 
 namespace {
 
@@ -20,9 +20,9 @@ Friend visitedFriend() {
   return cFriendManager::GetInstance()->GetFriendInfoByUserID(player().getfinitCallBackUser());
 }
 
-void noteVisit(const Reply& visit) {
-  constexpr int seasonal = 13;
-  if (visit.at(6).asInt() == seasonal) CollectInven::getInstance()->add(seasonal, visit.at(7).asAmount());
+void recordVisit(const Reply& visit) {
+  constexpr int seasonalItem = 13;
+  if (visit.at(6).asInt() == seasonalItem) CollectInven::getInstance()->add(seasonalItem, visit.at(7).asAmount());
   const Friend owner = visitedFriend();
   if (!owner) return;
   owner->nVisitedToday = true;
@@ -40,11 +40,11 @@ const Replies replies({
 void ZupCallBackSocial::callBackFriendShopVisit(const Reply& reply) {
   const Reply visit = reply["data"];
   if (reply.ok() && !visit.isMissing() && visit.size() == 0) return;  // the visit has brought nothing
-  if (reply.ok() && !visit.at(4).isNumber()) throw std::invalid_argument("the reward isn't told");
-  if (reply.ok()) noteVisit(visit);
+  if (reply.ok() && !visit.at(4).isNumber()) throw std::invalid_argument("the reward is missing");
+  if (reply.ok()) recordVisit(visit);
   // If the server has refused the reward, the visit just goes on without it.
   player().visitReward = reply.ok() ? visit.at(4).asAmount() : 0;
-  tellScreen(&UIFriendShop::dropVisitReward, player().visitReward);
+  callIfOpen(&UIFriendShop::dropVisitReward, player().visitReward);
 }
 
 void ZupCallBackSocial::callBackVisitFriends(const Reply& reply) {
@@ -54,9 +54,9 @@ void ZupCallBackSocial::callBackVisitFriends(const Reply& reply) {
     visitors.push_back({row.at(0).asInt64(), row.at(1).asText(), row.at(2).asText(), row.at(3).asInt()});
   if (!visitors.empty()) {
     player().setVisitFriendList(visitors);
-    tellScreen(&HudFriends::showVisitAlarm);
+    callIfOpen(&HudFriends::showVisitAlarm);
   } else if (!player().getVisitFriendList().empty()) {
-    tellScreen(&HudFriends::keepVisitors);
+    callIfOpen(&HudFriends::showOnlyVisitIcon);
   }
   ZupSendDataSocial::callRecommendList();
   if (std::exchange(player().isThankYouDue, false)) ZupSendDataUser::callGiftCashThank();

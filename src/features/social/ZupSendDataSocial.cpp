@@ -13,41 +13,41 @@ int64_t ownMemberNo() { return Account::current().memberNo; }
 
 }  // namespace
 
-void ZupSendDataSocial::callGetAddedFriends() { Request("getaddedfriends").id().send(Procedure::social); }
+void ZupSendDataSocial::callGetAddedFriends() { Request("getaddedfriends").userId().send(Procedure::social); }
 
 void ZupSendDataSocial::callAddFriend(int64_t memberNo) {
   cFriendManager::GetInstance()->delReqFriendInfoByMemberNumber(memberNo);
-  Request("addfriend").id().text(std::to_string(memberNo)).sendOnce(Procedure::social);
+  Request("addfriend").userId().text(std::to_string(memberNo)).sendOnce(Procedure::social);
 }
 
 void ZupSendDataSocial::callSetFavoriteFriend(int userId) {
-  Request("setfavoritefriend").id().num(userId).echo(userId).sendOnce(Procedure::social);
+  Request("setfavoritefriend").userId().num(userId).echo(userId).sendOnce(Procedure::social);
 }
 
 void ZupSendDataSocial::callDelFavoriteFriend(int userId) {
-  Request("delfavoritefriend").id().num(userId).echo(userId).sendOnce(Procedure::social);
+  Request("delfavoritefriend").userId().num(userId).echo(userId).sendOnce(Procedure::social);
 }
 
 void ZupSendDataSocial::calldelfriend(int userId) {
-  Request("delfriend").id().num(userId).echo(userId).sendOnce(Procedure::social);
+  Request("delfriend").userId().num(userId).echo(userId).sendOnce(Procedure::social);
 }
 
 void ZupSendDataSocial::callFindNaddFriends(const std::string& memberNumbers) {
-  Request("findnaddfriends").id().text(memberNumbers).send(Procedure::pirko);
+  Request("findnaddfriends").userId().text(memberNumbers).send(Procedure::pirko);
 }
 
 void ZupSendDataSocial::callTotalRanking() { Request("getranking").text(ownId()).sendOnce(Procedure::social); }
 
 void ZupSendDataSocial::callFriendShopVisit() {
-  Request("fvisit").id().num(cFriendManager::GetInstance()->visitedUserId()).send(Procedure::social);
+  Request("fvisit").userId().num(cFriendManager::GetInstance()->visitedUserId()).send(Procedure::social);
 }
 
-void ZupSendDataSocial::callVisitFriends() { Request("getlastvisitfriends").id().send(Procedure::social); }
+void ZupSendDataSocial::callVisitFriends() { Request("getlastvisitfriends").userId().send(Procedure::social); }
 
-void ZupSendDataSocial::callGetPirkoStoryCnt() { Request("getpirkostorycnt").id().send(Procedure::pirko); }
-void ZupSendDataSocial::callSetPirkoStoryCnt() { Request("setpirkostorycnt").id().send(Procedure::pirko); }
+void ZupSendDataSocial::callGetPirkoStoryCnt() { Request("getpirkostorycnt").userId().send(Procedure::pirko); }
+void ZupSendDataSocial::callSetPirkoStoryCnt() { Request("setpirkostorycnt").userId().send(Procedure::pirko); }
 
-void ZupSendDataSocial::callGameUnregisted() { Request("exitgame").id().send(Procedure::social); }
+void ZupSendDataSocial::callGameUnregisted() { Request("exitgame").userId().send(Procedure::social); }
 
 void ZupSendDataSocial::callGameRejoingame() {
   Request("rejoingame").text(Account::current().userId).send(Procedure::social);
@@ -64,5 +64,5 @@ void ZupSendData::callLetterRemove(int letter) {
 }
 
 void ZupSendDataBeautyProducts::callDataReviveMtrlShelf(int friendId) {
-  Request("revivemtrlshelf").id().num(friendId).echoData().send(Procedure::pirko);
+  Request("revivemtrlshelf").userId().num(friendId).echoData().send(Procedure::pirko);
 }

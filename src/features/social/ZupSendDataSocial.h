@@ -18,7 +18,9 @@ void callFindNaddFriends(const std::string& memberNumbers);
 void callTotalRanking();
 
 // Visits
+/// Tells the server that the player is in a friend's shop. The reply contains the reward for the visit.
 void callFriendShopVisit();
+/// Requests the list of friends who have visited the player's shop.
 void callVisitFriends();
 
 // News that the player has posted on the messenger
@@ -41,6 +43,7 @@ void callDataReviveMtrlShelf(int friendId);
 namespace ZupSendData {
 
 void callSaveVisitBonus(int actionPoints, int experience);
+/// Deletes an entry of the player's guest book.
 void callLetterRemove(int letter);
 
 }  // namespace ZupSendData

@@ -23,12 +23,12 @@ constexpr char folder[] = "UI_social/Ranking/";
 constexpr Color white{255, 255, 255}, grey{133, 133, 133}, plum{110, 46, 132};
 
 /// Only sends the request. The screen opens when the reply comes.
-const Screen ranking({.state = inFront::ranking, .coversShop = true, .open = [](const Screen::Arguments&) {
-                        ZupSendDataSocial::callTotalRanking();
-                      }});
+const Screen rankingScreen({.state = inFront::ranking, .coversShop = true, .open = [](const Screen::Arguments&) {
+                              ZupSendDataSocial::callTotalRanking();
+                            }});
 
 /// The player's own entry, with the name that is used on this tab.
-tFriendInfo ownRecord(bool onMessenger) {
+tFriendInfo createOwnEntry(bool onMessenger) {
   const std::string& messengerName = platform().m_pirkoName;
   tFriendInfo own;
   own.memberNo = Account::current().memberNo;
@@ -39,13 +39,13 @@ tFriendInfo ownRecord(bool onMessenger) {
   return own;
 }
 
-std::vector<tFriendInfo> ranked(bool onMessenger) {
-  constexpr int plays = 2;  // the value of nRelation for friends who have the game
-  std::vector<tFriendInfo> all{ownRecord(onMessenger)};
+std::vector<tFriendInfo> createRanking(bool onMessenger) {
+  constexpr int hasGame = 2;  // the value of nRelation for friends who have the game
+  std::vector<tFriendInfo> all{createOwnEntry(onMessenger)};
   for (const Friend& person : cFriendManager::GetInstance()->m_vFaFriendList) {
-    const bool isAmongThem =
-        onMessenger ? person->nRelation == plays : !cFriendManager::isMemberNoForNPC(person->memberNo);
-    if (!isAmongThem) continue;
+    const bool belongsToTab =
+        onMessenger ? person->nRelation == hasGame : !cFriendManager::isMemberNoForNPC(person->memberNo);
+    if (!belongsToTab) continue;
     all.push_back(*person);
     if (onMessenger && !person->strName.empty()) all.back().strNickName = person->strName;
   }
@@ -61,10 +61,10 @@ cUIFriendRanking::cUIFriendRanking() : tabs_(new UITabControl) {
   tabs_->initTab(messenger);
   addHeading("친 구 랭 킹");
   setMyInfo();
-  fewFriends_ =
+  fewFriendsHint_ =
       addText("친구가 늘면 순위 다툼도 재미있어져요!\n함께 달릴 친구를 초대해 보세요.", 11, plum, {363, 128});
   list_ = new cUITextScroll({cUIFriendRankingDP::width, 197});
-  list_->initScroll(cUIFriendRankingDP::step);
+  list_->initScroll(cUIFriendRankingDP::rowHeight);
   list_->setPosition({250, 5});
   addChild(list_, 5);
   clickFriendRanking();
@@ -74,12 +74,13 @@ void cUIFriendRanking::createControl(const SpriteResource& element) {
   constexpr int photoSize = 1;
   const std::string& id = element.id;
   if (id == "btn_x") addButton(id, {this, &cUIFriendRanking::BackToGamePlay});
-  else if (id == "btn_invite") invite_ = addButton(id, {this, &cUIFriendRanking::onBtnInvite}, "친구 초대하기", 12);
+  else if (id == "btn_invite")
+    inviteButton_ = addButton(id, {this, &cUIFriendRanking::onBtnInvite}, "친구 초대하기", 12);
   else if (id == "tab_0" || id == "tab_1") addTab(id);
   else if (id == "sp_male" || id == "sp_female") {
     if ((id == "sp_male") == (player().gender != 0)) createSprite(id);
   } else if (id != "pic_profile") createSprite(id);
-  else addMemberPhoto(*this, element.position, Account::current().memberNo, photoSize, "", overScript);
+  else addMemberPhoto(*this, element.position, Account::current().memberNo, photoSize, "", zAboveScript);
 }
 
 void cUIFriendRanking::addTab(const std::string& id) {
@@ -90,58 +91,58 @@ void cUIFriendRanking::addTab(const std::string& id) {
 }
 
 void cUIFriendRanking::setMyInfo() {
-  ownPlace_ = addText("", 15, white, {270, 228});
+  ownRank_ = addText("", 15, white, {270, 228});
   addText(MakeStr("Lv.%d", player().getM_level()), 10, white, {333, 219}, {0, 0.5f});
   ownName_ = addText("", 12, white, {351, 235}, {0, 0.5f});
 }
 
 void cUIFriendRanking::clickFriendRanking() {
-  const auto all = ranked(tabs_->current() == messenger);
+  const auto all = createRanking(tabs_->current() == messenger);
   const auto own = std::ranges::find(all, Account::current().memberNo.load(), &tFriendInfo::memberNo);
-  ownPlace_->setText(MakeStr("%d위", static_cast<int>(own - all.begin()) + 1));
+  ownRank_->setText(MakeStr("%d위", static_cast<int>(own - all.begin()) + 1));
   ownName_->setText(own->strNickName);
   uiutil::fitText(ownName_, 112);
 
   if (podium_) removeChild(podium_);
   podium_ = new Node;
-  addChild(podium_, overScript);
+  addChild(podium_, zAboveScript);
   list_->resizeScroll();
-  constexpr size_t steps = 3;
+  constexpr size_t podiumPlaces = 3;
   for (size_t i = 0; i < all.size(); ++i) {
-    if (i < steps) {
+    if (i < podiumPlaces) {
       addToPodium(all[i], i);
       continue;
     }
     auto* row = new cUIFriendRankingDP(all[i], static_cast<int>(i) + 1);
     row->setPosition(
-        {0, list_->size().height - cUIFriendRankingDP::step * static_cast<float>(list_->itemCount() + 1)});
+        {0, list_->size().height - cUIFriendRankingDP::rowHeight * static_cast<float>(list_->itemCount() + 1)});
     list_->addItem(row);
   }
-  const bool hasFew = all.size() <= steps;
-  fewFriends_->setVisible(hasFew);
-  if (invite_) invite_->setVisible(hasFew);
+  const bool hasFew = all.size() <= podiumPlaces;
+  fewFriendsHint_->setVisible(hasFew);
+  if (inviteButton_) inviteButton_->setVisible(hasFew);
 }
 
-void cUIFriendRanking::addToPodium(const tFriendInfo& person, size_t place) {
+void cUIFriendRanking::addToPodium(const tFriendInfo& person, size_t rank) {
   struct Step {
     Point top;
     int photoSize;
     float width;
   };
   constexpr Step steps[] = {{{126, 115}, 10, 74}, {{52, 99}, 9, 67}, {{200, 89}, 9, 67}};
-  const auto& [top, photoSize, width] = steps[place];
-  Sprite* frame = uiutil::addPicture(*podium_, MakeStr("sp_rank%d", static_cast<int>(place) + 1), folder, top);
+  const auto& [top, photoSize, width] = steps[rank];
+  Sprite* frame = uiutil::addPicture(*podium_, MakeStr("sp_rank%d", static_cast<int>(rank) + 1), folder, top);
   if (frame) frame->setAnchor({0.5f, 0});
   if (Node* photo = addMemberPhoto(*podium_, top + Point{0, 6}, person.memberNo, photoSize, person.strPicPath))
     photo->setAnchor({0.5f, 0});
   if (person.memberNo == Account::current().memberNo)
     uiutil::addPicture(*podium_, "me", folder, top + Point{width / 2 - 5, 12});
-  if (place == 0) uiutil::addPicture(*podium_, "crown", folder, top + Point{0, 85});
+  if (rank == 0) uiutil::addPicture(*podium_, "crown", folder, top + Point{0, 85});
   uiutil::fitText(uiutil::addText(*podium_, person.strNickName, 10, ink::brown, top - Point{0, 17}), width);
   uiutil::addText(*podium_, MakeStr("Lv.%d", person.nLevel), 9, ink::brown, top - Point{0, 29});
 }
 
-void cUIFriendRanking::onBtnInvite() { Screen::lead(inFront::friendSearch); }
+void cUIFriendRanking::onBtnInvite() { Screen::openWithReturn(inFront::friendSearch); }
 
 void cUIFriendRanking::BackToGamePlay() {
   playEffect(ZupSoundManager::click);

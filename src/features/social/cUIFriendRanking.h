@@ -28,13 +28,15 @@ class cUIFriendRanking : public UIBase {
 
   void addTab(const std::string& id);
   void setMyInfo();
+  /// Shows the ranking that belongs to the current tab.
   void clickFriendRanking();
-  void addToPodium(const tFriendInfo& person, size_t place);
+  /// `rank` is 0 for the best.
+  void addToPodium(const tFriendInfo& person, size_t rank);
   void onBtnInvite();
 
   Ptr<UITabControl> tabs_;
   Ptr<Node> podium_;
   Ptr<cUITextScroll> list_;
-  Ptr<Label> ownPlace_, ownName_, fewFriends_;
-  Ptr<Node> invite_;
+  Ptr<Label> ownRank_, ownName_, fewFriendsHint_;
+  Ptr<Node> inviteButton_;
 };

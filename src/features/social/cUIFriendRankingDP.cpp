@@ -6,21 +6,21 @@
 #include "src/ui/faces/memberPhoto.h"
 #include "src/ui/uiutil.h"
 
-cUIFriendRankingDP::cUIFriendRankingDP(const tFriendInfo& person, int place)
-    : person_(person), place_(place), isOwn_(person.memberNo == Account::current().memberNo) {
+cUIFriendRankingDP::cUIFriendRankingDP(const tFriendInfo& person, int rank)
+    : person_(person), rank_(rank), isOwn_(person.memberNo == Account::current().memberNo) {
   setScale(1);
-  setSize({width, step});
+  setSize({width, rowHeight});
 }
 
 void cUIFriendRankingDP::loadSprite() {
   constexpr Color violet{126, 62, 150}, wine{150, 24, 84};
   load("UI_social/ranking_list.xml");
-  addText(MakeStr("%d위", place_), 12, isOwn_ ? wine : violet, {22, 20});
+  addText(MakeStr("%d위", rank_), 12, isOwn_ ? wine : violet, {22, 20});
   uiutil::fitText(addText(person_.strNickName, 10, ink::brown, {81, 27}, {0, 0.5f}), 134);
-  auto* level = new SpriteNumberFont(person_.nLevel, SpriteNumberFont::levelSmall, -1, SpriteNumberFont::begins);
+  auto* level = new SpriteNumberFont(person_.nLevel, SpriteNumberFont::levelSmall, -1, SpriteNumberFont::leftAligned);
   addText("Lv", 9, isOwn_ ? wine : violet, {99, 12}, {0, 0.5f});
   level->setPosition({112, 6});
-  addChild(level, overScript);
+  addChild(level, zAboveScript);
 }
 
 void cUIFriendRankingDP::createControl(const SpriteResource& element) {

@@ -6,13 +6,13 @@
 /// A person's row in the ranking.
 class cUIFriendRankingDP : public cUIScrollitem {
  public:
-  static constexpr float width = 226, step = 39;
+  static constexpr float width = 226, rowHeight = 39;
 
-  /// `place` counts from 1.
-  cUIFriendRankingDP(const tFriendInfo& person, int place);
+  /// `rank` counts from 1.
+  cUIFriendRankingDP(const tFriendInfo& person, int rank);
 
   float getItemWidth() const override { return width; }
-  float getItemHeight() const override { return step; }
+  float getItemHeight() const override { return rowHeight; }
   void loadSprite() override;
 
  protected:
@@ -20,6 +20,6 @@ class cUIFriendRankingDP : public cUIScrollitem {
 
  private:
   const tFriendInfo person_;
-  const int place_;
+  const int rank_;
   const bool isOwn_;
 };

@@ -13,16 +13,17 @@
 #include "src/platform/FriendEvents.h"
 #include "src/platform/ZupSendDataPlatform.h"
 #include "src/play/GameScene.h"
-#include "src/play/tellScreen.h"
+#include "src/play/callIfOpen.h"
 #include "src/ui/messages/PopupXmlOneButton.h"
 #include "src/ui/messages/refusal.h"
 
 namespace {
 
-class PlatformEvents final : public FriendEvents {
-  void withdrawn() override { ZupSendDataSocial::callGameUnregisted(); }
-  void friendsListed() override { ZupSendDataSocial::askForFriends(); }
-  void invitedBy(int64_t memberNo) override { PirkoLink::getInstance()->accept(memberNo); }
+/// Handles the events that the messenger and the keyboard report.
+class SocialEventHandler final : public FriendEvents {
+  void accountDeleted() override { ZupSendDataSocial::callGameUnregisted(); }
+  void friendsReloaded() override { ZupSendDataSocial::requestFriends(); }
+  void invitationAccepted(int64_t memberNo) override { PirkoLink::getInstance()->accept(memberNo); }
 
   // The button of the invited friend is already grey, because that happens when the player sends the message. When
   // this is called, the player may already be on another screen.
@@ -35,30 +36,30 @@ class PlatformEvents final : public FriendEvents {
   }
   void messageFailed() override {
     if (ZupUtility::getGameScene())
-      PopupXmlOneButton::notice(socialMessages::aboutMessage, "메시지를 보내지 못했어요.",
-                                "친구가 지금은 받을 수 없어요.");
+      PopupXmlOneButton::openWithText(socialMessages::aboutMessage, "메시지를 보내지 못했어요.",
+                                      "친구가 지금은 받을 수 없어요.");
   }
 
   void searchNickName(const std::string& name) override {
     constexpr size_t shortest = 2;
     constexpr int tooShort = 1;
     if (utf8::toUtf16(name).size() < shortest) return AlertFindFriend(tooShort);
-    tellScreen(&UIFriendAdd::onSearch);
+    callIfOpen(&UIFriendAdd::onSearch);
     ZupSendDataSocial::callFindNickName(name);
   }
-  void saveGuestBook(const std::string& text) override { tellScreen(&QDPopupGuestBookEdit::write, text); }
-  void AlertNickName(int shown) override {
+  void saveGuestBook(const std::string& text) override { callIfOpen(&QDPopupGuestBookEdit::sendEntry, text); }
+  void AlertNickName(int alert) override {
     GameScene* play = ZupUtility::getGameScene();
     if (auto* popup = play ? play->childByTag<PopupCreateNickname>(inFront::question) : nullptr)
-      popup->alertText(shown);
+      popup->alertText(alert);
   }
   void AlertFindFriend(int reason) override {
     const int screen = PlayState::current().popupState;
-    if (screen == inFront::friendSearch) tellScreen(&UIFriendAdd::ClearMessage, reason);
+    if (screen == inFront::friendSearch) callIfOpen(&UIFriendAdd::ClearMessage, reason);
     if (screen == inFront::cashShop) showRefusal("쿠폰 번호가 비어 있어요.", "번호를 적고 확인을 눌러 주세요.");
   }
 };
 
-PlatformEvents events;
+SocialEventHandler eventHandler;
 
 }  // namespace

@@ -28,7 +28,7 @@ bool canAskForJob(int userId) {
 
 }  // namespace
 
-void friendMarks::note(tFriendInfo& person) {
+void friendMarks::update(tFriendInfo& person) {
   person.markHeart = !person.nVisitedToday;
   person.markClean = person.bCanClean;
   person.markCare = !ZupUtility::IsSameTodayWithOtherDay(person.strCareTime);
@@ -39,8 +39,8 @@ bool friendMarks::isMark(const std::string& element) {
   return std::ranges::any_of(marks, [&](const Mark& mark) { return element == mark.element; });
 }
 
-std::string friendMarks::first(tFriendInfo& person) {
-  note(person);
+std::string friendMarks::mostImportant(tFriendInfo& person) {
+  update(person);
   const auto* mark = std::ranges::find_if(marks, [&](const Mark& mark) { return person.*mark.isDue; });
   return mark == std::end(marks) ? "" : mark->element;
 }

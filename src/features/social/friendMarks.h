@@ -6,10 +6,10 @@
 namespace friendMarks {
 
 /// Updates the marks in the friend's record. The friend list can be sorted by them.
-void note(tFriendInfo& person);
+void update(tFriendInfo& person);
 /// Whether an element of a box's layout script is one of the marks.
 bool isMark(const std::string& element);
 /// Updates the marks and returns the element of the most important one. Empty if there is nothing to do.
-std::string first(tFriendInfo& person);
+std::string mostImportant(tFriendInfo& person);
 
 }  // namespace friendMarks

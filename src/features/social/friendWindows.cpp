@@ -3,7 +3,7 @@
 #include "src/features/social/UIFriendList.h"
 #include "src/features/social/UIFriendQuick.h"
 #include "src/features/social/recommending/PopupRecommendInput.h"
-#include "src/play/tellScreen.h"
+#include "src/play/callIfOpen.h"
 #include "src/ui/PlayStage.h"
 #include "src/ui/Screen.h"
 
@@ -12,8 +12,8 @@
 namespace {
 
 /// Adds a window over the shop. The shop stays active.
-void lay(ZupBaseLayer* part, int state) {
-  if (part) PlayStage::current()->addChild(part, stageOrder::screens, state);
+void addOverShop(ZupBaseLayer* window, int state) {
+  if (window) PlayStage::current()->addChild(window, stageOrder::screens, state);
 }
 
 template <class Strip>
@@ -21,11 +21,11 @@ void slideIn() {
   Strip* strip = Strip::create();
   if (!strip) return;
   strip->MoveUiAnimation(ZupBaseLayer::Side::below, {});
-  lay(strip, Strip::sceneTag);
+  addOverShop(strip, Strip::sceneTag);
   touches::mustBeRead(*strip);
 }
 
-void showStrip() {
+void openNeighbours() {
   UIFriendQuick* strip = findScreen<UIFriendQuick>();
   if (!strip) return slideIn<UIFriendQuick>();
   strip->showNeighbours();
@@ -33,22 +33,23 @@ void showStrip() {
 }
 
 /// If the first argument isn't 0, the list opens with the people who want to become friends.
-void showList(const Screen::Arguments& arguments) {
+void openFriendList(const Screen::Arguments& arguments) {
   if (!findScreen<UIFriendList>()) slideIn<UIFriendList>();
-  if (arguments[0]) tellScreen(&UIFriendList::showRequests);
+  if (arguments[0]) callIfOpen(&UIFriendList::showRequests);
 }
 
 const Screen screens[] = {
     Screen({.state = inFront::friendList, .hud = Screen::everything}),
-    Screen({.state = inFront::friendListScreen, .open = showList}),
-    Screen({.state = inFront::friendStrip, .open = [](auto&) { showStrip(); }}),
-    Screen(
-        {.state = inFront::visitAlarm, .open = [](auto&) { lay(PopupVisitAlarm::create(), inFront::visitAlarm); }}),
-    Screen({.state = inFront::visitIcon, .open = [](auto&) { lay(PopupVisitIcon::create(), inFront::visitIcon); }}),
+    Screen({.state = inFront::friendListScreen, .open = openFriendList}),
+    Screen({.state = inFront::friendStrip, .open = [](auto&) { openNeighbours(); }}),
+    Screen({.state = inFront::visitAlarm,
+            .open = [](auto&) { addOverShop(PopupVisitAlarm::create(), inFront::visitAlarm); }}),
+    Screen({.state = inFront::visitIcon,
+            .open = [](auto&) { addOverShop(PopupVisitIcon::create(), inFront::visitIcon); }}),
     Screen({.state = inFront::visitors,
-            .open = [](auto&) { Screen::popUp(PopupVisitPopup::create(), inFront::visitors); }}),
+            .open = [](auto&) { Screen::showPopup(PopupVisitPopup::create(), inFront::visitors); }}),
     Screen({.state = inFront::recommender,
-            .open = [](auto&) { Screen::popUp(new PopupRecommendInput, inFront::recommender); }}),
+            .open = [](auto&) { Screen::showPopup(new PopupRecommendInput, inFront::recommender); }}),
 };
 
 }  // namespace

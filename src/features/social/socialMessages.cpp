@@ -25,7 +25,7 @@ namespace {
 
 using Popup = PopupXmlOneButton;
 
-const Messages invitation({{.kind = PopupManager::invitationReward, .title = ""}});
+const Messages invitationMessage({{.kind = PopupManager::invitationReward, .title = ""}});
 
 // The player's photo
 
@@ -42,13 +42,13 @@ void showPhotoChoice(Popup& popup) {
   photo->setPosition(popup.getPositionControl("sp_profile_pic"));
   popup.addChild(photo, 100);
   popup.addChild(new GuideFace({44, 174}, {39, 154}), 100);
-  popup.addPart("btn_edit", [photo] { photo->pick(); });
+  popup.addScriptButton("btn_edit", [photo] { photo->openAlbum(); });
   popup.setOnOk([photo] { sendPhoto(photo->isChanged()); });
 }
 
 /// Signs the player out and ends the game, because the server doesn't let this player in. At the next start, somebody
 /// else can sign in.
-void endSignedOut() {
+void signOutAndEndGame() {
   platform().rememberLogout();
   director::end();
 }
@@ -57,44 +57,45 @@ const XmlMessages messages({{.kind = socialMessages::choosePhoto,
                              .script = "UI_social/pirko_profile_popup2.xml",
                              .title = {{.at = {102, 132}, .anchor = {0, 0}}, "친구에게 보여줄 프로필 사진을"},
                              .message = {{.at = {102, 116}, .anchor = {0, 0}}, "등록합니다."},
-                             .show = showPhotoChoice},
+                             .addContent = showPhotoChoice},
                             {.kind = socialMessages::aboutMessage,
                              .script = smallMessage::withHeart,
-                             .title = {smallMessage::first},
-                             .message = {smallMessage::second},
+                             .title = {smallMessage::firstLine},
+                             .message = {smallMessage::secondLine},
                              .state = inFront::friendMessage},
                             {.kind = socialMessages::comeBackTomorrow,
                              .script = smallMessage::withHeart,
-                             .title = {smallMessage::first, "탈퇴후 하루가 지나야 철회가"},
-                             .message = {smallMessage::second, "가능합니다!"},
+                             .title = {smallMessage::firstLine, "탈퇴후 하루가 지나야 철회가"},
+                             .message = {smallMessage::secondLine, "가능합니다!"},
                              .button = "게임종료",
-                             .onOk = endSignedOut},
+                             .onOk = signOutAndEndGame},
                             {.kind = socialMessages::aboutFriend,
                              .script = smallMessage::withHeart,
-                             .title = {smallMessage::first},
-                             .message = {smallMessage::second}}});
+                             .title = {smallMessage::firstLine},
+                             .message = {smallMessage::secondLine}}});
 
 // For players who have left the game for good and now want to come back
 
-void leaveForGood() {
+void deleteAccount() {
   platform().gotoUnregister();
-  endSignedOut();
+  signOutAndEndGame();
 }
 
 const XmlQuestions questions({{.kind = socialMessages::rejoin,
                                .title = {plainQuestion::title, "로그인", 11},
                                .message = {plainQuestion::middle, "탈퇴를 철회하시겠습니까?"},
                                .ok = {"예", ZupSendDataSocial::callGameRejoingame},
-                               .cancel = {"게임종료", leaveForGood}}});
+                               .cancel = {"게임종료", deleteAccount}}});
 
 // The icon and the text for a reward that the player has just got
 
-struct Earned {
+struct RewardDescription {
   std::string icon;
   std::string text;
 };
 
-Earned earn(socialMessages::Reward reward, int item, int amount) {
+/// Gives the player a reward, and returns its icon and text.
+RewardDescription giveReward(socialMessages::Reward reward, int item, int amount) {
   const int count = amount ? amount : item;  // for rewards without an item, the amount may be in either of the two
   switch (reward) {
     case socialMessages::cash: player().addCash(count); return {"UI_Resources/cash_m", "캐시 " + groupDigits(count)};
@@ -113,10 +114,10 @@ Earned earn(socialMessages::Reward reward, int item, int amount) {
   }
 }
 
-constexpr char thanks[] = "친구를 초대하고 선물을 받았어요!";
+constexpr char invitationThanks[] = "친구를 초대하고 선물을 받았어요!";
 
-void askForMessenger(int kind, const std::string& what, const PopupPirkoMsg::Message& message, int giftKind = 0,
-                     int giftCount = 0) {
+void askToSendMessage(int kind, const std::string& what, const PopupPirkoMsg::Message& message, int giftKind = 0,
+                      int giftCount = 0) {
   PopupXmlTwoButton::open(
       {.kind = kind,
        .title = {plainQuestion::title, "알림", 13},
@@ -133,30 +134,30 @@ void askForMessenger(int kind, const std::string& what, const PopupPirkoMsg::Mes
 }  // namespace
 
 void socialMessages::showInvitationReward(Reward reward, int item, int amount) {
-  const Earned earned = earn(reward, item, amount);
+  const RewardDescription earned = giveReward(reward, item, amount);
   Popup::open({.kind = 31,
                .script = "UI_social/pirko_friend_find_7pirkolist_popup.xml",
-               .title = {{.at = {138, 124}}, thanks, 12},
+               .title = {{.at = {138, 124}}, invitationThanks, 12},
                .message = {{.at = {138, 71}}, earned.text, 12},
-               .show =
+               .addContent =
                    [icon = earned.icon](Popup& popup) {
                      if (!icon.empty()) popup.addPicture(icon, "", {139, 99});
                    },
                .state = inFront::friendMessage});
 }
 
-void socialMessages::showInvitationCount(int cash) {
+void socialMessages::showPresentCash(int cash) {
   Popup::open({.kind = 32,
                .script = "UI_social/pirko_friend_list_5.xml",
-               .title = {smallMessage::first, thanks},
+               .title = {smallMessage::firstLine, invitationThanks},
                .message = {{.at = {150, 90}, .color = {3, 131, 227}}, "+" + IntToStr(cash), 15},
-               .show = [](Popup& popup) { popup.createSprite("sp_mtrl"); }});
+               .addContent = [](Popup& popup) { popup.createSprite("sp_mtrl"); }});
 }
 
-void socialMessages::askToInvite(const PopupPirkoMsg::Message& message) { askForMessenger(23, "초대", message); }
+void socialMessages::askToInvite(const PopupPirkoMsg::Message& message) { askToSendMessage(23, "초대", message); }
 
 void socialMessages::askToRequest(const PopupPirkoMsg::Message& message, int giftKind, int giftCount) {
-  askForMessenger(24, "요청", message, giftKind, giftCount);
+  askToSendMessage(24, "요청", message, giftKind, giftCount);
 }
 
 void socialMessages::askToRestoreMaterials(int friendId) {
@@ -164,7 +165,7 @@ void socialMessages::askToRestoreMaterials(int friendId) {
       {.kind = 20,
        .script = "UI_social/pirko_popup_restoration.xml",
        .message = {{.at = {172, 118}}, "친구의 반품된 미용 재료를\n복원시키고 보상을 받으세요!", 12},
-       .show =
+       .addContent =
            [](PopupXmlTwoButton& popup) {
              popup.addChild(new GuideFace({135, 235}, {130, 215}), 100);
              popup.addText("1,000", 11, {}, {180, 80});

@@ -15,7 +15,7 @@ enum Question { rejoin = 15 };
 enum Reward { cash = 1, material = 2, products = 3, gold = 4 };
 void showInvitationReward(Reward reward, int item, int amount);
 /// Shows the cash that was in a present for many friends or many invitations.
-void showInvitationCount(int cash);
+void showPresentCash(int cash);
 
 /// Asks whether to invite a friend on the messenger.
 void askToInvite(const PopupPirkoMsg::Message& message);

@@ -23,7 +23,7 @@ int closeness() {
   return visited ? ZupGameData::getViralFriendLevel(visited->nViral) : 0;
 }
 
-void earn(const Bonus& bonus) {
+void giveBonus(const Bonus& bonus) {
   ZupSendData::callSaveVisitBonus(0, bonus.experience);
   player().actionPoints += bonus.actionPoints;
   if (player().actionPoints > player().getM_APlimit()) {
@@ -48,20 +48,20 @@ void showAmount(PopupOneButton& popup, const char* icon, const char* caption, in
 void showBonus(PopupOneButton& popup) {
   constexpr std::array<Bonus, 5> bonuses{{{0, 0}, {0, 10}, {5, 20}, {10, 50}, {20, 100}}};
   constexpr float middle = 180;
-  const int friendship = closeness();
-  const Bonus& bonus = bonuses[friendship];
-  const bool onlyExperience = friendship == 1;
+  const int grade = closeness();
+  const Bonus& bonus = bonuses[grade];
+  const bool onlyExperience = grade == 1;
   popup.addPicture("box_3", "Image_UI_popup/phone/pop_l/", {middle, 110});
   if (!onlyExperience) showAmount(popup, "ap", "액션포인트", bonus.actionPoints, middle - 60);
   showAmount(popup, "xp", "경험치", bonus.experience, onlyExperience ? middle : middle + 60);
-  earn(bonus);
+  giveBonus(bonus);
 }
 
 const Messages messages({{.kind = PopupManager::visitBonus,
                           .message = "짝짝짝! 축하드려요!\n친구샵 방문 보너스를 받으셨네요!",
                           .title = "친구샵 방문 보너스",
-                          .place = {180, 190},
-                          .show = showBonus,
+                          .textPosition = {180, 190},
+                          .addContent = showBonus,
                           .window = {.image = "popup_main",
                                      .folder = "Image_UI_popup/phone/pop_l/",
                                      .title = {12, 250},
@@ -69,6 +69,6 @@ const Messages messages({{.kind = PopupManager::visitBonus,
                                      .button = "Image_UI/phone/btn_pink",
                                      .captionSize = 13,
                                      .caption = {},
-                                     .buttonPlace = {180, 27}}}});
+                                     .buttonPosition = {180, 27}}}});
 
 }  // namespace

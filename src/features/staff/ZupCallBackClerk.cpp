@@ -21,7 +21,7 @@ Clerk clerkIn(const Reply& row) {
   clerk.gender = row.at(4).asInt();
   clerk.license = row.at(5).at(0).asAmount();
   for (const Reply piece : row.at(6)) clerk.clothes.emplace_back(piece.at(0).asInt(), piece.at(1).asInt());
-  clerk.isLimited = row.at(9).asInt() == 1;
+  clerk.isTemporary = row.at(9).asInt() == 1;
   clerk.hiredUntil = row.at(10).asText();
   return clerk;
 }
@@ -33,7 +33,7 @@ const Replies replies({{"myclerk", ZupCallBackClerk::callBackClerkList, harmless
 void ZupCallBackClerk::processForClerkList(const Reply& clerks) {
   if (!ZupUtility::getGameScene()) return;
   Shop& shop = Shop::shown();
-  shop.isStaffKnown = true;
+  shop.areClerksLoaded = true;
   if (clerks.size() == 0) return;
   shop.clerks.clear();
   shop.idleClerks.clear();
@@ -48,11 +48,11 @@ void ZupCallBackClerk::processForClerkList(const Reply& clerks) {
 void ZupCallBackClerk::callBackClerkList(const Reply& reply) {
   GameScene* play = ZupUtility::getGameScene();
   if (!reply.ok() || !play || isVisitingFriend()) return;
-  processForClerkList(ZupCallBack::listIn(reply));
+  processForClerkList(ZupCallBack::dataListOf(reply));
   // The shop master always works here, even if the server's list doesn't say so.
   Shop& shop = Shop::shown();
-  if (!shop.clerkOf(GCharacter::nobody))
-    shop.clerks.insert(shop.clerks.begin(), ShopPeople::newMaster(player().gender));
+  if (!shop.findClerk(GCharacter::nobody))
+    shop.clerks.insert(shop.clerks.begin(), ShopPeople::createShopMaster(player().gender));
   DecoPopPoint::UpdatePopularPoint();  // letEverybodyIn() doesn't do this while the shop is being furnished
   play->shopPeople()->letEverybodyIn();
 }

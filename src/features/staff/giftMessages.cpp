@@ -25,10 +25,10 @@ using namespace giftMessages;
 void openBox(Popup& popup) {
   popup.setOkVisible(false);
   const Ptr<Sprite> light = popup.addPicture("OpenBox", "UI_Resources/", {140, 147});
-  const auto strip = frames::cut(ZupUtility::initTexture("ani_box", "UI_Resources/"), 4, 4);
+  const auto strip = frames::split(ZupUtility::initTexture("ani_box", "UI_Resources/"), 4, 4);
   auto* box = new cZupSprite(strip.front());
   box->setPosition({140, 125});
-  popup.addChild(box, Popup::overScript);
+  popup.addChild(box, Popup::zAboveScript);
   box->run(actions::sequence(
       {actions::animate(strip, 0.2f), actions::call([light, message = Weak<Popup>(&popup)](Node& self) {
          light->setVisible(false);
@@ -37,7 +37,7 @@ void openBox(Popup& popup) {
        })}));
 }
 
-void unwrap(Popup& popup, Gift gift, int value) {
+void showContents(Popup& popup, Gift gift, int value) {
   struct Line {
     const char* icon;
     const char* folder;
@@ -60,7 +60,7 @@ void unwrap(Popup& popup, Gift gift, int value) {
   openBox(popup);
 }
 
-void take(Gift gift, int value) {
+void addToPlayer(Gift gift, int value) {
   if (gift == gold) player().addGold(value);
   else if (gift == experience) player().addEXP(value);
   else if (gift == products) player().addM_BMP(value);
@@ -70,19 +70,19 @@ void take(Gift gift, int value) {
 
 void giftMessages::showGift(Gift gift, int value) {
   QuestBook::getInstance()->Change_Quest_Value(QuestKind::giftOpened, gift, 1);
-  Popup::open(
-      {.kind = 1,
-       .script = "UI_Resources/popup_L_gift_btn1.xml",
-       .title = {{.at = {-100, 60}, .color = ink::caption, .from = TextPlace::windowMiddle}, "선물을 획득하셨어요!"},
-       .show = [=](Popup& popup) { unwrap(popup, gift, value); },
-       .onOk = [=] { take(gift, value); }});
+  Popup::open({.kind = 1,
+               .script = "UI_Resources/popup_L_gift_btn1.xml",
+               .title = {{.at = {-100, 60}, .color = ink::caption, .origin = TextPlace::windowMiddle},
+                         "선물을 획득하셨어요!"},
+               .addContent = [=](Popup& popup) { showContents(popup, gift, value); },
+               .onOk = [=] { addToPlayer(gift, value); }});
 }
 
 void giftMessages::askToGive(const NpcGiftData& gift, const std::string& about) {
   PopupXmlTwoButton::open(
       {.kind = 1,
        .script = "UI_Resources/popup_gift.xml",
-       .show =
+       .addContent =
            [gift, about](PopupXmlTwoButton& popup) {
              popup.addText(gift.CollectItemName, 10, {101, 44, 13}, {210, 215});
              popup.addPicture("UI_Resources/NpcGift/" + gift.CollectItemImg, "", {120, 60})->setAnchor({0, 0});

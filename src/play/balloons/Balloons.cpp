@@ -8,7 +8,7 @@
 #include "src/play/GameScene.h"
 #include "src/play/balloons/CIconFurnitureStand.h"
 #include "src/play/effects/EffectAction.h"
-#include "src/play/onMap.h"
+#include "src/play/objectsOnMap.h"
 #include "src/ui/PlayStage.h"
 #include "src/world/people/GCharacter.h"
 
@@ -20,69 +20,70 @@ namespace {
 template <class Balloon, class Condition>
 void remove(std::vector<Ptr<Balloon>>& list, Condition condition) {
   std::erase_if(list, [&](const Ptr<Balloon>& balloon) {
-    const bool goes = condition(*balloon);
-    if (goes) balloon->removeFromParent();
-    return goes;
+    const bool isRemoved = condition(*balloon);
+    if (isRemoved) balloon->removeFromParent();
+    return isRemoved;
   });
 }
 
-constexpr auto any = [](const Ref&) { return true; };
-auto is(const Ref* wanted) {
+constexpr auto anyBalloon = [](const Ref&) { return true; };
+auto isSameAs(const Ref* wanted) {
   return [=](const Ref& other) { return &other == wanted; };
 }
 
-bool meet(const Rect& a, const Rect& b) {
+bool overlap(const Rect& a, const Rect& b) {
   return a.x < b.x + b.width && b.x < a.x + a.width && a.y < b.y + b.height && b.y < a.y + a.height;
 }
 
-Rect boxOf(Size size, const Transform& toWindow) {
+Rect areaInWindow(Size size, const Transform& toWindow) {
   const Point corner = toWindow.apply({}), opposite = toWindow.apply({size.width, size.height});
   return {corner.x, corner.y, opposite.x - corner.x, opposite.y - corner.y};
 }
 
 /// Whether a visible picture in that layer overlaps a place in the window.
-bool isHiddenBy(const Node& layer, const Rect& place, const Transform& parentToWindow) {
+bool covers(const Node& layer, const Rect& place, const Transform& parentToWindow) {
   if (!layer.isVisible()) return false;
   const Transform toWindow = parentToWindow * layer.toParent();
   const auto* sprite = dynamic_cast<const Sprite*>(&layer);
-  if (sprite && sprite->texture() && meet(boxOf(sprite->size(), toWindow), place)) return true;
-  return std::ranges::any_of(layer.children(),
-                             [&](const auto& child) { return isHiddenBy(*child, place, toWindow); });
+  if (sprite && sprite->texture() && overlap(areaInWindow(sprite->size(), toWindow), place)) return true;
+  return std::ranges::any_of(layer.children(), [&](const auto& child) { return covers(*child, place, toWindow); });
 }
 
 /// Whether a place in the window is covered by an object on the map that the player needs now.
 template <class Kind>
-bool isAt(const Rect& place, bool (Kind::*isNeeded)() const) {
-  return std::ranges::any_of(
-      onMap<Kind>(), [&](const Ptr<Kind>& one) { return (one.get()->*isNeeded)() && isHiddenBy(*one, place, {}); });
+bool isCoveredByAny(const Rect& place, bool (Kind::*isNeeded)() const) {
+  return std::ranges::any_of(objectsOnMap<Kind>(), [&](const Ptr<Kind>& object) {
+    return (object.get()->*isNeeded)() && covers(*object, place, {});
+  });
 }
 
 }  // namespace
 
 bool Balloons::isUnderHud(const Rect& bubble) {
-  constexpr float rim = 12;
-  const Rect words{bubble.x + rim, bubble.y + rim, bubble.width - 2 * rim, bubble.height - 2 * rim};
+  constexpr float rimWidth = 12;
+  const Rect text{bubble.x + rimWidth, bubble.y + rimWidth, bubble.width - 2 * rimWidth,
+                  bubble.height - 2 * rimWidth};
   const Node *map = PlayStage::mapLayer(), *play = ZupUtility::getGameScene();
   if (!map || !play) return false;
-  const Rect place = boxOf(words.size(), map->toWindow() * Transform{1, 0, 0, 1, words.x, words.y});
+  const Rect place = areaInWindow(text.size(), map->toWindow() * Transform{1, 0, 0, 1, text.x, text.y});
   return std::ranges::any_of(play->children(), [&](const auto& layer) {
-    return layer->z() >= stageOrder::quests && isHiddenBy(*layer, place, play->toWindow());
+    return layer->z() >= stageOrder::quests && covers(*layer, place, play->toWindow());
   });
 }
 
 Ref* Balloons::AddStateBalloonWithKind(GCharacter& person, const Balloon& balloon) {
-  if (CStateBalloon::isTalk(balloon) && !canBeRead(CStateBalloon::talkOver(person), person)) return nullptr;
+  if (CStateBalloon::isTalk(balloon) && !canBeRead(CStateBalloon::talkArea(person), person)) return nullptr;
 
   const Ptr<CStateBalloon> state = new CStateBalloon(person, balloon);
   Node* map = PlayStage::mapLayer();
   if (state->isEmpty() || !map) return nullptr;
   map->addChild(state, mapOrder::overPeople);
-  entrance::await(*state);
+  entrance::delayUntilReady(*state);
   states_.push_back(state);
   return state;
 }
 
-void Balloons::DeleteStateBalloonDirect(Ref* balloon) { remove(states_, is(balloon)); }
+void Balloons::DeleteStateBalloonDirect(Ref* balloon) { remove(states_, isSameAs(balloon)); }
 
 Ref* Balloons::AddNameBalloonWithJob(GCharacter& clerk) {
   if (clerk.m_nameBalloon) DeleteNameBalloonDirect(clerk.m_nameBalloon.get());
@@ -93,14 +94,16 @@ Ref* Balloons::AddNameBalloonWithJob(GCharacter& clerk) {
   return name;
 }
 
-void Balloons::DeleteNameBalloonDirect(Ref* balloon) { remove(names_, is(balloon)); }
+void Balloons::DeleteNameBalloonDirect(Ref* balloon) { remove(names_, isSameAs(balloon)); }
 
 /// Whether small talk at that place can be read. Other balloons, the daily gold key and the HUD must not cover it,
 /// and it must not cover the remaining time over a stand.
 bool Balloons::canBeRead(const Rect& talk, const GCharacter& person) const {
-  const auto isOverIt = [&](const auto& other) { return !other->isOver(person) && meet(other->usualPlace(), talk); };
-  return std::ranges::none_of(states_, isOverIt) && !isAt(talk, &CIconFurnitureStand::tellsTime) &&
-         !isAt(talk, &EffectAction::waitsForTap) && !isUnderHud(talk);
+  const auto coversTalk = [&](const auto& other) {
+    return !other->isOver(person) && overlap(other->usualPlace(), talk);
+  };
+  return std::ranges::none_of(states_, coversTalk) && !isCoveredByAny(talk, &CIconFurnitureStand::showsTime) &&
+         !isCoveredByAny(talk, &EffectAction::waitsForTap) && !isUnderHud(talk);
 }
 
 /// If clerks stand at the same place, puts their names one above the other.
@@ -118,7 +121,7 @@ void Balloons::stackNames() {
   }
 }
 
-void Balloons::makeRoom() {
+void Balloons::arrangeBalloons() {
   stackNames();
   for (size_t i = states_.size(); i-- > 0;) {
     const Ptr<CStateBalloon> balloon = states_[i];
@@ -133,13 +136,13 @@ void Balloons::makeRoom() {
   std::vector<Rect> taken;
   for (const auto& balloon : nearestFirst) {
     Rect place = balloon->usualPlace();
-    const float usual = place.y;
-    const auto below = [&] {
-      return std::ranges::find_if(taken, [&](const Rect& other) { return meet(place, other); });
+    const float usualHeight = place.y;
+    const auto findOverlap = [&] {
+      return std::ranges::find_if(taken, [&](const Rect& other) { return overlap(place, other); });
     };
-    for (auto other = below(); other != taken.end(); other = below()) place.y = other->y + other->height;
+    for (auto other = findOverlap(); other != taken.end(); other = findOverlap()) place.y = other->y + other->height;
     taken.push_back(place);
-    balloon->rise(place.y - usual);
+    balloon->riseTo(place.y - usualHeight);
   }
 }
 
@@ -147,6 +150,6 @@ void Balloons::DeleteStateBalloon() {
   remove(states_, [](CStateBalloon& balloon) { return !balloon.isLive(); });
 }
 
-void Balloons::DeleteStateBalloonForce() { remove(states_, any); }
+void Balloons::DeleteStateBalloonForce() { remove(states_, anyBalloon); }
 
-void Balloons::DeleteNameBalloon() { remove(names_, any); }
+void Balloons::DeleteNameBalloon() { remove(names_, anyBalloon); }

@@ -17,7 +17,7 @@ class Balloons final : public PersonBalloons {
 
   /// Removes small talk that can't be read any more, and moves the other balloons apart. Called once a frame, because
   /// people walk.
-  void makeRoom();
+  void arrangeBalloons();
   /// Removes the balloons whose time is over. Called every two seconds.
   void DeleteStateBalloon();
   // These remove all balloons

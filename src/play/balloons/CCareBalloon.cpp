@@ -47,37 +47,37 @@ Point middleOf(const Node& node) { return {node.size().width / 2, node.size().he
 
 }  // namespace
 
-OverFurniture::OverFurniture(const Furniture& piece) : piece_(piece.getM_objectID()), care_(*careOf(piece)) {
-  timers::every(0, {this, &OverFurniture::follow});
+FurnitureBalloon::FurnitureBalloon(const Furniture& piece) : pieceId_(piece.getM_objectID()), care_(*careOf(piece)) {
+  timers::every(0, {this, &FurnitureBalloon::follow});
   follow();
 }
 
-const CareKind* OverFurniture::careOf(const Furniture& piece) {
+const CareKind* FurnitureBalloon::careOf(const Furniture& piece) {
   // Furniture on two tiles consists of two pieces, of which only one asks for care.
   if (piece.getSize() == 2 && piece.isMainFurniture()) return nullptr;
   const CareKind* row = std::ranges::find(kinds, piece.getKind(), &CareKind::kind);
   return row == std::end(kinds) ? nullptr : row;
 }
 
-bool OverFurniture::isOver(const Furniture& piece) const { return piece.getM_objectID() == piece_; }
+bool FurnitureBalloon::isOver(const Furniture& piece) const { return piece.getM_objectID() == pieceId_; }
 
-bool OverFurniture::isForMaterial() const { return care_.kind == furniture::cabinet; }
+bool FurnitureBalloon::earnsBeautyProducts() const { return care_.kind == furniture::cabinet; }
 
-Point OverFurniture::place() const { return position(); }
+Point FurnitureBalloon::rewardPlace() const { return position(); }
 
-void OverFurniture::follow() {
-  const Furniture* piece = CFurnitureMng::sharedMng()->getFurniture(piece_);
+void FurnitureBalloon::follow() {
+  const Furniture* piece = CFurnitureMng::sharedMng()->getFurniture(pieceId_);
   if (!piece) return removeFromParent();
-  setPosition(piece->place());
-  setVisible(isWanted_ && !PlayState::current().isInteriorMode);  // while furnishing it would be in the way
+  setPosition(piece->picturePosition());
+  setVisible(shouldShow_ && !PlayState::current().isInteriorMode);  // while furnishing it would be in the way
 }
 
-void OverFurniture::setWanted(bool isWanted) {
-  isWanted_ = isWanted;
+void FurnitureBalloon::setShouldShow(bool isWanted) {
+  shouldShow_ = isWanted;
   follow();
 }
 
-void OverFurniture::showPhoto(int64_t memberNo) {
+void FurnitureBalloon::showPhoto(int64_t memberNo) {
   constexpr int size = 2;
   hasPhoto_ = true;
   if (frame_) frame_->removeFromParent();
@@ -86,11 +86,12 @@ void OverFurniture::showPhoto(int64_t memberNo) {
   addMemberPhoto(*frame_, {4.625f, 11.75f}, memberNo, size);
 }
 
-CCareBalloon::CCareBalloon(const Furniture& piece, const Callback<>& given) : OverFurniture(piece), given_(given) {
-  ask();
+CCareBalloon::CCareBalloon(const Furniture& piece, const Callback<>& onGiven)
+    : FurnitureBalloon(piece), onGiven_(onGiven) {
+  showRequest();
 }
 
-void CCareBalloon::ask() {
+void CCareBalloon::showRequest() {
   timers::stop({this, &CCareBalloon::progress});
   removeAllChildren();
   gauge_ = nullptr;
@@ -98,15 +99,15 @@ void CCareBalloon::ask() {
   add(*frame_, care().icon, middleOf(*frame_) + Point{0, 2}, {0.5f, 0.5f});
 }
 
-void CCareBalloon::withdraw(float after) {
+void CCareBalloon::disappearAfter(float seconds) {
   using namespace actions;
-  isWithdrawn_ = true;
-  run(sequence({delay(after), scaleTo(0.1f, 1.15f), scaleTo(0.2f, 0), leave()}));
+  isDisappearing_ = true;
+  run(sequence({delay(seconds), scaleTo(0.1f, 1.15f), scaleTo(0.2f, 0), removeNode()}));
 }
 
 bool CCareBalloon::isHit(Point window) const {
   constexpr Rect drawn{3, -1, 32, 33};  // the visible part of the picture; taps beside it are meant for rubbish
-  return !gauge_ && !isWithdrawn_ && isShown() && drawn.contains(frame_->fromWindow(window));
+  return !gauge_ && !isDisappearing_ && isShown() && drawn.contains(frame_->fromWindow(window));
 }
 
 void CCareBalloon::onTouchBalloon() {
@@ -127,7 +128,7 @@ void CCareBalloon::onTouchBalloon() {
   progress();
 }
 
-void CCareBalloon::reward(Reward kind, int amount) {
+void CCareBalloon::setReward(Reward kind, int amount) {
   reward_ = kind;
   amount_ = amount;
 }
@@ -141,32 +142,32 @@ void CCareBalloon::progress() {
 
 void CCareBalloon::EndProgress() {
   timers::stop({this, &CCareBalloon::progress});
-  earn(reward_, std::exchange(amount_, 0), place());
+  dropReward(reward_, std::exchange(amount_, 0), rewardPlace());
   showPhoto(platform().getMemberNo());
-  given_();
+  onGiven_();
 }
 
 void CCareBalloon::onExit() {
-  if (amount_ > 0) earn(reward_, std::exchange(amount_, 0), place());
+  if (amount_ > 0) dropReward(reward_, std::exchange(amount_, 0), rewardPlace());
 }
 
-void CCareBalloon::earn(Reward kind, int amount, Point at) {
+void CCareBalloon::dropReward(Reward kind, int amount, Point at) {
   EffectManager::addEffectAction(kind, amount, at);
-  EffectManager::earn({{Reward::hearts, ZupRuleData::sharedData()->care_heart}}, at);
+  EffectManager::dropAndSave({{Reward::hearts, ZupRuleData::sharedData()->care_heart}}, at);
 }
 
-CCareProfile::CCareProfile(const Furniture& piece, int64_t memberNo, int care)
-    : OverFurniture(piece), memberNo_(memberNo), careId_(care) {
+CCareProfile::CCareProfile(const Furniture& piece, int64_t memberNo, int careId)
+    : FurnitureBalloon(piece), memberNo_(memberNo), careId_(careId) {
   showPhoto(memberNo);
   if (isVisitingFriend()) return;
-  constexpr float beneathSign = 10;  // leaves room for the sign that shows what the shelf needs
-  if (isForMaterial()) frame_->setPosition({0, beneathSign});
+  constexpr float beneathSign = 10;  // leaves room for the sign that shows what the cabinet needs
+  if (earnsBeautyProducts()) frame_->setPosition({0, beneathSign});
   frame_->run(hopping());  // to show that a tap thanks the friend
 }
 
 bool CCareProfile::isHit(Point window) const { return isShown() && ZupUtility::PtInRectToSpace(frame_, window); }
 
 void CCareProfile::onTouchProfile() {
-  if (isForMaterial()) EffectManager::addEffectAction(Reward::foundProducts, material, place());
-  else EffectManager::addEffectAction(Reward::gold, gold, place());
+  if (earnsBeautyProducts()) EffectManager::addEffectAction(Reward::foundProducts, productReward, rewardPlace());
+  else EffectManager::addEffectAction(Reward::gold, goldReward, rewardPlace());
 }

@@ -18,26 +18,26 @@ struct CareKind {
 };
 
 /// A balloon over a piece of furniture. It follows the piece when that is moved, and disappears with it.
-class OverFurniture : public Node {
+class FurnitureBalloon : public Node {
  public:
-  explicit OverFurniture(const Furniture& piece);
+  explicit FurnitureBalloon(const Furniture& piece);
 
   /// How friends care for that piece; null if it needs no care.
   static const CareKind* careOf(const Furniture& piece);
 
   bool isOver(const Furniture& piece) const;
   /// Whether the care earns beauty products, as for a cabinet. For other furniture it earns gold.
-  bool isForMaterial() const;
+  bool earnsBeautyProducts() const;
   virtual bool isHit(Point window) const = 0;
   /// Shows or hides the balloon. While the shop is being furnished it is always hidden.
-  void setWanted(bool isWanted);
+  void setShouldShow(bool isWanted);
   /// Whether somebody has cared for the piece, so that his photo is shown.
   bool hasPhoto() const { return hasPhoto_; }
 
  protected:
   const CareKind& care() const { return care_; }
   /// The point of the map's layer where rewards drop.
-  Point place() const;
+  Point rewardPlace() const;
   /// Shows the framed photo of the member who has cared for the piece.
   void showPhoto(int64_t memberNo);
 
@@ -46,30 +46,30 @@ class OverFurniture : public Node {
  private:
   void follow();
 
-  const int piece_;
+  const int pieceId_;
   const CareKind& care_;
-  bool isWanted_ = true;
+  bool shouldShow_ = true;
   bool hasPhoto_ = false;
 };
 
 /// Asks for care in a friend's shop. The player gives it with one tap. Then a gauge fills, and waits for the server's
 /// reply when it is full.
-class CCareBalloon : public OverFurniture {
+class CCareBalloon : public FurnitureBalloon {
  public:
-  /// `given` is called when the gauge is full and the reward has dropped.
-  CCareBalloon(const Furniture& piece, const Callback<>& given);
+  /// `onGiven` is called when the gauge is full and the reward has dropped.
+  CCareBalloon(const Furniture& piece, const Callback<>& onGiven);
 
   bool isHit(Point window) const override;
   void onTouchBalloon();
   /// Call this when the server has accepted the care. The reward drops when the gauge is full, or at once if the
   /// player leaves before.
-  void reward(Reward kind, int amount);
+  void setReward(Reward kind, int amount);
   /// Drops a reward at a point of the map's layer, together with the hearts that every care earns.
-  static void earn(Reward kind, int amount, Point at);
+  static void dropReward(Reward kind, int amount, Point at);
   /// Shows the request for care, at first and again after the server has refused.
-  void ask();
-  /// Ignores taps from now on, and disappears after `after` seconds, because another piece has got the care.
-  void withdraw(float after);
+  void showRequest();
+  /// Ignores taps from now on, and disappears after `seconds`, because the player has cared for another piece.
+  void disappearAfter(float seconds);
 
   void onExit() override;
 
@@ -79,24 +79,24 @@ class CCareBalloon : public OverFurniture {
 
   static constexpr int full = 100;
 
-  const Callback<> given_;
+  const Callback<> onGiven_;
   Ptr<Sprite> gauge_;
   int percent_ = 0;
   Reward reward_ = Reward::gold;
   int amount_ = 0;  // 0 until the server has replied, and again when the reward has dropped
-  bool isWithdrawn_ = false;
+  bool isDisappearing_ = false;
 };
 
 /// The photo of somebody who has cared for a piece of furniture.
-class CCareProfile : public OverFurniture {
+class CCareProfile : public FurnitureBalloon {
  public:
-  CCareProfile(const Furniture& piece, int64_t memberNo, int care);
+  CCareProfile(const Furniture& piece, int64_t memberNo, int careId);
 
   bool isHit(Point window) const override;
   int64_t memberNo() const { return memberNo_; }
   int careId() const { return careId_; }
   /// What a tap on the photo earns: gold, or beauty products if the piece is a cabinet.
-  static constexpr int gold = 100, material = 1;
+  static constexpr int goldReward = 100, productReward = 1;
   void onTouchProfile();
 
  private:

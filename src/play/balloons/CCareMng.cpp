@@ -11,7 +11,7 @@
 #include "src/data/cFriendManager.h"
 #include "src/platform/ZMPManagerAndroid.h"
 #include "src/play/ActivitySave.h"
-#include "src/play/onMap.h"
+#include "src/play/objectsOnMap.h"
 #include "src/play/retryLater.h"
 #include "src/world/furniture/CFurnitureMng.h"
 
@@ -22,7 +22,7 @@ const std::vector<Ptr<Furniture>>& furnitureShown() {
 }
 
 /// Makes the person known to the game, because it only loads the photos of people whom it knows.
-void introduce(const CCareMng::tCareInfo& carer) {
+void registerCarer(const CCareMng::tCareInfo& carer) {
   cFriendManager& friends = *cFriendManager::GetInstance();
   if (!friends.GetFriendInfoByMemberNo(carer.memberNo) && !friends.GetNotFriendInfoByMemberNo(carer.memberNo))
     friends.AddNotFriend(carer.memberNo, carer.picture);
@@ -30,25 +30,26 @@ void introduce(const CCareMng::tCareInfo& carer) {
 
 template <class Balloon>
 void clear() {
-  for (const auto& balloon : onMap<Balloon>()) balloon->removeFromParent();
+  for (const auto& balloon : objectsOnMap<Balloon>()) balloon->removeFromParent();
 }
 
 /// The topmost balloon at that point of the window; null if there is none.
 template <class Balloon>
 Ptr<Balloon> hit(Point window) {
-  const auto balloons = onMap<Balloon>();
+  const auto balloons = objectsOnMap<Balloon>();
   const auto found =
       std::find_if(balloons.rbegin(), balloons.rend(), [=](const auto& b) { return b->isHit(window); });
   return found == balloons.rend() ? nullptr : *found;
 }
 
-void show(OverFurniture* balloon) {
+void show(FurnitureBalloon* balloon) {
   if (Node* map = PlayStage::mapLayer()) map->addChild(balloon, mapOrder::overFurniture);
 }
 
-bool isFree(const Ptr<Furniture>& piece) {
-  return OverFurniture::careOf(*piece) &&
-         std::ranges::none_of(onMap<OverFurniture>(), [&](const auto& balloon) { return balloon->isOver(*piece); });
+bool hasRoomForBalloon(const Ptr<Furniture>& piece) {
+  return FurnitureBalloon::careOf(*piece) &&
+         std::ranges::none_of(objectsOnMap<FurnitureBalloon>(),
+                              [&](const auto& balloon) { return balloon->isOver(*piece); });
 }
 
 }  // namespace
@@ -60,18 +61,18 @@ CCareMng* CCareMng::sharedMng() {
 
 void CCareMng::showCarers(const std::vector<tCareInfo>& carers) {
   // Replies arrive in order, so a care that was requested before this list won't get a reply any more.
-  isCareAsked_ = false;
+  isCareRequested_ = false;
   ClearBalloonList();
   ClearProfileList();
   auto piece = furnitureShown().begin();
   for (const tCareInfo& carer : carers) {
-    const auto isThanked = [&](const ZupSendDataCare::Reward& thanked) { return thanked.care == carer.care; };
+    const auto isThanked = [&](const ZupSendDataCare::CareReward& thanked) { return thanked.careId == carer.careId; };
     if (std::ranges::any_of(thanks_, isThanked) || std::ranges::any_of(sentThanks_, isThanked)) continue;
-    piece = std::find_if(piece, furnitureShown().end(), isFree);
+    piece = std::find_if(piece, furnitureShown().end(), hasRoomForBalloon);
     if (piece == furnitureShown().end()) return;
-    introduce(carer);
-    auto* photo = new CCareProfile(**piece, carer.memberNo, carer.care);
-    photo->setWanted(areProfilesVisible_);
+    registerCarer(carer);
+    auto* photo = new CCareProfile(**piece, carer.memberNo, carer.careId);
+    photo->setShouldShow(areProfilesVisible_);
     show(photo);
   }
 }
@@ -79,7 +80,7 @@ void CCareMng::showCarers(const std::vector<tCareInfo>& carers) {
 void CCareMng::offerCare() {
   if (isCaredToday) return;
   for (const auto& piece : furnitureShown())
-    if (isFree(piece)) show(new CCareBalloon(*piece, {this, &CCareMng::careIsGiven}));
+    if (hasRoomForBalloon(piece)) show(new CCareBalloon(*piece, {this, &CCareMng::onCareGiven}));
 }
 
 bool CCareMng::touchEndedWithLocation(Point window) {
@@ -98,44 +99,44 @@ bool CCareMng::touchEndedWithLocation(Point window) {
 }
 
 void CCareMng::startCare(CCareBalloon& balloon) {
-  if (current_ || std::exchange(isCareAsked_, true)) return;
-  current_ = &balloon;
+  if (caredBalloon_ || std::exchange(isCareRequested_, true)) return;
+  caredBalloon_ = &balloon;
   balloon.onTouchBalloon();
-  ZupSendDataCare::callFriendCare(balloon.isForMaterial());
+  ZupSendDataCare::callFriendCare(balloon.earnsBeautyProducts());
 }
 
 bool CCareMng::setCareResult(Reward kind, int amount) {
-  if (!std::exchange(isCareAsked_, false)) return false;
-  if (current_ && amount > 0) {
-    current_->reward(kind, amount);
+  if (!std::exchange(isCareRequested_, false)) return false;
+  if (caredBalloon_ && amount > 0) {
+    caredBalloon_->setReward(kind, amount);
     return true;
   }
   // The player has left the shop meanwhile, but has earned the reward.
   if (const Node* map = PlayStage::mapLayer(); map && amount > 0) {
     const Size window = director::windowSize();
-    CCareBalloon::earn(kind, amount, map->fromWindow({window.width / 2, window.height / 2}));
+    CCareBalloon::dropReward(kind, amount, map->fromWindow({window.width / 2, window.height / 2}));
   }
-  if (const Ptr<CCareBalloon> refused = std::exchange(current_, nullptr)) refused->ask();
+  if (const Ptr<CCareBalloon> refused = std::exchange(caredBalloon_, nullptr)) refused->showRequest();
   return amount > 0;
 }
 
-void CCareMng::careIsGiven() {
+void CCareMng::onCareGiven() {
   isCaredToday = true;
-  const Ptr<CCareBalloon> given = std::exchange(current_, nullptr);
-  if (!given) return;
-  given->setWanted(areProfilesVisible_);
-  for (const auto& balloon : onMap<CCareBalloon>()) {
-    constexpr float spread = 400;  // points per second; balloons further away disappear later
-    const Point way = balloon->position() - given->position();
-    if (balloon != given) balloon->withdraw(std::hypot(way.x, way.y) / spread);
+  const Ptr<CCareBalloon> caredFor = std::exchange(caredBalloon_, nullptr);
+  if (!caredFor) return;
+  caredFor->setShouldShow(areProfilesVisible_);
+  for (const auto& balloon : objectsOnMap<CCareBalloon>()) {
+    constexpr float pointsPerSecond = 400;  // balloons further away disappear later
+    const Point way = balloon->position() - caredFor->position();
+    if (balloon != caredFor) balloon->disappearAfter(std::hypot(way.x, way.y) / pointsPerSecond);
   }
 }
 
 void CCareMng::thank(const Ptr<CCareProfile>& photo) {
-  constexpr float gathering = 1;
+  constexpr float secondsToCollectThanks = 1;
   photo->onTouchProfile();
-  if (thanks_.empty()) timers::once(gathering, {this, &CCareMng::ProcessReward_Profile});
-  thanks_.push_back({photo->careId(), photo->isForMaterial()});
+  if (thanks_.empty()) timers::once(secondsToCollectThanks, {this, &CCareMng::ProcessReward_Profile});
+  thanks_.push_back({photo->careId(), photo->earnsBeautyProducts()});
   photo->removeFromParent();
 }
 
@@ -150,10 +151,10 @@ void CCareMng::setThanksResult(bool isAccepted) {
   if (thanked.empty()) return;
   // The player got the rewards as soon as he tapped the photos. Totals that were sent before the server knew about
   // this don't contain them, so the totals are requested again.
-  if (isAccepted) return retryLater(ZupSendDataUser::askForTotals);
-  for (const ZupSendDataCare::Reward& reward : thanked)
-    if (reward.isMaterial) player().addM_BMP(-CCareProfile::material);
-    else player().reduceGold(CCareProfile::gold);
+  if (isAccepted) return retryLater(ZupSendDataUser::requestTotals);
+  for (const ZupSendDataCare::CareReward& reward : thanked)
+    if (reward.isBeautyProducts) player().addM_BMP(-CCareProfile::productReward);
+    else player().reduceGold(CCareProfile::goldReward);
   if (!isVisitingFriend()) ZupSendDataCare::callHomeCareList();
 }
 
@@ -164,7 +165,7 @@ void CCareMng::forgetPlayer() {
 }
 
 void CCareMng::ClearBalloonList() {
-  current_ = nullptr;
+  caredBalloon_ = nullptr;
   clear<CCareBalloon>();
 }
 
@@ -172,6 +173,6 @@ void CCareMng::ClearProfileList() { clear<CCareProfile>(); }
 
 void CCareMng::setVisibleProfileBalloon(bool areVisible) {
   areProfilesVisible_ = areVisible;
-  for (const auto& one : onMap<OverFurniture>())
-    if (one->hasPhoto()) one->setWanted(areVisible);
+  for (const auto& balloon : objectsOnMap<FurnitureBalloon>())
+    if (balloon->hasPhoto()) balloon->setShouldShow(areVisible);
 }

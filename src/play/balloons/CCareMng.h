@@ -17,7 +17,7 @@ class CCareMng : public Ref {
  public:
   struct tCareInfo {
     int64_t memberNo = 0;
-    int care = 0;
+    int careId = 0;
     std::string picture;
   };
 
@@ -46,17 +46,17 @@ class CCareMng : public Ref {
   void setVisibleProfileBalloon(bool areVisible);
 
   /// Called by the balloon whose gauge is full. The others disappear, because one care a day is allowed.
-  void careIsGiven();
+  void onCareGiven();
 
  private:
   void startCare(CCareBalloon& balloon);
   void thank(const Ptr<CCareProfile>& photo);
   void ProcessReward_Profile();
 
-  Ptr<CCareBalloon> current_;
-  bool isCareAsked_ = false;  // a care is waiting for the server's reply
+  Ptr<CCareBalloon> caredBalloon_;
+  bool isCareRequested_ = false;  // a care is waiting for the server's reply
   bool areProfilesVisible_ = true;
-  std::vector<ZupSendDataCare::Reward> thanks_, sentThanks_;
+  std::vector<ZupSendDataCare::CareReward> thanks_, sentThanks_;
 };
 
 /// Opens the profile of the person on a photo, in a friend's shop. Implemented in features/social.

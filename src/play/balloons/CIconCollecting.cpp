@@ -20,7 +20,7 @@
 namespace {
 
 /// Where the bubble hangs, relative to the piece. Tanning beds are higher than chairs.
-Point above(const FurnitureFunc& piece) {
+Point bubbleOffset(const FurnitureFunc& piece) {
   return piece.getKind() == furniture::tanning ? Point{-21.5f, 105} : Point{-20, 70};
 }
 
@@ -32,8 +32,14 @@ Reward experienceOf(int npc) {
 
 }  // namespace
 
-CIconCollecting::CIconCollecting(int kind, int work, int value, int over, int questTarget, Point offset)
-    : kind_(kind), work_(work), value_(value), over_(over), questTarget_(questTarget), offset_(offset) {
+CIconCollecting::CIconCollecting(int kind, int workId, int expectedAmount, int targetId, int questTarget,
+                                 Point offset)
+    : kind_(kind),
+      workId_(workId),
+      expectedAmount_(expectedAmount),
+      targetId_(targetId),
+      questTarget_(questTarget),
+      offset_(offset) {
   load(kind == WorkData::clerk ? "UI_Resources/collecting_xp.xml" : "UI_Resources/collecting_money.xml");
 }
 
@@ -42,7 +48,8 @@ CIconCollecting::CIconCollecting(const GCharacter& clerk, int experience)
                       {5, 98}) {}
 
 CIconCollecting::CIconCollecting(const FurnitureFunc& piece, int gold)
-    : CIconCollecting(WorkData::furniture, piece.work, gold, piece.getM_objectID(), piece.getKind(), above(piece)) {}
+    : CIconCollecting(WorkData::furniture, piece.workId, gold, piece.getM_objectID(), piece.getKind(),
+                      bubbleOffset(piece)) {}
 
 void CIconCollecting::createControl(const SpriteResource& element) {
   if (element.id == "img_back") {
@@ -53,22 +60,22 @@ void CIconCollecting::createControl(const SpriteResource& element) {
     ring_ = uiutil::progressTimerWithResource(&element);
     if (ring_) addChild(ring_);
   } else if (element.id == "img_ani") {
-    Sprite* film = playFrames(frames::cut(ZupUtility::initTexture(element.image), 12), 0.1f);
+    Sprite* film = playFrames(frames::split(ZupUtility::initTexture(element.image), 12), 0.1f);
     film->setAnchor({0, 0});
     film->setPosition(element.position);
     addChild(film);
   }
 }
 
-bool CIconCollecting::isOverClerk(int clerkId) const { return kind_ == WorkData::clerk && over_ == clerkId; }
+bool CIconCollecting::isOverClerk(int clerkId) const { return kind_ == WorkData::clerk && targetId_ == clerkId; }
 
-std::optional<Point> CIconCollecting::target() const {
+std::optional<Point> CIconCollecting::targetPlace() const {
   if (kind_ == WorkData::clerk) {
-    const GCharacter* clerk = GCharacterManager::sharedManager()->clerkWithId(over_);
+    const GCharacter* clerk = GCharacterManager::sharedManager()->clerkWithId(targetId_);
     return clerk ? std::optional(clerk->m_zupCharacter->position()) : std::nullopt;
   }
-  const Furniture* piece = CFurnitureMng::sharedMng()->getFurniture(over_);
-  return piece ? std::optional(piece->place()) : std::nullopt;
+  const Furniture* piece = CFurnitureMng::sharedMng()->getFurniture(targetId_);
+  return piece ? std::optional(piece->picturePosition()) : std::nullopt;
 }
 
 void CIconCollecting::onEnter() {
@@ -79,57 +86,57 @@ void CIconCollecting::onEnter() {
 
 void CIconCollecting::follow() {
   // The layout script places the bubble at the upper edge of the window, so the window's height is subtracted.
-  if (const auto feet = target()) setPosition(*feet + offset_ - Point{0, director::windowSize().height});
+  if (const auto feet = targetPlace()) setPosition(*feet + offset_ - Point{0, director::windowSize().height});
   else removeFromParent();
 }
 
 bool CIconCollecting::onTouchBackground() {
-  if (isAsked_ || ZupUtility::getGamePopupState() == inFront::monthSale) return false;
-  isAsked_ = true;
+  if (isRequested_ || ZupUtility::getGamePopupState() == inFront::monthSale) return false;
+  isRequested_ = true;
   player().setTouchTheLastTime();
-  if (kind_ == WorkData::clerk) WorkInven::getInstance()->work_ClerkCollectRun(over_, value_);
-  else WorkInven::getInstance()->work_FurnitureCollectRun(work_);
+  if (kind_ == WorkData::clerk) WorkInven::getInstance()->work_ClerkCollectRun(targetId_, expectedAmount_);
+  else WorkInven::getInstance()->work_FurnitureCollectRun(workId_);
   if (!button_ || !ring_) {  // the device's files are damaged
-    ringIsFull();
+    onRingFull();
     return true;
   }
   button_->setOpacity(255);
   constexpr float seconds = 2;
   ring_->run(
-      actions::sequence({actions::progressTo(seconds, 100), actions::call({this, &CIconCollecting::ringIsFull})}));
+      actions::sequence({actions::progressTo(seconds, 100), actions::call({this, &CIconCollecting::onRingFull})}));
   return true;
 }
 
-void CIconCollecting::ringIsFull() {
+void CIconCollecting::onRingFull() {
   isRingFull_ = true;
-  if (confirmed_) drop();
+  if (confirmedAmount_) drop();
 }
 
 void CIconCollecting::confirm(int amount) {
-  confirmed_ = amount > 0 ? amount : value_;
+  confirmedAmount_ = amount > 0 ? amount : expectedAmount_;
   if (!isOnStage()) onExit();
   else if (isRingFull_) drop();
 }
 
 void CIconCollecting::onExit() {
-  if (const int amount = settle(); kind_ == WorkData::clerk) player().addEXP(amount);
+  if (const int amount = completeWork(); kind_ == WorkData::clerk) player().addEXP(amount);
   else player().addGold(amount);
 }
 
 void CIconCollecting::drop() {
-  const Point feet = target().value_or(position());
-  const int amount = settle();
+  const Point feet = targetPlace().value_or(position());
+  const int amount = completeWork();
   if (amount > 0 && kind_ == WorkData::clerk)
     EffectManager::addEffectAction(experienceOf(questTarget_), amount, feet + Point{10, 0});
   else if (amount > 0) EffectManager::addEffectAction(Reward::gold, amount, feet - Point{10, 0});
   removeFromParent();
 }
 
-int CIconCollecting::settle() {
-  if (!confirmed_) return 0;
-  isAsked_ = false;
-  WorkInven::getInstance()->work_FunitureCollectCheck(work_, kind_);
+int CIconCollecting::completeWork() {
+  if (!confirmedAmount_) return 0;
+  isRequested_ = false;
+  WorkInven::getInstance()->work_FunitureCollectCheck(workId_, kind_);
   QuestBook::getInstance()->Change_Quest_Value(
       kind_ == WorkData::clerk ? QuestKind::clerkCollected : QuestKind::furnitureCollected, questTarget_, 1);
-  return *std::exchange(confirmed_, std::nullopt);
+  return *std::exchange(confirmedAmount_, std::nullopt);
 }

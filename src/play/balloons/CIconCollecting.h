@@ -15,13 +15,13 @@ class CIconCollecting : public UIBase {
   CIconCollecting(const GCharacter& clerk, int experience);
   CIconCollecting(const FurnitureFunc& piece, int gold);
 
-  bool isOf(int work, int kind) const { return work_ == work && kind_ == kind; }
+  bool isOf(int workId, int kind) const { return workId_ == workId && kind_ == kind; }
   bool isOverClerk(int clerkId) const;
   /// Whether it was tapped, and the server hasn't answered.
-  bool isAwaitingAnswer() const { return isAsked_ && !confirmed_; }
+  bool isAwaitingReply() const { return isRequested_ && !confirmedAmount_; }
 
   /// Whether the server has replied, and only the ring isn't full yet.
-  bool isConfirmed() const { return confirmed_.has_value(); }
+  bool isConfirmed() const { return confirmedAmount_.has_value(); }
 
   /// Requests the reward. Returns false if that has already happened.
   bool onTouchBackground();
@@ -33,26 +33,26 @@ class CIconCollecting : public UIBase {
   void onExit() override;
 
  private:
-  CIconCollecting(int kind, int work, int value, int over, int questTarget, Point offset);
+  CIconCollecting(int kind, int workId, int expectedAmount, int targetId, int questTarget, Point offset);
   void createControl(const SpriteResource& element) override;
   void onTapped() { onTouchBackground(); }
   /// Where the clerk or the piece of furniture stands; nullopt if it is gone.
-  std::optional<Point> target() const;
+  std::optional<Point> targetPlace() const;
   void follow();
-  void ringIsFull();
+  void onRingFull();
   /// Completes the work and returns its reward. Returns 0 before the server's reply, and when called again.
-  int settle();
+  int completeWork();
 
   const int kind_;  // a WorkData::Kind
-  const int work_;
-  const int value_;
-  const int over_;  // the clerk's or the piece's id
-  const int questTarget_;
+  const int workId_;
+  const int expectedAmount_;
+  const int targetId_;     // the clerk's or the piece's id
+  const int questTarget_;  // the clerk's number or the kind of furniture, which quests count
   const Point offset_;
 
   Ptr<cUIButton> button_;
   Ptr<ProgressTimer> ring_;
-  bool isAsked_ = false;
+  bool isRequested_ = false;
   bool isRingFull_ = false;
-  std::optional<int> confirmed_;
+  std::optional<int> confirmedAmount_;
 };

@@ -10,22 +10,22 @@
 
 namespace {
 
-class UnderWay final : public RewardsUnderWay {
-  void count() override {
+class RewardCounter final : public FlyingRewards {
+  void addAllToTotals() override {
     CIconCollectingMng::sharedMng()->dropConfirmed();
-    EffectManager::countAll();
+    EffectManager::addAllToTotals();
   }
-} rewardsUnderWay;
+} rewardCounter;
 
 }  // namespace
 
 void CIconCollectingMng::add(CIconCollecting* bubble) {
-  std::erase_if(bubbles_, [](const Ptr<CIconCollecting>& old) { return !old->parent() && !old->isAwaitingAnswer(); });
+  std::erase_if(bubbles_, [](const Ptr<CIconCollecting>& old) { return !old->parent() && !old->isAwaitingReply(); });
   Node* map = PlayStage::mapLayer();
   if (!map) return;
   bubbles_.push_back(bubble);
   map->addChild(bubble, mapOrder::overPeople);
-  entrance::await(*bubble);
+  entrance::delayUntilReady(*bubble);
 }
 
 bool CIconCollectingMng::ActiveIconCollecting(int clerkId) {
@@ -35,9 +35,9 @@ bool CIconCollectingMng::ActiveIconCollecting(int clerkId) {
   });
 }
 
-void CIconCollectingMng::answer(int work, int kind, std::optional<int> amount) {
+void CIconCollectingMng::handleReply(int workId, int kind, std::optional<int> amount) {
   const auto found = std::ranges::find_if(bubbles_, [=](const Ptr<CIconCollecting>& bubble) {
-    return bubble->isAwaitingAnswer() && bubble->isOf(work, kind);
+    return bubble->isAwaitingReply() && bubble->isOf(workId, kind);
   });
   if (found == bubbles_.end()) return;
   const Ptr<CIconCollecting> bubble = *found;
@@ -58,7 +58,7 @@ void CIconCollectingMng::DeleteIconAll() {
 }
 
 void CIconCollectingMng::forgetPlayer() {
-  constexpr int asPromised = 0;
+  constexpr int asExpected = 0;
   for (const auto& bubble : std::exchange(bubbles_, {}))
-    if (bubble->isAwaitingAnswer()) bubble->confirm(asPromised);
+    if (bubble->isAwaitingReply()) bubble->confirm(asExpected);
 }

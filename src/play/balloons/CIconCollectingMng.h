@@ -18,7 +18,7 @@ class CIconCollectingMng {
   /// Collects the work of a clerk who was tapped. Returns false if there is none to collect.
   bool ActiveIconCollecting(int clerkId);
   /// Handles the reply to a tap. `amount` is what the work has earned; it is nullopt if the server has refused.
-  void answer(int work, int kind, std::optional<int> amount);
+  void handleReply(int workId, int kind, std::optional<int> amount);
   /// Drops all rewards that the server has confirmed, even if their rings aren't full yet. Called before new totals
   /// are taken over, which already contain these rewards.
   void dropConfirmed();

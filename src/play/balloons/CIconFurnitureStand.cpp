@@ -18,14 +18,14 @@ CFurnitureStand* standWithId(int id) {
 }
 
 int64_t earned(const CFurnitureStand& stand) {
-  const int64_t whole = std::max<int64_t>(CFurnitureData::getRewardTimeForStand(stand.getType()), 1);
-  const int64_t percentLeft = std::min<int64_t>(stand.getTimeForDB() * 100 / whole, 100);
+  const int64_t saleSeconds = std::max<int64_t>(CFurnitureData::getRewardTimeForStand(stand.getType()), 1);
+  const int64_t percentLeft = std::min<int64_t>(stand.getTimeForDB() * 100 / saleSeconds, 100);
   return CFurnitureData::getAward(stand.getType()) * (100 - percentLeft) / 100;
 }
 
 }  // namespace
 
-CIconFurnitureStand::CIconFurnitureStand(const Furniture& stand) : stand_(stand.getM_objectID()) {
+CIconFurnitureStand::CIconFurnitureStand(const Furniture& stand) : standId_(stand.getM_objectID()) {
   load("UI_Resources/bubble_sell.xml");
   isSold_ = isOpen_ = stand.getTimeForDB() <= 0;
 }
@@ -45,7 +45,7 @@ void CIconFurnitureStand::createControl(const SpriteResource& element) {
   }
 }
 
-bool CIconFurnitureStand::isOf(const Furniture& stand) const { return stand_ == stand.getM_objectID(); }
+bool CIconFurnitureStand::isOf(const Furniture& stand) const { return standId_ == stand.getM_objectID(); }
 
 void CIconFurnitureStand::onEnter() {
   UIBase::onEnter();
@@ -56,18 +56,18 @@ void CIconFurnitureStand::onEnter() {
 }
 
 void CIconFurnitureStand::update() {
-  const CFurnitureStand* stand = standWithId(stand_);
-  if (!stand || !isWhole()) return removeFromParent();
-  setPosition(stand->place() + (isSold_ ? Point{-38, 19} : Point{-60, 35}));
-  setVisible(isOpen_ && !isPaying_ && !PlayState::current().isInteriorMode);
+  const CFurnitureStand* stand = standWithId(standId_);
+  if (!stand || !isLayoutComplete()) return removeFromParent();
+  setPosition(stand->picturePosition() + (isSold_ ? Point{-38, 19} : Point{-60, 35}));
+  setVisible(isOpen_ && !isPayoutRequested_ && !PlayState::current().isInteriorMode);
   bubble_->setVisible(!isSold_);
   if (panel_) panel_->setVisible(!isSold_);
   reward_->setVisible(isSold_);
 }
 
 void CIconFurnitureStand::updateLeftTime() {
-  const CFurnitureStand* stand = standWithId(stand_);
-  if (!stand || !isWhole()) return;
+  const CFurnitureStand* stand = standWithId(standId_);
+  if (!stand || !isLayoutComplete()) return;
   if (!isSold_ && stand->getTimeForDB() <= 0) {
     timers::stop({this, &CIconFurnitureStand::hideIconFurnitureStand});
     isSold_ = isOpen_ = true;
@@ -94,10 +94,10 @@ void CIconFurnitureStand::hideIconFurnitureStand() {
 }
 
 void CIconFurnitureStand::onTouchRewardGold() {
-  const CFurnitureStand* stand = standWithId(stand_);
-  if (!stand || isPaying_) return;
-  isPaying_ = true;
+  const CFurnitureStand* stand = standWithId(standId_);
+  if (!stand || isPayoutRequested_) return;
+  isPayoutRequested_ = true;
   ZupSendDataItem::callResetCabinet(stand->getKeyForDB());
 }
 
-void CIconFurnitureStand::payoutRefused() { isPaying_ = false; }
+void CIconFurnitureStand::payoutRefused() { isPayoutRequested_ = false; }

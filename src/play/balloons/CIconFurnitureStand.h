@@ -13,7 +13,7 @@ class CIconFurnitureStand : public UIBase {
 
   bool isOf(const Furniture& stand) const;
   /// Whether the bubble shows the remaining time now.
-  bool tellsTime() const { return isOpen_ && !isSold_; }
+  bool showsTime() const { return isOpen_ && !isSold_; }
   void changeVisiblility();
   /// Call this when the server has refused to pay. The gold appears again.
   void payoutRefused();
@@ -23,17 +23,17 @@ class CIconFurnitureStand : public UIBase {
  private:
   void createControl(const SpriteResource& element) override;
   /// False if the layout script is damaged.
-  bool isWhole() const { return bubble_ && reward_; }
+  bool isLayoutComplete() const { return bubble_ && reward_; }
   void showIconFurnitureStand();
   void hideIconFurnitureStand();
   void onTouchRewardGold();
   void update();
   void updateLeftTime();
 
-  const int stand_;
+  const int standId_;
   bool isOpen_ = false;
   bool isSold_ = false;
-  bool isPaying_ = false;
+  bool isPayoutRequested_ = false;
   Ptr<cUIButton> bubble_, reward_;
   Ptr<Sprite> panel_;
   Ptr<Label> time_, gold_;

@@ -1,23 +1,23 @@
 #include "src/play/balloons/CIconFurnitureStandMng.h"
 
 #include "src/play/balloons/CIconFurnitureStand.h"
-#include "src/play/onMap.h"
+#include "src/play/objectsOnMap.h"
 
 void CIconFurnitureStandMng::createIconFurnitureStand(const Furniture& stand) {
-  for (const auto& bubble : onMap<CIconFurnitureStand>())
+  for (const auto& bubble : objectsOnMap<CIconFurnitureStand>())
     if (bubble->isOf(stand)) bubble->removeFromParent();
   if (Node* map = PlayStage::mapLayer()) map->addChild(new CIconFurnitureStand(stand), mapOrder::overFurniture);
 }
 
 void CIconFurnitureStandMng::removeAllIconFurnitureStand() {
-  for (const auto& bubble : onMap<CIconFurnitureStand>()) bubble->removeFromParent();
+  for (const auto& bubble : objectsOnMap<CIconFurnitureStand>()) bubble->removeFromParent();
 }
 
 void CIconFurnitureStandMng::changeVisiblility(const Furniture& stand) {
-  for (const auto& bubble : onMap<CIconFurnitureStand>())
+  for (const auto& bubble : objectsOnMap<CIconFurnitureStand>())
     if (bubble->isOf(stand)) bubble->changeVisiblility();
 }
 
 void CIconFurnitureStandMng::payoutRefused() {
-  for (const auto& bubble : onMap<CIconFurnitureStand>()) bubble->payoutRefused();
+  for (const auto& bubble : objectsOnMap<CIconFurnitureStand>()) bubble->payoutRefused();
 }

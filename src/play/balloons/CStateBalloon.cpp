@@ -125,7 +125,7 @@ bool CStateBalloon::isTalk(const PersonBalloons::Balloon& balloon) {
          (!balloon.stays && (within(87, 92) || balloon.kind == Balloon::hasNoJob || balloon.kind == 100));
 }
 
-Rect CStateBalloon::talkOver(const GCharacter& person) {
+Rect CStateBalloon::talkArea(const GCharacter& person) {
   constexpr Size bubble{104, 47};
   const Point at = person.m_zupCharacter->position() + overHead;
   return {at.x - bubble.width / 2, at.y, bubble.width, bubble.height};
@@ -142,21 +142,21 @@ Rect CStateBalloon::usualPlace() const {
   return {foot.x - bubble.size().width / 2, foot.y, bubble.size().width, bubble.size().height};
 }
 
-void CStateBalloon::rise(float height) {
+void CStateBalloon::riseTo(float height) {
   constexpr float glide = 1.5f;  // points a frame
-  height_ = height_ ? std::clamp(height, *height_ - glide, *height_ + glide) : height;
+  raisedBy_ = raisedBy_ ? std::clamp(height, *raisedBy_ - glide, *raisedBy_ + glide) : height;
   follow();
 }
 
-bool CStateBalloon::isLive() { return stays_ || --life_ > 0; }
+bool CStateBalloon::isLive() { return stays_ || --checksLeft_ > 0; }
 
 void CStateBalloon::follow() {
-  if (person_) setPosition(person_->m_zupCharacter->position() + Point{0, height_.value_or(0)});
+  if (person_) setPosition(person_->m_zupCharacter->position() + Point{0, raisedBy_.value_or(0)});
   else removeFromParent();
 }
 
 void CStateBalloon::visit(Canvas& canvas, const Transform& parentToWindow) {
-  if (person_ && person_->m_zupCharacter->isThere()) Node::visit(canvas, parentToWindow);
+  if (person_ && person_->m_zupCharacter->hasPictures()) Node::visit(canvas, parentToWindow);
 }
 
 Sprite* CStateBalloon::add(const std::string& picture, Point at, const char* folder) {
@@ -177,7 +177,7 @@ void CStateBalloon::showPicture(const PersonBalloons::Balloon& balloon) {
   const Picture* picture = rowOf(pictures, balloon.kind);
   if (!picture) return;
   Point at = balloon.stays ? picture->atIfStays : picture->at;
-  if (picture->risesWithName) at.y += static_cast<float>(balloon.rise);
+  if (picture->risesWithName) at.y += static_cast<float>(balloon.extraHeight);
   // In a tanning bed, the customer is drawn beside his tile, so the balloon moves there too.
   if (balloon.kind == Balloon::needsHelp && person_->m_waitService == people::tanning)
     at = at + Point{person_->m_zupCharacter->getAnimation() < 0 ? 23.f : -23.f, 20};
@@ -203,7 +203,7 @@ void CStateBalloon::showWish(const PersonBalloons::Balloon& balloon) {
 }
 
 void CStateBalloon::showTalk(const PersonBalloons::Balloon& balloon) {
-  const auto rise = static_cast<float>(balloon.rise);
+  const auto rise = static_cast<float>(balloon.extraHeight);
   add("bubble", overHead + Point{0, rise});
   const ServiceMentData* line = lineOf(balloon.kind, balloon.line < 0 ? person_->m_sex : balloon.sex, balloon.line);
   if (!line) return;
@@ -213,11 +213,11 @@ void CStateBalloon::showTalk(const PersonBalloons::Balloon& balloon) {
 }
 
 void CStateBalloon::showMissingWork(const PersonBalloons::Balloon& balloon) {
-  const auto frames = frames::cut(ZupUtility::initTexture("work_none-hd", popupFolder), 4);
+  const auto frames = frames::split(ZupUtility::initTexture("work_none-hd", popupFolder), 4);
   if (!frames.front()) return;
   auto* sprite = new Sprite(frames.front());
   sprite->setAnchor({0.5f, 0});
-  sprite->setPosition({25, 55 + static_cast<float>(balloon.rise)});
+  sprite->setPosition({25, 55 + static_cast<float>(balloon.extraHeight)});
   sprite->run(actions::forever(actions::animate(frames, 0.8f)));
   addChild(sprite);
 }

@@ -17,7 +17,7 @@ class CStateBalloon : public Node {
   /// Whether the balloon is small talk, which the player needn't read.
   static bool isTalk(const PersonBalloons::Balloon& balloon);
   /// The area of the map where that person's small talk would appear.
-  static Rect talkOver(const GCharacter& person);
+  static Rect talkArea(const GCharacter& person);
   bool isOver(const GCharacter& person) const;
   const GCharacter* person() const;
   bool isTalk() const { return isTalk_; }
@@ -25,7 +25,7 @@ class CStateBalloon : public Node {
   /// Its area on the map, as long as it doesn't make room for another balloon.
   Rect usualPlace() const;
   /// Moves the balloon to that height above its usual place. If it is already visible, it glides there.
-  void rise(float height);
+  void riseTo(float height);
 
   /// Called every two seconds. Returns false from the second call on, unless the balloon stays.
   bool isLive();
@@ -48,6 +48,6 @@ class CStateBalloon : public Node {
   const Weak<GCharacter> person_;
   const bool stays_;
   const bool isTalk_;
-  int life_ = 2;
-  std::optional<float> height_;
+  int checksLeft_ = 2;  // how many more calls of isLive() it takes until the balloon is removed
+  std::optional<float> raisedBy_;
 };

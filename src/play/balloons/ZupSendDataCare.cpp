@@ -9,16 +9,16 @@ std::string visited() { return std::to_string(cFriendManager::GetInstance()->vis
 
 }  // namespace
 
-void ZupSendDataCare::callHomeCareList() { Request("getcare").id().send(Procedure::pirko); }
+void ZupSendDataCare::callHomeCareList() { Request("getcare").userId().send(Procedure::pirko); }
 
 void ZupSendDataCare::callFriendCareList() { Request("getcare").text(visited()).send(Procedure::pirko); }
 
 void ZupSendDataCare::callFriendCare(int kind) {
-  Request("setcare").id().text(visited()).text(std::to_string(kind)).send(Procedure::pirko);
+  Request("setcare").userId().text(visited()).text(std::to_string(kind)).send(Procedure::pirko);
 }
 
-void ZupSendDataCare::callHomeCareReward(const std::vector<Reward>& rewards) {
+void ZupSendDataCare::callHomeCareReward(const std::vector<CareReward>& rewards) {
   JsonList pairs;
-  for (const Reward& reward : rewards) pairs.row(reward.care, reward.isMaterial);
-  Request("getcarereward").id().list(pairs).send(Procedure::pirko);
+  for (const CareReward& reward : rewards) pairs.addRow(reward.careId, reward.isBeautyProducts);
+  Request("getcarereward").userId().list(pairs).send(Procedure::pirko);
 }

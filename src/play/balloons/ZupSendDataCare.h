@@ -13,10 +13,10 @@ void callFriendCareList();
 void callFriendCare(int kind);
 
 /// A friend's care whose reward the player has picked up.
-struct Reward {
-  int care = 0;
-  bool isMaterial = false;  // beauty products; otherwise gold
+struct CareReward {
+  int careId = 0;
+  bool isBeautyProducts = false;  // beauty products; otherwise gold
 };
-void callHomeCareReward(const std::vector<Reward>& rewards);
+void callHomeCareReward(const std::vector<CareReward>& rewards);
 
 }  // namespace ZupSendDataCare

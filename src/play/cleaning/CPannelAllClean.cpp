@@ -35,7 +35,8 @@ void CPannelAllClean::initIcons() {
     if (sprite) addChild(sprite);
     return sprite;
   };
-  if (Sprite* light = show("allclean_light", folder, middle)) light->run(actions::repeat(uiutil::shine(), 2));
+  if (Sprite* light = show("allclean_light", folder, middle))
+    light->run(actions::repeat(uiutil::createShineAnimation(), 2));
   if (Sprite* label = show("label_clean", folder, middle))
     if (Particles* stars = ZupUtility::particleWithFile("Particles/AllClean")) {
       stars->setPosition({label->size().width / 2, label->size().height / 2});
@@ -62,7 +63,7 @@ void CPannelAllClean::showAmount(const char* icon, SpriteNumberFont::eNUMBER_FON
   constexpr float y = 121;
   constexpr Point toDigits{14, -7};
   if (Sprite* sign = ZupUtility::makeZupSprite(icon, "UI_Resources/", {x, y}, {0.5f, 0.5f})) addChild(sign);
-  auto* digits = new SpriteNumberFont(amount, font, 0, SpriteNumberFont::begins);
+  auto* digits = new SpriteNumberFont(amount, font, 0, SpriteNumberFont::leftAligned);
   digits->setPosition(Point{x, y} + toDigits);
   addChild(digits);
 }

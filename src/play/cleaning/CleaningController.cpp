@@ -22,12 +22,12 @@
 
 namespace {
 
-AllCleanDataManager& service() { return *AllCleanDataManager::getInstance(); }
+AllCleanDataManager& cleaningService() { return *AllCleanDataManager::getInstance(); }
 
 /// Whether a hired cleaner is at work. He only cleans friends' shops, and only when the player asks him to.
 bool isServiceAtWork() {
-  return isVisitingFriend() && service().state == AllCleanDataManager::running &&
-         service().cleaning == AllCleanDataManager::requested;
+  return isVisitingFriend() && cleaningService().state == AllCleanDataManager::running &&
+         cleaningService().cleaning == AllCleanDataManager::requested;
 }
 
 bool isShopSeen() {
@@ -36,15 +36,17 @@ bool isShopSeen() {
 }
 
 /// The settings' key for the rubbish that is left in this shop, so that a clean-up can be continued later.
-std::string leftHere() { return player().ownKey("CLEAN_UP_LEFT") + '_' + std::to_string(player().shownMemberNo); }
+std::string remainingRubbishKey() {
+  return player().settingKey("CLEAN_UP_LEFT") + '_' + std::to_string(player().shownMemberNo);
+}
 
 /// Sometimes there is a material for a licence beneath the rubbish.
-void findMaterial(Point at) {
-  enum Place { own = 0, friends = 1 };
+void dropFoundMaterial(Point at) {
+  enum Place { ownShop = 0, friendsShop = 1 };
   const LicenseMtrlDropManage& drops = *LicenseMtrlDropManage::getInstance();
   const int level = player().getM_level();
   if (isVisitingFriend() && !cFriendManager::GetInstance()->GetFaFriendInfoBySocialID(player().shownMemberNo)) return;
-  if (!drops.getItemDropState(level, friends)) return;
+  if (!drops.getItemDropState(level, friendsShop)) return;
   const LicenseMtrlData* material = drops.getDropItemByLevel_New(level);
   if (!material) return;
   EffectManager::addEffectAction(Reward::licenceMaterial, material->mtrlNum, at);
@@ -53,13 +55,15 @@ void findMaterial(Point at) {
 
 }  // namespace
 
-CleaningController::CleaningController() : view_(new CleaningView) { service().cleaning = AllCleanDataManager::idle; }
+CleaningController::CleaningController() : view_(new CleaningView) {
+  cleaningService().cleaning = AllCleanDataManager::idle;
+}
 
 CleaningController::~CleaningController() { clear(); }
 
 bool CleaningController::isCleanUpDue() {
-  constexpr int firstWithCleanUps = 3;
-  return player().isCleaningDue && player().getM_level() >= firstWithCleanUps;
+  constexpr int lowestLevel = 3;
+  return player().isCleaningDue && player().getM_level() >= lowestLevel;
 }
 
 void CleaningController::startAtHome() {
@@ -69,10 +73,10 @@ void CleaningController::startAtHome() {
 }
 
 bool CleaningController::startCleanUp(bool isDue) {
-  constexpr int none = -1;
-  const int left = isDue ? static_cast<int>(most) : settings::getInt(leftHere(), none);
+  constexpr int nothingStored = -1;
+  const int left = isDue ? static_cast<int>(maxRubbish) : settings::getInt(remainingRubbishKey(), nothingStored);
   if (left < 0) return false;
-  startCleaningMode(std::min(static_cast<size_t>(left), most));
+  startCleaningMode(std::min(static_cast<size_t>(left), maxRubbish));
   return true;
 }
 
@@ -82,19 +86,19 @@ void CleaningController::startCleaningMode(size_t things) {
   while (rubbish_.size() < things && addRubbish()) {
   }
   mode_ = rubbish_.size() == things ? cleanUp : duringPlay;
-  sinceLast_ = 0;
+  secondsSinceChance_ = 0;
   if (mode_ == cleanUp) {
-    service().cleaning = AllCleanDataManager::idle;
-    view_->showCounter(most);
+    cleaningService().cleaning = AllCleanDataManager::idle;
+    view_->showCounter(maxRubbish);
   }
-  countLeft();
+  updateRubbishCount();
 }
 
-void CleaningController::countLeft() {
+void CleaningController::updateRubbishCount() {
   const int left = static_cast<int>(rubbish_.size());
   view_->setNumLeft(left);
-  if (mode_ == cleanUp) settings::setInt(leftHere(), left);
-  else settings::remove(leftHere());
+  if (mode_ == cleanUp) settings::setInt(remainingRubbishKey(), left);
+  else settings::remove(remainingRubbishKey());
   settings::flush();
 }
 
@@ -113,7 +117,7 @@ void CleaningController::MakeAllTrashWithTime(int64_t visitTerm) {
 void CleaningController::finishCleaningMode() {
   clear();
   view_->hideCounter();
-  mode_ = resting;
+  mode_ = inactive;
 }
 
 bool CleaningController::touchCleanEndedWithLocation(Point window, float margin) {
@@ -133,10 +137,10 @@ void CleaningController::sweepUp(const Ptr<DirtyThing>& swept) {
   const Ptr<DirtyThing> thing = swept;  // keeps it alive when it leaves the list
   std::erase(rubbish_, thing);
   view_->sweep(*thing);
-  countLeft();
+  updateRubbishCount();
   thing->fade();
   if (!isVisitingFriend()) QuestBook::getInstance()->Change_Quest_Value(QuestKind::trashCleaned, thing->kind(), 1);
-  findMaterial(thing->position());
+  dropFoundMaterial(thing->position());
   const ZupRuleData& rules = *ZupRuleData::sharedData();
   dropCleaningBonus(rules.CleanBonus_chance, rules.CleanBonus_bonus, thing->position());
 }
@@ -145,8 +149,8 @@ void CleaningController::updateFrame(float seconds) {
   const int front = ZupUtility::getGamePopupState();
   view_->setCounterVisible(isShopSeen() && !PlayState::current().isInteriorMode);
   if (front == inFront::allClean) return;
-  dropLost();
-  if (mode_ == duringPlay) addInTime(seconds);
+  removeMisplaced();
+  if (mode_ == duringPlay) addOccasionally(seconds);
   if (view_->isSweeping()) return;
   if (!rubbish_.empty() && isServiceAtWork()) sweepUp(rubbish_.front());
   else if (mode_ == cleanUp && rubbish_.empty() && isShopSeen()) giveAward();
@@ -154,10 +158,10 @@ void CleaningController::updateFrame(float seconds) {
 
 void CleaningController::giveAward() {
   const bool isVisiting = isVisitingFriend();
-  mode_ = isVisiting ? resting : duringPlay;
-  sinceLast_ = 0;
-  countLeft();
-  service().cleaning = AllCleanDataManager::done;
+  mode_ = isVisiting ? inactive : duringPlay;
+  secondsSinceChance_ = 0;
+  updateRubbishCount();
+  cleaningService().cleaning = AllCleanDataManager::done;
   view_->hideCounter();
   CPannelAllClean::open();
   QuestBook::getInstance()->Change_Quest_Value(QuestKind::shopCleaned, 0, 1);

@@ -23,7 +23,7 @@ class CleaningController : public Ref {
   /// there is neither.
   bool startCleanUp(bool isDue);
   /// Starts a clean-up with that many pieces of rubbish. If not all of them fit into the shop, there is no award.
-  void startCleaningMode(size_t things = most);
+  void startCleaningMode(size_t things = maxRubbish);
   void startCleaningModeAtGamePlaying();
   /// Starts a clean-up if nobody has visited the shop for a long time, which the server reports as `visitTerm`.
   /// Otherwise single pieces of rubbish appear in the player's own shop.
@@ -37,21 +37,21 @@ class CleaningController : public Ref {
   const std::vector<Ptr<DirtyThing>>& rubbish() const { return rubbish_; }
 
  private:
-  static constexpr size_t most = 5;
-  enum Mode { resting, cleanUp, duringPlay };
+  static constexpr size_t maxRubbish = 5;
+  enum Mode { inactive, cleanUp, duringPlay };
 
   // Defined in CleaningRubbish.cpp: these add and remove rubbish
   void clear();
   bool addRubbish();
-  void addInTime(float seconds);
-  void dropLost();
+  void addOccasionally(float seconds);
+  void removeMisplaced();
 
-  void countLeft();
+  void updateRubbishCount();
   void sweepUp(const Ptr<DirtyThing>& thing);
   void giveAward();
 
   const Ptr<CleaningView> view_;
   std::vector<Ptr<DirtyThing>> rubbish_;
-  Mode mode_ = resting;
-  float sinceLast_ = 0;  // seconds since rubbish last had a chance to appear
+  Mode mode_ = inactive;
+  float secondsSinceChance_ = 0;  // seconds since rubbish last had a chance to appear
 };

@@ -50,35 +50,36 @@ bool CleaningController::addRubbish() {
   int kind = random(DirtyThing::kinds);
   if (kind == DirtyThing::onChair) {
     if (Furniture* chair = cleanChair()) {
-      rubbish_.push_back(DirtyThing::drop(*chair));
+      rubbish_.push_back(DirtyThing::createOnMap(*chair));
       return true;
     }
     kind = 0;
   }
   const std::vector<IntPoint> tiles = cleanTiles(rubbish_);
   if (tiles.empty()) return false;
-  rubbish_.push_back(DirtyThing::drop(kind, tiles[static_cast<size_t>(random(tiles.size()))]));
+  rubbish_.push_back(DirtyThing::createOnMap(kind, tiles[static_cast<size_t>(random(tiles.size()))]));
   return true;
 }
 
-void CleaningController::addInTime(float seconds) {
-  sinceLast_ += seconds;
+void CleaningController::addOccasionally(float seconds) {
+  secondsSinceChance_ += seconds;
   const PlayState& now = PlayState::current();
   const ZupRuleData& rules = *ZupRuleData::sharedData();
   // In the tables that servers send, the two intervals are swapped.
   const auto& interval = now.isVisitingFriend ? rules.trash_myshop : rules.trash_friend;
   const auto& chance = now.isVisitingFriend ? rules.trash_friend : rules.trash_myshop;
-  if (sinceLast_ <= static_cast<float>(interval[0]) || rubbish_.size() >= most || now.isInteriorMode) return;
-  sinceLast_ = 0;
+  if (secondsSinceChance_ <= static_cast<float>(interval[0]) || rubbish_.size() >= maxRubbish || now.isInteriorMode)
+    return;
+  secondsSinceChance_ = 0;
   if (random(100) < chance[1]) addRubbish();
 }
 
 /// Removes the rubbish whose chair was sold, or whose tile is now covered.
-void CleaningController::dropLost() {
+void CleaningController::removeMisplaced() {
   const size_t lost = std::erase_if(rubbish_, [](const Ptr<DirtyThing>& thing) {
-    const bool isLost = !thing->follow();
+    const bool isLost = !thing->updatePlace();
     if (isLost) thing->removeFromParent();
     return isLost;
   });
-  if (lost > 0) countLeft();
+  if (lost > 0) updateRubbishCount();
 }

@@ -39,11 +39,11 @@ void CleaningView::sweep(const DirtyThing& thing) {
   constexpr Point above{0, 18};
   const Sweep& row = sweeps[static_cast<size_t>(thing.kind())];
   playEffect(row.sound);
-  const auto frames = frames::cut(ZupUtility::initTexture(row.picture, folder), row.frames);
+  const auto frames = frames::split(ZupUtility::initTexture(row.picture, folder), row.frames);
   sweep_ = new cZupSprite(frames.front());
   sweep_->setScale(scale);
   sweep_->setPosition(thing.position() + above);
-  sweep_->run(actions::sequence({actions::animate(frames, secondsPerFrame), actions::leave()}));
+  sweep_->run(actions::sequence({actions::animate(frames, secondsPerFrame), actions::removeNode()}));
   if (Node* map = PlayStage::mapLayer()) map->addChild(sweep_, mapOrder::overFurniture);
 }
 
@@ -65,20 +65,20 @@ void CleaningView::showCounter(int total) {
   counter_->setPosition(place.title);
   counter_->setScale(place.scale);
   add(*counter_, "allclean_s", {0, 0});
-  left_ = add(*counter_, digit(total), place.numbers);
+  remainingDigit_ = add(*counter_, digit(total), place.numbers);
   add(*counter_, "allclean_slash", place.numbers + Point{22, 0});
   add(*counter_, digit(total), place.numbers + Point{47, 0});
   stage->addChild(counter_, stageOrder::cleaning);
 }
 
 void CleaningView::setNumLeft(int left) {
-  if (left_) left_->setTexture(ZupUtility::initTexture(digit(left), folder));
+  if (remainingDigit_) remainingDigit_->setTexture(ZupUtility::initTexture(digit(left), folder));
 }
 
 void CleaningView::hideCounter() {
   if (counter_) counter_->removeFromParent();
   counter_ = nullptr;
-  left_ = nullptr;
+  remainingDigit_ = nullptr;
 }
 
 void CleaningView::setCounterVisible(bool isVisible) {

@@ -24,5 +24,5 @@ class CleaningView : public Ref {
  private:
   Ptr<Sprite> sweep_;
   Ptr<Node> counter_;
-  Ptr<Sprite> left_;
+  Ptr<Sprite> remainingDigit_;
 };

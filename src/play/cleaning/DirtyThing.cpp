@@ -10,59 +10,59 @@
 
 namespace {
 
-/// The half of a chair that is drawn last, and so in front of the other.
-Furniture* inFrontOf(Furniture* chair) {
+/// The half of a chair that is drawn in front of the other half.
+Furniture* frontHalf(Furniture* chair) {
   Furniture* other = chair ? chair->getLinkedFurniture() : nullptr;
   return other && other->depth() > chair->depth() ? other : chair;
 }
 
 }  // namespace
 
-DirtyThing* DirtyThing::drop(int kind, IntPoint tile) {
+DirtyThing* DirtyThing::createOnMap(int kind, IntPoint tile) {
   auto* thing = new DirtyThing(kind, tile);
-  thing->setPosition(grid::placeOf(tile));
+  thing->setPosition(grid::positionOnMap(tile));
   if (Node* map = PlayStage::mapLayer()) map->addChild(thing, mapOrder::rubbish);
   return thing;
 }
 
-DirtyThing* DirtyThing::drop(Furniture& chair) {
+DirtyThing* DirtyThing::createOnMap(Furniture& chair) {
   auto* thing = new DirtyThing(onChair, chair.tile(), &chair);
   chair.isDirty = true;
-  thing->follow();
+  thing->updatePlace();
   if (Node* objects = PlayStage::objectLayer()) objects->addChild(thing);  // people in front of the chair hide it
   return thing;
 }
 
 DirtyThing::DirtyThing(int kind, IntPoint tile, Furniture* chair)
-    : GameIsoSprite(inFrontOf(chair)),
+    : GameIsoSprite(frontHalf(chair)),
       kind_(kind),
       tile_(tile),
-      chair_(chair ? chair->getM_objectID() : Furniture::none) {
+      chairId_(chair ? chair->getM_objectID() : Furniture::none) {
   setTexture(ZupUtility::initTexture(MakeStr("trash%d", kind), "UI_Resources/Image_UI_Clean/"));
   setScale(0.7f);
 }
 
-Furniture* DirtyThing::chair() const { return CFurnitureMng::sharedMng()->getFurniture(chair_); }
+Furniture* DirtyThing::chair() const { return CFurnitureMng::sharedMng()->getFurniture(chairId_); }
 
-void DirtyThing::leaveChair() {
+void DirtyThing::markChairClean() {
   if (Furniture* left = chair()) left->isDirty = false;
-  chair_ = Furniture::none;
+  chairId_ = Furniture::none;
 }
 
-bool DirtyThing::follow() {
+bool DirtyThing::updatePlace() {
   const CIsometricMap& map = *CIsometricMap::sharedMap();
   const bool isFurnishing = PlayState::current().isInteriorMode;  // a piece that is being moved covers nothing yet
   if (kind_ != onChair) return map.isShopTileArea(tile_) && (isFurnishing || map.isWalkable(tile_));
   const Furniture* beneath = chair();
   if (!beneath) return false;
   constexpr Point seat{0, 19};
-  setPosition(beneath->mainPiece().place() + seat);
+  setPosition(beneath->mainPiece().picturePosition() + seat);
   setFlipX(!beneath->isTurned());
   return true;
 }
 
 void DirtyThing::fade() {
   constexpr float seconds = 0.4f;
-  leaveChair();
-  run(actions::sequence({actions::fadeOut(seconds), actions::leave()}));
+  markChairClean();
+  run(actions::sequence({actions::fadeOut(seconds), actions::removeNode()}));
 }

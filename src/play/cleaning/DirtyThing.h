@@ -11,25 +11,25 @@ class DirtyThing : public GameIsoSprite {
   static constexpr int kinds = 6, onChair = kinds - 1;
 
   /// Creates a piece of rubbish and puts it on the map.
-  static DirtyThing* drop(int kind, IntPoint tile);
-  static DirtyThing* drop(Furniture& chair);
-  ~DirtyThing() override { leaveChair(); }
+  static DirtyThing* createOnMap(int kind, IntPoint tile);
+  static DirtyThing* createOnMap(Furniture& chair);
+  ~DirtyThing() override { markChairClean(); }
 
   int kind() const { return kind_; }
   IntPoint tile() const { return tile_; }
 
   /// Moves the rubbish to where its chair is now. Returns false if it has lost its place, because the chair was sold
   /// or furniture stands on its tile.
-  bool follow();
+  bool updatePlace();
   /// Lets the rubbish fade out and disappear, because it is being swept up.
   void fade();
 
  private:
   DirtyThing(int kind, IntPoint tile, Furniture* chair = nullptr);
   Furniture* chair() const;
-  void leaveChair();
+  void markChairClean();
 
   const int kind_;
   const IntPoint tile_;
-  int chair_;
+  int chairId_;
 };

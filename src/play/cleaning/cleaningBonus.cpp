@@ -9,6 +9,6 @@ std::array<int, 2> dropCleaningBonus(const std::array<int, 2>& chances, const st
   std::array<int, 2> won{};
   for (size_t i = 0; i < won.size(); ++i)
     if (ZupMath::sharedMath()->randomWithMinMax(0, 100) < chances[i]) won[i] = amounts[i];
-  EffectManager::earn({{Reward::gold, won[0]}, {Reward::experience, won[1]}}, at);
+  EffectManager::dropAndSave({{Reward::gold, won[0]}, {Reward::experience, won[1]}}, at);
   return won;
 }

@@ -7,7 +7,7 @@
 
 Effect* Effect::number(Reward reward, int amount, Point at) {
   const RewardRow& row = RewardRow::of(reward);
-  const RewardRow::Number& look = *row.number;
+  const RewardRow::RisingNumber& look = *row.number;
   auto* effect = new Effect;
   effect->setPosition(at);
   effect->add(RewardRow::pictureOf(reward, amount), {}, 1);
@@ -18,7 +18,7 @@ Effect* Effect::number(Reward reward, int amount, Point at) {
     std::string picture = look.digits;
     picture.replace(picture.find("%c"), 2, 1, digit);
     effect->add(ZupUtility::initTexture(picture), {x, 0}, look.scale)->setAnchor({0, 0.5f});
-    x += look.step;
+    x += look.digitWidth;
   }
   effect->rise(row.numberSeconds);
   return effect;
@@ -56,5 +56,5 @@ void Effect::rise(float seconds) {
 void Effect::fade(float after, float seconds) {
   for (const auto& part : children())
     part->run(actions::sequence({actions::delay(after), actions::fadeOut(seconds)}));
-  run(actions::sequence({actions::delay(after + seconds), actions::leave()}));
+  run(actions::sequence({actions::delay(after + seconds), actions::removeNode()}));
 }

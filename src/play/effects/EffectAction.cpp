@@ -14,36 +14,36 @@
 #include "src/world/map/rectInMap.h"
 
 EffectAction::EffectAction(Reward reward, int value, Point at) : EffectBase(reward, value) {
-  if (!isFound()) setAnchor({0.5f, 0});
-  setPosition(isFound() ? at : at + Point{size().width / 2, size().height / 2});
+  if (!isFoundItem()) setAnchor({0.5f, 0});
+  setPosition(isFoundItem() ? at : at + Point{size().width / 2, size().height / 2});
   setScale(0.3f);
 }
 
-bool EffectAction::isFound() const { return RewardRow::of(reward_).rest == RewardRow::aWhile; }
+bool EffectAction::isFoundItem() const { return RewardRow::of(reward_).lyingTime == RewardRow::longer; }
 
 void EffectAction::onEnter() {
   constexpr int beforeBalloons = 0;
   if (waitsForTap()) touches::add(this, beforeBalloons, true);
-  if (!isFound()) sparkle(*parent(), position(), z());
+  if (!isFoundItem()) sparkle(*parent(), position(), z());
   startActionDrop();
 }
 
-bool EffectAction::waitsForTap() const { return RewardRow::of(reward_).rest == RewardRow::untilTapped; }
+bool EffectAction::waitsForTap() const { return RewardRow::of(reward_).lyingTime == RewardRow::untilTapped; }
 
 /// If the player hasn't picked up the daily gold key, it drops again when he is back in his shop.
 void EffectAction::onExit() {
   touches::remove(this);
   if (waitsForTap() && isUncounted()) player().isGoldKeyGiftPending = true;
-  count();
+  addToTotals();
 }
 
-void EffectAction::count() {
-  if (!waitsForTap()) EffectBase::count();
+void EffectAction::addToTotals() {
+  if (!waitsForTap()) EffectBase::addToTotals();
 }
 
 void EffectAction::startActionDrop() {
   using namespace actions;
-  const auto [side, rise, depth] = RewardRow::nextFall(reward_);
+  const auto [side, rise, depth] = RewardRow::nextDropPath(reward_);
   const Point from = position();
   const Point top = from + Point{0, rise}, beside = from + Point{side, rise}, ground = from + Point{side, -depth};
   constexpr float falling = 0.3f, beat = 0.07f;
@@ -55,10 +55,11 @@ void EffectAction::startActionDrop() {
 
 void EffectAction::land() {
   isLying_ = true;
-  constexpr float aWhile = 4.5f;
+  constexpr float secondsForFoundItems = 4.5f;
   if (waitsForTap()) run(hopping());
   else
-    run(actions::sequence({actions::delay(isFound() ? aWhile : 0), actions::call({this, &EffectAction::collect})}));
+    run(actions::sequence(
+        {actions::delay(isFoundItem() ? secondsForFoundItems : 0), actions::call({this, &EffectAction::collect})}));
 }
 
 bool EffectAction::touchBegan(const Touch& touch) {
@@ -78,11 +79,11 @@ bool EffectAction::touchEndedWithLocation(Point window, float margin) {
 void EffectAction::collect() {
   if (!std::exchange(isLying_, false)) return;
   const Point from = CIsometricMap::sharedMap()->GetRealPositionWithMapObject(this);
-  const Reward taken = reward_ == Reward::specialExperience ? Reward::experience : reward_;
-  auto* flight = new EffectActionMove(taken, value_, from);
-  handOver(*flight);
+  const Reward counted = reward_ == Reward::specialExperience ? Reward::experience : reward_;
+  auto* flight = new EffectActionMove(counted, value_, from);
+  passRewardTo(*flight);
   Node& play = *PlayStage::current();
-  if (RewardRow::of(taken).number) play.addChild(Effect::number(taken, value_, from), stageOrder::rewards);
+  if (RewardRow::of(counted).number) play.addChild(Effect::number(counted, value_, from), stageOrder::rewards);
   play.addChild(flight, stageOrder::rewards);
   removeFromParent();
 }

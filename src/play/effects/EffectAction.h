@@ -9,7 +9,7 @@ class EffectAction : public EffectBase {
 
   void onEnter() override;
   void onExit() override;
-  void count() override;
+  void addToTotals() override;
   /// Claims the touch for a reward that waits for a tap. Otherwise a bubble of finished work behind it would get it.
   bool touchBegan(const Touch& touch) override;
   void touchEnded(const Touch& touch) override;
@@ -20,7 +20,7 @@ class EffectAction : public EffectBase {
   bool waitsForTap() const;
 
  private:
-  bool isFound() const;
+  bool isFoundItem() const;
   void startActionDrop();
   void land();
   void collect();

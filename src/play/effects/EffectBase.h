@@ -7,16 +7,16 @@
 /// So it can't be lost, and it never counts twice.
 class EffectBase : public cZupSprite {
  public:
-  void onExit() override { count(); }
+  void onExit() override { addToTotals(); }
   /// Gives the reward to the player now, although its picture may still be moving.
-  virtual void count();
+  virtual void addToTotals();
   Reward reward() const { return reward_; }
 
  protected:
   EffectBase(Reward reward, int value);
   bool isUncounted() const { return isUncounted_; }
   /// Passes the reward on to `next`, which counts it from now on.
-  void handOver(EffectBase& next);
+  void passRewardTo(EffectBase& next);
 
   const Reward reward_;
   const int value_;

@@ -8,7 +8,7 @@
 #include "src/play/effects/Effect.h"
 #include "src/play/effects/EffectAction.h"
 #include "src/play/effects/EffectActionMove.h"
-#include "src/play/onMap.h"
+#include "src/play/objectsOnMap.h"
 
 namespace {
 
@@ -19,7 +19,7 @@ Point inWindow(Point onMap) {
 
 void add(Node& parent, EffectBase* reward, int z) {
   parent.addChild(reward, z);
-  entrance::await(*reward);
+  entrance::delayUntilReady(*reward);
 }
 
 void show(Effect* effect) {
@@ -27,9 +27,9 @@ void show(Effect* effect) {
 }
 
 /// All rewards in the shop and on their way to the HUD.
-std::vector<Ptr<EffectBase>> underWay() {
-  auto all = onMap<EffectBase>();
-  for (const auto& flight : standingOn<EffectBase>(PlayStage::current())) all.push_back(flight);
+std::vector<Ptr<EffectBase>> activeRewards() {
+  auto all = objectsOnMap<EffectBase>();
+  for (const auto& flight : childrenOfType<EffectBase>(PlayStage::current())) all.push_back(flight);
   return all;
 }
 
@@ -38,12 +38,12 @@ std::vector<Ptr<EffectBase>> underWay() {
 void EffectManager::addEffectAction(Reward reward, int value, Point at) {
   const RewardRow& row = RewardRow::of(reward);
   Node* map = PlayStage::mapLayer();
-  if (!map) return row.count(value);
+  if (!map) return row.addToTotal(value);
   add(*map, new EffectAction(reward, value, at), mapOrder::rewards);
   if (row.dropSound) playEffect(row.dropSound);
 }
 
-void EffectManager::earn(std::initializer_list<Earned> rewards, Point at, bool saveNow) {
+void EffectManager::dropAndSave(std::initializer_list<Earned> rewards, Point at, bool saveNow) {
   int gold = 0, experience = 0, hearts = 0;
   for (const auto& [reward, amount] : rewards) {
     if (amount <= 0) continue;
@@ -55,7 +55,7 @@ void EffectManager::earn(std::initializer_list<Earned> rewards, Point at, bool s
 
 void EffectManager::addEffectActionMove(Reward reward, int value, Point from) {
   PlayStage* play = PlayStage::current();
-  if (!play) return RewardRow::of(reward).count(value);
+  if (!play) return RewardRow::of(reward).addToTotal(value);
   add(*play, new EffectActionMove(reward, value, from), stageOrder::rewards);
 }
 
@@ -71,24 +71,24 @@ void EffectManager::addEffectTip(int gold, int experience, Point at) {
 void EffectManager::addEffectVisitHeartMent(Point from) { show(Effect::visitHeartMent(from)); }
 
 bool EffectManager::isUnderWay(Reward reward) {
-  return std::ranges::any_of(underWay(), [=](const Ptr<EffectBase>& one) { return one->reward() == reward; });
+  return std::ranges::any_of(activeRewards(), [=](const Ptr<EffectBase>& one) { return one->reward() == reward; });
 }
 
 bool EffectManager::touchEndedWithLocation(Point window, float margin) {
-  return std::ranges::any_of(onMap<EffectAction>(), [&](const Ptr<EffectAction>& drop) {
+  return std::ranges::any_of(objectsOnMap<EffectAction>(), [&](const Ptr<EffectAction>& drop) {
     return drop->touchEndedWithLocation(window, margin);
   });
 }
 
 void EffectManager::setVisibleDrops(bool isVisible) {
-  for (const auto& drop : onMap<EffectAction>()) drop->setVisible(isVisible);
+  for (const auto& drop : objectsOnMap<EffectAction>()) drop->setVisible(isVisible);
 }
 
-void EffectManager::countAll() {
-  for (const auto& reward : underWay()) reward->count();
+void EffectManager::addAllToTotals() {
+  for (const auto& reward : activeRewards()) reward->addToTotals();
 }
 
-void EffectManager::settle() {
-  for (const auto& reward : underWay()) reward->removeFromParent();
-  for (const auto& number : standingOn<Effect>(PlayStage::current())) number->removeFromParent();
+void EffectManager::finishAll() {
+  for (const auto& reward : activeRewards()) reward->removeFromParent();
+  for (const auto& number : childrenOfType<Effect>(PlayStage::current())) number->removeFromParent();
 }

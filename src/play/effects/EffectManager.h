@@ -32,7 +32,7 @@ enum class Reward {
 /// This is for rewards that the server has already granted. Rewards that the game grants by itself must also be
 /// saved, because otherwise they are lost at the next start. This does both:
 ///
-///   EffectManager::earn({{Reward::gold, 10}, {Reward::experience, 2}}, chair.place());
+///   EffectManager::dropAndSave({{Reward::gold, 10}, {Reward::experience, 2}}, chair.place());
 ///
 /// Rewards are shown in the play scene. If there is none, they count at once.
 namespace EffectManager {
@@ -45,7 +45,7 @@ struct Earned {
 };
 /// Drops the rewards and saves them. With `saveNow` they are saved at once, otherwise together with later ones.
 /// Amounts of 0 are left out.
-void earn(std::initializer_list<Earned> rewards, Point at, bool saveNow = false);
+void dropAndSave(std::initializer_list<Earned> rewards, Point at, bool saveNow = false);
 /// Lets a reward fly to the HUD from a point of the window, without dropping it first.
 void addEffectActionMove(Reward reward, int value, Point from);
 /// Shows the numbers of a tip over a point of the map's layer. This doesn't add the tip to the player's totals.
@@ -62,8 +62,8 @@ void setVisibleDrops(bool isVisible);
 
 /// Gives the player all rewards that are on their way, while their pictures go on moving. applyTotals.h does this
 /// before it takes over totals from the server.
-void countAll();
-/// Like countAll(), but also removes the pictures, because the player leaves the shop.
-void settle();
+void addAllToTotals();
+/// Like addAllToTotals(), but also removes the pictures, because the player leaves the shop.
+void finishAll();
 
 }  // namespace EffectManager

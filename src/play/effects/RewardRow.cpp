@@ -14,163 +14,163 @@
 
 namespace {
 
-using Number = RewardRow::Number;
-using Way = RewardRow::Way;
-using Fall = RewardRow::Fall;
+using RisingNumber = RewardRow::RisingNumber;
+using FlightPath = RewardRow::FlightPath;
+using DropPath = RewardRow::DropPath;
 
-constexpr Number golden{"UI_Resources/gold_plus-hd", "", {20, 1}, "UI_Resources/gold_%c-hd", 25, 12};
-constexpr Number blue{"UI_Resources/gold_plus-hd", "", {20, 1}, "UI_Resources/cash_%c-hd", 25, 12};
-constexpr Number friendly{"UI_Resources/plus-hd", "", {18, 0}, "UI_Resources/cash_%c-hd", 22, 12};
-constexpr Number rosy{
+constexpr RisingNumber goldNumber{"UI_Resources/gold_plus-hd", "", {20, 1}, "UI_Resources/gold_%c-hd", 25, 12};
+constexpr RisingNumber cashNumber{"UI_Resources/gold_plus-hd", "", {20, 1}, "UI_Resources/cash_%c-hd", 25, 12};
+constexpr RisingNumber friendNumber{"UI_Resources/plus-hd", "", {18, 0}, "UI_Resources/cash_%c-hd", 22, 12};
+constexpr RisingNumber productNumber{
     "UI_Resources/plus_pink", "", {21, 0}, "UI_Resources/Image_UI_Popularity/deco_%c", 30, 12, 1.3f};
-constexpr Number popular{
+constexpr RisingNumber popularityNumber{
     "UI_Resources/plus", "UI_Resources/minus", {23, 0}, "UI_Resources/Image_UI_Popularity/deco_%c", 30, 15};
 
 // Ways to the counters at the top of the HUD, and to the menu and the buttons at the bottom
 constexpr Point right{60, -40}, upAgain{60, 80};
-constexpr Way toGold{right, upAgain, {397, 307}};
-constexpr Way toCash{right, upAgain, {397, 290}};
-constexpr Way toHearts{right, upAgain, {397, 273}};
-constexpr Way toProducts{right, upAgain, {12, 287}};
-constexpr Way toPopularity{right, upAgain, {380.5f, 312}};
-constexpr Way toExperience{{40, -80}, {-80, -80}, {12, 307}};
-constexpr Way toMenu{{-40, 20}, {-60, -40}, {30, 28}};
-constexpr Way toFriends{{-40, -80}, {80, -80}, {188, 50}};
-constexpr Way toKeys{{60, -60}, {60, 20}, {450, 100}};
+constexpr FlightPath toGold{right, upAgain, {397, 307}};
+constexpr FlightPath toCash{right, upAgain, {397, 290}};
+constexpr FlightPath toHearts{right, upAgain, {397, 273}};
+constexpr FlightPath toProducts{right, upAgain, {12, 287}};
+constexpr FlightPath toPopularity{right, upAgain, {380.5f, 312}};
+constexpr FlightPath toExperience{{40, -80}, {-80, -80}, {12, 307}};
+constexpr FlightPath toMenu{{-40, 20}, {-60, -40}, {30, 28}};
+constexpr FlightPath toFriends{{-40, -80}, {80, -80}, {188, 50}};
+constexpr FlightPath toKeys{{60, -60}, {60, 20}, {450, 100}};
 // Ways in a friend's shop: to the button that leads home. Rewards without such a way fly to the corner beside it.
-constexpr Way home{{-60, -40}, {40, -80}, {30, 26}};
-constexpr Way experienceHome{{-40, -80}, {80, -80}, {30, 26}};
-constexpr Way thingsHome{{-40, 20}, {-60, -40}, {30, 26}};
+constexpr FlightPath toHomeButton{{-60, -40}, {40, -80}, {30, 26}};
+constexpr FlightPath experienceToHomeButton{{-40, -80}, {80, -80}, {30, 26}};
+constexpr FlightPath thingsToHomeButton{{-40, 20}, {-60, -40}, {30, 26}};
 
-void countGold(int value) { player().addGold(value); }
-void countCash(int value) { player().addCash(value); }
-void countHearts(int value) { player().addHearts(value); }
-void countExperience(int value) { player().addEXP(value); }
-void countProducts(int value) { player().addM_BMP(value); }
-void countPopularity(int value) { DecoPopPoint::addFurniturePopPoint(value); }
+void addGold(int value) { player().addGold(value); }
+void addCash(int value) { player().addCash(value); }
+void addHearts(int value) { player().addHearts(value); }
+void addExperience(int value) { player().addEXP(value); }
+void addProducts(int value) { player().addM_BMP(value); }
+void addPopularity(int value) { DecoPopPoint::addFurniturePopPoint(value); }
 /// The server counts the keys, so this only reports the new one.
-void askForKey(int) { ZupSendDataMagicBox::callSetMagicBox(); }
+void reportKey(int) { ZupSendDataMagicBox::callSetMagicBox(); }
 /// For rewards that the caller has already put into the inventory or reported to the server.
-void countNothing(int) {}
+void addNothing(int) {}
 using enum Reward;
-using enum RewardRow::Rest;
-constexpr int stowed = 30;
+using enum RewardRow::LyingTime;
+constexpr int stowedSound = 30;
 
 constexpr RewardRow rows[] = {
     {.reward = gold,
      .picture = "UI_Resources/gold_new",
      .dropSound = 31,
-     .number = &golden,
+     .number = &goldNumber,
      .flightSounds = {8},
-     .way = toGold,
-     .wayAtFriends = home,
-     .count = countGold},
+     .flightPath = toGold,
+     .flightPathAtFriends = toHomeButton,
+     .addToTotal = addGold},
     {.reward = styleGold,
      .picture = "UI_Resources/style_point_icon",
      .dropSound = 31,
-     .number = &golden,
+     .number = &goldNumber,
      .numberSeconds = 1,
      .flightSounds = {8},
-     .way = toGold,
-     .count = countGold},
+     .flightPath = toGold,
+     .addToTotal = addGold},
     {.reward = styleGold2,
      .picture = "UI_Resources/style_point_icon2-hd",
      .dropSound = 31,
-     .number = &golden,
+     .number = &goldNumber,
      .numberSeconds = 1,
      .flightSounds = {8},
-     .way = toGold,
-     .count = countGold},
+     .flightPath = toGold,
+     .addToTotal = addGold},
     {.reward = socialGold,
      .picture = "UI_Resources/gold_new",
      .dropSound = 188,
-     .way = toHearts,
-     .wayAtFriends = home,
-     .count = countGold},
+     .flightPath = toHearts,
+     .flightPathAtFriends = toHomeButton,
+     .addToTotal = addGold},
     {.reward = cash,
      .picture = "UI_Resources/cash_m_new",
      .dropSound = 31,
-     .number = &blue,
+     .number = &cashNumber,
      .flightSounds = {8},
-     .way = toCash,
-     .wayAtFriends = home,
-     .count = countCash},
+     .flightPath = toCash,
+     .flightPathAtFriends = toHomeButton,
+     .addToTotal = addCash},
     {.reward = hearts,
      .picture = "UI_Resources/social_heart-hd",
      .dropSound = 188,
-     .way = toHearts,
-     .wayAtFriends = home,
-     .count = countHearts},
+     .flightPath = toHearts,
+     .flightPathAtFriends = toHomeButton,
+     .addToTotal = addHearts},
     {.reward = experience,
      .picture = "UI_Resources/xp_new",
      .dropSound = 9,
-     .number = &golden,
+     .number = &goldNumber,
      .flightSounds = {9},
-     .way = toExperience,
-     .wayAtFriends = experienceHome,
-     .count = countExperience},
+     .flightPath = toExperience,
+     .flightPathAtFriends = experienceToHomeButton,
+     .addToTotal = addExperience},
     {.reward = specialExperience,  // flies as ordinary experience
      .picture = "UI_Resources/Image_UI_SpecialStaff/special_bonus_icon_xp-hd",
      .dropSound = 9,
-     .way = toExperience,
-     .count = countExperience},
+     .flightPath = toExperience,
+     .addToTotal = addExperience},
     {.reward = beautyProducts,
      .picture = "UI_Resources/material_L",
      .dropSound = 188,
-     .number = &rosy,
+     .number = &productNumber,
      .flightSounds = {9},
      .flightScale = 1.3f,
-     .way = toProducts,
-     .count = countProducts},
+     .flightPath = toProducts,
+     .addToTotal = addProducts},
     {.reward = foundProducts,
      .picture = "UI_Resources/material_L",
      .dropSound = 29,
-     .rest = aWhile,
-     .number = &rosy,
+     .lyingTime = longer,
+     .number = &productNumber,
      .flightSounds = {9},
      .flightScale = 1.3f,
-     .way = toProducts,
-     .count = countProducts},
+     .flightPath = toProducts,
+     .addToTotal = addProducts},
     {.reward = licenceMaterial,
      .dropSound = 29,
-     .rest = aWhile,
+     .lyingTime = longer,
      .flightSounds = {9, 188},
      .flightScale = 1.2f,
-     .way = toMenu,
-     .wayAtFriends = thingsHome,
-     .arrivalSound = stowed,
-     .count = countNothing},
+     .flightPath = toMenu,
+     .flightPathAtFriends = thingsToHomeButton,
+     .arrivalSound = stowedSound,
+     .addToTotal = addNothing},
     {.reward = gift,
      .dropSound = 29,
-     .rest = aWhile,
+     .lyingTime = longer,
      .flightSounds = {9},
-     .way = toMenu,
-     .wayAtFriends = thingsHome,
-     .arrivalSound = stowed,
-     .count = countNothing},
+     .flightPath = toMenu,
+     .flightPathAtFriends = thingsToHomeButton,
+     .arrivalSound = stowedSound,
+     .addToTotal = addNothing},
     {.reward = goldKey,
      .picture = "UI_Resources/Image_UI_Mysterybox/mysterybox_icon_key",
      .dropSound = 31,
-     .rest = untilTapped,
-     .number = &golden,
-     .way = toKeys,
-     .wayAtFriends = home,
-     .count = askForKey},
+     .lyingTime = untilTapped,
+     .number = &goldNumber,
+     .flightPath = toKeys,
+     .flightPathAtFriends = toHomeButton,
+     .addToTotal = reportKey},
     {.reward = decorationPoints,
      .picture = "UI_Resources/Image_UI_main/popul_best_drop",
      .dropSound = 9,
-     .number = &popular,
+     .number = &popularityNumber,
      .flightSounds = {9},
-     .way = toPopularity,
-     .count = countPopularity},
+     .flightPath = toPopularity,
+     .addToTotal = addPopularity},
     {.reward = friendPopularity,
      .picture = "UI_social/Images/popul_L-hd",
-     .rest = aWhile,
-     .number = &friendly,
-     .way = toFriends,
-     .wayAtFriends = toFriends,
+     .lyingTime = longer,
+     .number = &friendNumber,
+     .flightPath = toFriends,
+     .flightPathAtFriends = toFriends,
      .arrivalSound = 0,
-     .count = countNothing},
+     .addToTotal = addNothing},
 };
 
 }  // namespace
@@ -184,9 +184,9 @@ Texture* RewardRow::pictureOf(Reward reward, int value) {
   return row ? ZupUtility::initTexture(row->CollectItemImg, "UI_Resources/NpcGift/") : nullptr;
 }
 
-RewardRow::Fall RewardRow::nextFall(Reward reward) {
-  static constexpr Fall anyWay[] = {{-30, 30, 30}, {30, 30, 30}, {0, 40, 40}, {50, 20, 20}};
-  static constexpr Fall outOfTheCabinet[] = {{30, 40, 50}, {-40, 40, 50}};
+RewardRow::DropPath RewardRow::nextDropPath(Reward reward) {
+  static constexpr DropPath anyWay[] = {{-30, 30, 30}, {30, 30, 30}, {0, 40, 40}, {50, 20, 20}};
+  static constexpr DropPath outOfTheCabinet[] = {{30, 40, 50}, {-40, 40, 50}};
   static size_t next = 0, nextOut = 0;
   if (reward == specialExperience) return {-10, 30, 30};
   if (reward == beautyProducts) return outOfTheCabinet[nextOut++ % std::size(outOfTheCabinet)];
@@ -198,9 +198,9 @@ Action* hopping() {
 }
 
 void sparkle(Node& parent, Point at, int z) {
-  const auto stars = frames::cut(ZupUtility::initTexture("effect_b", "UI_Resources/Image_UI_Clean/"), 6);
+  const auto stars = frames::split(ZupUtility::initTexture("effect_b", "UI_Resources/Image_UI_Clean/"), 6);
   auto* burst = new cZupSprite(stars.front());
   burst->setPosition(at);
-  burst->run(actions::sequence({actions::animate(stars, 0.07f), actions::leave()}));
+  burst->run(actions::sequence({actions::animate(stars, 0.07f), actions::removeNode()}));
   parent.addChild(burst, z);
 }

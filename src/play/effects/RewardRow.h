@@ -13,46 +13,46 @@ class Texture;
 struct RewardRow {
   /// What rises where a reward is picked up: the reward's picture, a sign, and a picture for each digit. Positions
   /// are relative to the reward's picture.
-  struct Number {
+  struct RisingNumber {
     const char* plus;
     const char* minus;
     Point sign;
     const char* digits;  // "%c" stands for the digit
-    float firstDigit, step;
+    float firstDigit, digitWidth;
     float scale = 1;
   };
   /// The curve on which a reward flies to the HUD. `first` and `second` are its control points, relative to the
   /// start. `end` is a point of the window.
-  struct Way {
+  struct FlightPath {
     Point first, second, end;
   };
   /// How a reward drops into the shop, in points: up by `rise`, sideways by `side`, and `depth` below the start.
-  struct Fall {
+  struct DropPath {
     float side, rise, depth;
   };
 
-  /// How long a reward lies in the shop before it flies to the HUD by itself. `aWhile` is for things that the player
-  /// has found; they don't sparkle when they appear.
-  enum Rest { brief, aWhile, untilTapped };
+  /// How long a reward lies in the shop before it flies to the HUD by itself. `longer` is for things that the player
+  /// has found. They show no stars when they appear.
+  enum LyingTime { brief, longer, untilTapped };
 
   Reward reward;
   const char* picture = nullptr;  // null if each material or gift has its own
   int dropSound = 0;
-  Rest rest = brief;
-  const Number* number = nullptr;
+  LyingTime lyingTime = brief;
+  const RisingNumber* number = nullptr;
   float numberSeconds = 2;
   std::array<int, 2> flightSounds{};
   float flightScale = 1;
-  Way way;
-  Way wayAtFriends{};
+  FlightPath flightPath;
+  FlightPath flightPathAtFriends{};
   int arrivalSound = 33;
-  void (*count)(int value);  // called when the reward reaches its counter
+  void (*addToTotal)(int value);  // called when the reward reaches its counter
 
   static const RewardRow& of(Reward reward);
   /// The picture of a reward. For materials and gifts, `value` is their number.
   static Texture* pictureOf(Reward reward, int value);
   /// How the next reward drops. Most kinds change the direction each time.
-  static Fall nextFall(Reward reward);
+  static DropPath nextDropPath(Reward reward);
 };
 
 /// Lets a node hop now and then, to show that it waits for a tap.

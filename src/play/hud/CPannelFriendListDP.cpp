@@ -37,6 +37,6 @@ void CPannelFriendListDP::showInvitation() {
 }
 
 CPannelFriendListDP::Tap CPannelFriendListDP::touchEndedWithLocation(Point point) const {
-  if (!isShown() || !isAt(point)) return missed;
+  if (!isShown() || !containsWindowPoint(point)) return missed;
   return person ? friendBox : addBox;
 }

@@ -7,16 +7,16 @@
 #include "src/data/PlayState.h"
 #include "src/data/ZupGameData.h"
 #include "src/data/ZupSoundManager.h"
+#include "src/play/callIfOpen.h"
 #include "src/play/hud/HudFriends.h"
 #include "src/play/hud/HudParts.h"
-#include "src/play/tellScreen.h"
 #include "src/ui/Ink.h"
 #include "src/ui/Screen.h"
 #include "src/ui/uiutil.h"
 
 namespace {
 
-constexpr int front = 415;
+constexpr int overStrip = 415;
 
 PlayStage& play() { return *PlayStage::current(); }
 
@@ -26,15 +26,15 @@ Sprite* addPicture(Node& parent, const std::string& image, Point at, int z = 1) 
 
 }  // namespace
 
-CPannelFriendShop::CPannelFriendShop(const Callback<int64_t>& visit) : visit_(visit) {}
+CPannelFriendShop::CPannelFriendShop(const Callback<int64_t>& onFriendChosen) : onFriendChosen_(onFriendChosen) {}
 
 void CPannelFriendShop::showFriendShop() {
   const struct {
     const char* image;
     Point at;
-    Point slide;
+    Point slideIn;
     void (CPannelFriendShop::*tapped)();
-  } looks[buttonCount] = {
+  } buttons[buttonCount] = {
       {"Image_UI_main/phone/order", {-30, 152}, {62, 0}, &CPannelFriendShop::touchOrder},
       {"Image_UI_friend/btn_letter", {510, 142}, {-58, 0}, &CPannelFriendShop::touchLetter},
       {"Image_UI_friend/btn_strip", {50, -20}, {0, 37}, &CPannelFriendShop::onBtnFriend},
@@ -42,11 +42,11 @@ void CPannelFriendShop::showFriendShop() {
   removeAllChildren();
   strip_ = nullptr;
   for (int i = 0; i < buttonCount; ++i) {
-    const auto& [image, at, slide, tapped] = looks[i];
+    const auto& [image, at, slideIn, tapped] = buttons[i];
     buttons_[i] = new cUIButtonAction(image);
     buttons_[i]->setCallback({this, tapped});
     buttons_[i]->setPosition(at);
-    buttons_[i]->run(actions::moveBy(0.3f, slide));
+    buttons_[i]->run(actions::moveBy(0.3f, slideIn));
     addChild(buttons_[i]);
   }
   // The game's own characters don't receive letters.
@@ -68,7 +68,7 @@ void CPannelFriendShop::BackToGamePlay() {
 
 void CPannelFriendShop::loopCheckTouched() {
   const PlayState& now = PlayState::current();
-  setVisible(isFriendShopFree());  // otherwise its buttons would take taps that are meant for a screen
+  setVisible(isFriendShopUncovered());  // otherwise its buttons would take taps that are meant for a screen
   if (now.isLoadingShown) return;
   if (isStripOpen() && now.isFriendListOpen) closeStrip();  // the friend list shows the same friends
   const bool isInFront = PlayState::current().popupState == popupState;
@@ -93,7 +93,7 @@ void CPannelFriendShop::onBtnFriend() {
   if (!isStripOpen()) showFriendList();
 }
 
-void CPannelFriendShop::onBtnAddFriend() { tellScreen(&HudFriends::onBtnAddFriend); }
+void CPannelFriendShop::onBtnAddFriend() { callIfOpen(&HudFriends::onBtnAddFriend); }
 
 void CPannelFriendShop::showFriendList() {
   constexpr Point middle{210, 74}, tab = middle + Point{0, 58};
@@ -102,19 +102,19 @@ void CPannelFriendShop::showFriendList() {
   friends_ = everybody.m_vFaFriendList;
 
   buttons_[friends]->setVisible(false);
-  tellScreen(&HudFriends::hideFriendListQuick);
+  callIfOpen(&HudFriends::hideFriendListQuick);
   strip_ = new Layer;
   strip_->setPosition({30, 0});
   addChild(strip_);
   addPicture(*strip_, "Image_UI_list/phone/list_back", middle);
-  left_ = addPicture(*strip_, "Image_UI/phone/arrow_left", tab + Point{-44, 0}, front);
-  right_ = addPicture(*strip_, "Image_UI/phone/arrow_right", tab + Point{44, 0}, front);
-  pageNumber_ = uiutil::addText(*strip_, "", 12, ink::brown, tab, {0.5f, 0.5f}, front);
+  left_ = addPicture(*strip_, "Image_UI/phone/arrow_left", tab + Point{-44, 0}, overStrip);
+  right_ = addPicture(*strip_, "Image_UI/phone/arrow_right", tab + Point{44, 0}, overStrip);
+  pageNumber_ = uiutil::addText(*strip_, "", 12, ink::brown, tab, {0.5f, 0.5f}, overStrip);
   addFriend_ = new cUIButtonAction("Image_UI_list/phone/invite_box");
   addFriend_->setCallback({this, &CPannelFriendShop::onBtnAddFriend});
   addFriend_->setPosition({38, 50});
-  strip_->addChild(addFriend_, front);
-  uiutil::addText(*strip_, "친구추가", 9, ink::brown, {38, 80}, {0.5f, 0.5f}, front);
+  strip_->addChild(addFriend_, overStrip);
+  uiutil::addText(*strip_, "친구추가", 9, ink::brown, {38, 80}, {0.5f, 0.5f}, overStrip);
   showPage(0);
 }
 
@@ -131,7 +131,7 @@ void CPannelFriendShop::showPage(int page) {
     const size_t rank = page * friendsOnPage + i;
     boxes_.emplace_back(new CPannelFriendListDP(rank < friends_.size() ? friends_[rank] : nullptr, int(rank)));
     boxes_.back()->setPosition({73.f + 69 * i, 0});
-    strip_->addChild(boxes_.back(), front);
+    strip_->addChild(boxes_.back(), overStrip);
   }
 }
 
@@ -144,16 +144,16 @@ void CPannelFriendShop::closeStrip() {
 
 void CPannelFriendShop::BackToFriendList() {
   closeStrip();
-  tellScreen(&HudFriends::showFriendListQuick);
+  callIfOpen(&HudFriends::showFriendListQuick);
   play().setGamePopupState(popupState);
 }
 
 void CPannelFriendShop::touchEnded(Point point) {
-  constexpr float lowest = 173;
+  constexpr float topOfFriendList = 173;
   if (PlayState::current().popupState != popupState) return;
   if (!isStripOpen()) {
-    if (point.y >= lowest && PlayState::current().isFriendListOpen)
-      tellScreen(&HudFriends::BackToGameFromFriendList, false);
+    if (point.y >= topOfFriendList && PlayState::current().isFriendListOpen)
+      callIfOpen(&HudFriends::BackToGameFromFriendList, false);
     return;
   }
   for (const auto& [arrow, step] : {std::pair(left_, -1), std::pair(right_, 1)})
@@ -166,7 +166,7 @@ void CPannelFriendShop::touchEnded(Point point) {
     playEffect(ZupSoundManager::click);
     const int64_t memberNo = box->person->memberNo;
     BackToFriendList();
-    if (memberNo != player().shownMemberNo) visit_(memberNo);
+    if (memberNo != player().shownMemberNo) onFriendChosen_(memberNo);
     return;
   }
   BackToFriendList();

@@ -17,8 +17,8 @@ class CPannelFriendShop : public Layer {
  public:
   static constexpr int popupState = inFront::friendShop;
 
-  /// `visit` is called with the member number of the friend whom the player has chosen from the strip.
-  explicit CPannelFriendShop(const Callback<int64_t>& visit);
+  /// `onFriendChosen` is called with the member number of the friend whom the player has chosen from the strip.
+  explicit CPannelFriendShop(const Callback<int64_t>& onFriendChosen);
 
   void showFriendShop();
   void hide();
@@ -46,7 +46,7 @@ class CPannelFriendShop : public Layer {
   void showPage(int page);
   void closeStrip();
 
-  const Callback<int64_t> visit_;
+  const Callback<int64_t> onFriendChosen_;
   std::array<Ptr<cUIButtonAction>, buttonCount> buttons_;
   Ptr<Node> strip_;  // parent of the following widgets
   Ptr<cUIButtonAction> addFriend_;

@@ -12,16 +12,16 @@
 #include "src/data/PlayState.h"
 #include "src/data/tables/Materials.h"
 #include "src/play/GameScene.h"
-#include "src/play/onMap.h"
+#include "src/play/objectsOnMap.h"
 #include "src/play/touch/isUnder.h"
 #include "src/ui/mayTouch.h"
 #include "src/world/furniture/CFurnitureMng.h"
 
 namespace {
 
-void receive(CFurnitureMtrl& cabinet) {
-  const BeautyMtrlData* material = BeautyMtrlManager::getInstance()->getItemByBpMtrl(cabinet.ordered());
-  if (!material || cabinet.ordered() <= 0) return;
+void updateDelivery(CFurnitureMtrl& cabinet) {
+  const BeautyMtrlData* material = BeautyMtrlManager::getInstance()->getItemByBpMtrl(cabinet.orderedAmount());
+  if (!material || cabinet.orderedAmount() <= 0) return;
   const int64_t waited = ZupUtility::getCurrentTimeSecond() - cabinet.getTimeForDB();
   if (waited > deliveryTimeout(material->Time)) cabinet.state = Furniture::returned;
   else if (waited >= 0) cabinet.state = Furniture::orderFinished;
@@ -44,7 +44,7 @@ constexpr Look looks[] = {
 class Sign : public Sprite {
  public:
   Sign(const Furniture& cabinet, const Look& look) : cabinet_(cabinet.getM_objectID()), look_(look) {
-    const std::vector<Frame> frames = frames::cut(ZupUtility::initTexture(look.picture, look.folder), look.frames);
+    const std::vector<Frame> frames = frames::split(ZupUtility::initTexture(look.picture, look.folder), look.frames);
     setFrame(frames.front());
     if (look.frames > 1) run(actions::forever(actions::animate(frames, look.frameTime)));
     timers::every(0, {this, &Sign::follow});
@@ -64,7 +64,7 @@ class Sign : public Sprite {
            mayTouch(*this, touch.point);
   }
   void touchEnded(const Touch& touch) override {
-    if (isUnder(*this, touch.point)) ZupUtility::getGameScene()->tap(touch.point);
+    if (isUnder(*this, touch.point)) ZupUtility::getGameScene()->handleTap(touch.point);
   }
 
  private:
@@ -72,7 +72,7 @@ class Sign : public Sprite {
     const Furniture* cabinet = isVisitingFriend() ? nullptr : CFurnitureMng::sharedMng()->getFurniture(cabinet_);
     if (!cabinet || !cabinet->getIso_Sprite() || cabinet->state != look_.state) return removeFromParent();
     constexpr Point overItsCorner{19, 83};  // low enough to stay below the HUD's top bar
-    setPosition(cabinet->place() + overItsCorner - Point{cabinet->getIso_Sprite()->size().width / 2, 0});
+    setPosition(cabinet->picturePosition() + overItsCorner - Point{cabinet->getIso_Sprite()->size().width / 2, 0});
     setVisible(!PlayState::current().isInteriorMode);
   }
 
@@ -94,14 +94,14 @@ void showCabinetSigns() {
     auto* cabinet = piece->getKind() == furniture::cabinet ? dynamic_cast<CFurnitureMtrl*>(piece.get()) : nullptr;
     if (!cabinet || !cabinet->isMainFurniture()) continue;
     const bool isOrdered = cabinet->state != Furniture::idle && cabinet->state != Furniture::returned;
-    if (isOrdered) receive(*cabinet);
+    if (isOrdered) updateDelivery(*cabinet);
     showSign(*cabinet);
   }
 }
 
 const Node* cabinetSign(const Furniture& cabinet) {
-  const auto signs = onMap<Sign>();
-  const auto sign = std::ranges::find_if(signs, [&](const auto& one) { return one->isOver(cabinet); });
+  const auto signs = objectsOnMap<Sign>();
+  const auto sign = std::ranges::find_if(signs, [&](const auto& candidate) { return candidate->isOver(cabinet); });
   return sign == signs.end() ? nullptr : sign->get();
 }
 

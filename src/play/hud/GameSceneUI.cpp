@@ -7,10 +7,11 @@
 #include "src/data/ZupGameData.h"
 #include "src/data/quests/QuestBook.h"
 #include "src/play/PlayHost.h"
+#include "src/play/callIfOpen.h"
 #include "src/play/hud/CabinetSigns.h"
-#include "src/play/hud/HudFigures.h"
 #include "src/play/hud/HudFriends.h"
 #include "src/play/hud/HudMenu.h"
+#include "src/play/hud/HudNumbers.h"
 #include "src/play/hud/HudParts.h"
 #include "src/play/hud/QuestGuide.h"
 #include "src/play/hud/QuestHud.h"
@@ -19,12 +20,11 @@
 #include "src/play/hud/UIMain.h"
 #include "src/play/hud/UIQuestArrow.h"
 #include "src/play/hud/hudMenus.h"
-#include "src/play/tellScreen.h"
 #include "src/ui/uiutil.h"
 
 GameSceneUI::GameSceneUI() : parts_(new HudParts), main_(new UIMain(*parts_, buttons_)) {
   setScale(util::diffWindowScale());
-  figures_ = new HudFigures(*parts_, *main_);
+  numbers_ = new HudNumbers(*parts_, *main_);
   addChild(parts_);
   decorationMenu_ = hudMenus::makeDecorationMenu(buttons_);
   licenceMenu_ = hudMenus::makeLicenceMenu(buttons_);
@@ -38,33 +38,33 @@ GameSceneUI::~GameSceneUI() = default;
 
 void GameSceneUI::onEnter() {
   timers::every(0, {this, &GameSceneUI::update});
-  follow();
+  updateContents();
 }
 
 void GameSceneUI::update() {
-  follow();
-  buttons_.ask(PlayState::current().isShopInFront());
+  updateContents();
+  buttons_.poll(PlayState::current().isShopInFront());
 }
 
-void GameSceneUI::follow() {
-  parts_->follow();
-  figures_->follow();
+void GameSceneUI::updateContents() {
+  parts_->update();
+  numbers_->update();
   if (!parts_->isOwnShopShown()) closeMenu();
-  if (isFree_ != parts_->isShopFree()) makeRoom(*(isFree_ = parts_->isShopFree()));
+  if (isShopUncovered_ != parts_->isShopUncovered()) updateShopEdges(*(isShopUncovered_ = parts_->isShopUncovered()));
 }
 
 /// Shows or hides the quests, visitors and requests at the edges of the shop, which don't belong to HudParts.
-void GameSceneUI::makeRoom(bool isFree) {
-  QuestHud::getInstance()->MenuQuestVisible(isFree);
-  tellScreen(isFree ? &UIQuestArrow::ShowQuestArrow : &UIQuestArrow::HideQuestArrow);
-  if (isFree) {
+void GameSceneUI::updateShopEdges(bool isUncovered) {
+  QuestHud::getInstance()->MenuQuestVisible(isUncovered);
+  callIfOpen(isUncovered ? &UIQuestArrow::ShowQuestArrow : &UIQuestArrow::HideQuestArrow);
+  if (isUncovered) {
     const HudFriends* friends = findScreen<HudFriends>();
-    if (friends && friends->getIsVisitIcon()) tellScreen(&HudFriends::showVisitIcon);
+    if (friends && friends->getIsVisitIcon()) callIfOpen(&HudFriends::showVisitIcon);
     return;
   }
-  tellScreen(&HudFriends::hideVisitAlarm);
-  tellScreen(&HudFriends::hideVisitIcon);
-  tellScreen(&TrainingBubble::HideTrainingPopup);
+  callIfOpen(&HudFriends::hideVisitAlarm);
+  callIfOpen(&HudFriends::hideVisitIcon);
+  callIfOpen(&TrainingBubble::HideTrainingPopup);
   panels_->hideStaffHint();
 }
 
@@ -89,14 +89,14 @@ void GameSceneUI::touchEnded(Point window) {
   constexpr float topOfFriendList = 173;
   const PlayState& now = PlayState::current();
   if (!now.isShopInFront()) return;
-  if (now.isFriendListOpen && window.y > topOfFriendList) tellScreen(&HudFriends::BackToGameFromFriendList, true);
+  if (now.isFriendListOpen && window.y > topOfFriendList) callIfOpen(&HudFriends::BackToGameFromFriendList, true);
   closeMenu();
 }
 
 void GameSceneUI::showPlayInfoUI(int service) { panels_->showStaffHint(service); }
 
 void GameSceneUI::showVisitCntInfoUI() {
-  if (!isVisitingFriend()) PlayHost::current().askForVisitors();
+  if (!isVisitingFriend()) PlayHost::current().requestVisitors();
   panels_->showVisitors();
 }
 
@@ -105,16 +105,17 @@ void GameSceneUI::showShopClassInfoUI() { panels_->showShopClass(); }
 void GameSceneUI::addIcon(Node* icon) { (*parts_)[HudParts::collections].addChild(icon); }
 
 void GameSceneUI::startAction() {
-  constexpr float untilAsked = 1;
+  constexpr float secondsUntilRequest = 1;
   player().setTouchTheLastTime();
   player().set_CcTouchBeganOrCcTouchMoved_CcTouchEnded(false);
   if (isVisitingFriend()) return;
   parts_->slideIn(QuestBook::getInstance()->IsOnTutorial() ? 0.3f : ZupGameData::uiActionTime());
   main_->DownloadMysteryBoxIcon();
-  if (PlayState::current().isTrainingPending) timers::once(untilAsked, {this, &GameSceneUI::showTrainingPopup});
+  if (PlayState::current().isTrainingPending)
+    timers::once(secondsUntilRequest, {this, &GameSceneUI::showTrainingPopup});
 }
 
-void GameSceneUI::showTrainingPopup() { tellScreen(&TrainingBubble::showTrainingPopup); }
+void GameSceneUI::showTrainingPopup() { callIfOpen(&TrainingBubble::showTrainingPopup); }
 
 void GameSceneUI::ShowBpOrderState() {
   if (!isVisitingFriend()) showCabinetSigns();

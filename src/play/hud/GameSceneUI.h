@@ -6,7 +6,7 @@
 #include "src/data/PlayState.h"
 #include "src/play/hud/HudButtons.h"
 
-class HudFigures;
+class HudNumbers;
 class HudMenu;
 class HudParts;
 class TopPanels;
@@ -28,6 +28,7 @@ class GameSceneUI : public Layer {
 
   /// Hints that a service has furniture but no clerk. `service` is 1 for hair, 2 for make-up and 3 for nails.
   void showPlayInfoUI(int service);
+  /// Shows how many visitors came today.
   void showVisitCntInfoUI();
   void showShopClassInfoUI();
   /// Adds a button for something temporary, at the right side of the screen.
@@ -35,6 +36,7 @@ class GameSceneUI : public Layer {
 
   /// Call this when a shop has opened. The top bar and the main buttons slide in.
   void startAction();
+  /// Updates the signs over the cabinets, which show the state of their orders.
   void ShowBpOrderState();
   /// Called once a frame by the HUD's own timer.
   void update();
@@ -44,15 +46,15 @@ class GameSceneUI : public Layer {
   using Layer::touchEnded;
 
  private:
-  void follow();
-  void makeRoom(bool isFree);
+  void updateContents();
+  void updateShopEdges(bool isUncovered);
   void showTrainingPopup();
 
   HudButtons buttons_;
   Ptr<HudParts> parts_;
   Ptr<UIMain> main_;
-  Ptr<HudFigures> figures_;
+  Ptr<HudNumbers> numbers_;
   Ptr<TopPanels> panels_;
   Ptr<HudMenu> subMenu_, decorationMenu_, licenceMenu_;
-  std::optional<bool> isFree_;  // whether nothing covers the shop; nullopt before the first frame
+  std::optional<bool> isShopUncovered_;  // whether nothing covers the shop; nullopt before the first frame
 };

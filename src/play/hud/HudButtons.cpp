@@ -1,6 +1,6 @@
 #include "src/play/hud/HudButtons.h"
 
-void HudButtons::ask(bool isShopInFront) {
+void HudButtons::poll(bool isShopInFront) {
   for (const auto& button : buttons_) {
     if (!isShopInFront || !button->isShown()) button->setUnselected();
     else if (button->isSelected()) return;

@@ -9,7 +9,7 @@ class HudButtons {
  public:
   void add(cUIButton* button) { buttons_.push_back(button); }
   /// Calls the callback of the tapped button. A tap is forgotten if its button is hidden or the shop isn't in front.
-  void ask(bool isShopInFront);
+  void poll(bool isShopInFront);
 
  private:
   std::vector<Ptr<cUIButton>> buttons_;

@@ -3,9 +3,9 @@
 #include "engine/Timers.h"
 #include "src/data/PlayState.h"
 #include "src/data/ZupSoundManager.h"
+#include "src/play/callIfOpen.h"
 #include "src/play/hud/GameSceneUI.h"
 #include "src/play/hud/HudParts.h"
-#include "src/play/tellScreen.h"
 #include "src/ui/PlayStage.h"
 #include "src/ui/Screen.h"
 #include "src/ui/messages/popups.h"
@@ -15,7 +15,7 @@ namespace {
 PlayState& now() { return PlayState::current(); }
 
 bool isRoomForVisitors() {
-  return !isHudMenuOpen() && !now().isInteriorMode && Screen::of(popups::beneath()).hud != Screen::nothing;
+  return !isHudMenuOpen() && !now().isInteriorMode && Screen::rowFor(popups::stateBehindAll()).hud != Screen::nothing;
 }
 
 }  // namespace
@@ -23,19 +23,19 @@ bool isRoomForVisitors() {
 void HudFriends::onEnter() { timers::every(0, {this, &HudFriends::poll}); }
 
 void HudFriends::poll() {
-  if (recommend_ && recommend_->isShown() && now().isShopInFront()) recommend_->isSelected();
+  if (recommendButton_ && recommendButton_->isShown() && now().isShopInFront()) recommendButton_->isSelected();
 }
 
 Node* HudFriends::window(int state) const { return parent()->childByTag(state); }
 
-void HudFriends::openOnce(int state) {
+void HudFriends::openIfClosed(int state) {
   if (!window(state)) Screen::open(state);
 }
 
 bool HudFriends::remove(int state) {
-  Node* gone = window(state);
-  if (gone) gone->removeFromParent();
-  return gone;
+  Node* found = window(state);
+  if (found) found->removeFromParent();
+  return found;
 }
 
 void HudFriends::onBtnFriend() {
@@ -47,15 +47,15 @@ void HudFriends::onBtnFriend() {
 
 void HudFriends::showFriendList() {
   if (!now().isAnyShopInFront()) return;
-  openOnce(inFront::friendListScreen);
+  openIfClosed(inFront::friendListScreen);
   now().isFriendListOpen = window(inFront::friendListScreen);
   if (now().isFriendListOpen) hideFriendListQuick();
 }
 
 void HudFriends::showFriendRequests() {
-  constexpr int whoAsks = 1;
+  constexpr int requestsFirst = 1;
   onBtnFriend();
-  if (now().isFriendListOpen) Screen::open(inFront::friendListScreen, {whoAsks});
+  if (now().isFriendListOpen) Screen::open(inFront::friendListScreen, {requestsFirst});
 }
 
 void HudFriends::BackToGameFromFriendList(bool toShop) {
@@ -76,11 +76,11 @@ void HudFriends::hideFriendListQuick() { remove(inFront::friendStrip); }
 
 void HudFriends::showVisitAlarm() {
   hideVisitIcon();  // the icon for earlier visitors; it comes back after the alarm
-  if (isRoomForVisitors()) openOnce(inFront::visitAlarm);
+  if (isRoomForVisitors()) openIfClosed(inFront::visitAlarm);
   else isVisitIcon_ = true;
 }
 
-void HudFriends::keepVisitors() {
+void HudFriends::showOnlyVisitIcon() {
   if (window(inFront::visitAlarm)) return;
   isVisitIcon_ = true;
   if (isRoomForVisitors()) showVisitIcon();
@@ -90,17 +90,17 @@ void HudFriends::hideVisitAlarm() {
   if (remove(inFront::visitAlarm)) isVisitIcon_ = true;
 }
 
-void HudFriends::showVisitIcon() { openOnce(inFront::visitIcon); }
+void HudFriends::showVisitIcon() { openIfClosed(inFront::visitIcon); }
 
 void HudFriends::hideVisitIcon() { remove(inFront::visitIcon); }
 
-void HudFriends::showVisitPopup() { openOnce(inFront::visitors); }
+void HudFriends::showVisitPopup() { openIfClosed(inFront::visitors); }
 
 void HudFriends::hideVisitPopup() {
   if (Node* list = window(inFront::visitors)) popups::close(list);
 }
 
-void HudFriends::forgetVisitors() {
+void HudFriends::removeVisitorWindows() {
   hideVisitIcon();
   hideVisitAlarm();
   hideVisitPopup();
@@ -108,16 +108,16 @@ void HudFriends::forgetVisitors() {
 }
 
 void HudFriends::showRecommendIcon() {
-  if (recommend_) return;
-  recommend_ = new cUIButton("UI_Resources/Image_UI_Quest/recommend_icon-hd");
-  recommend_->setPosition({400, 200});
-  recommend_->setCallback({this, &HudFriends::onRecommendReceive});
-  tellScreen(&GameSceneUI::addIcon, recommend_);
+  if (recommendButton_) return;
+  recommendButton_ = new cUIButton("UI_Resources/Image_UI_Quest/recommend_icon-hd");
+  recommendButton_->setPosition({400, 200});
+  recommendButton_->setCallback({this, &HudFriends::onRecommendReceive});
+  callIfOpen(&GameSceneUI::addIcon, recommendButton_);
 }
 
 void HudFriends::hideRecommendIcon() {
-  if (recommend_) recommend_->removeFromParent();
-  recommend_ = nullptr;
+  if (recommendButton_) recommendButton_->removeFromParent();
+  recommendButton_ = nullptr;
 }
 
 void HudFriends::onRecommendReceive() { Screen::open(inFront::recommendation); }

@@ -26,14 +26,14 @@ class HudFriends : public Node {
   // Visitors. First an alarm appears, and then an icon remains. A tap on the icon opens the list of visitors.
   void showVisitAlarm();
   /// Shows only the icon, because nobody has come since the last alarm.
-  void keepVisitors();
+  void showOnlyVisitIcon();
   void hideVisitAlarm();
   void showVisitIcon();
   void hideVisitIcon();
   void showVisitPopup();
   void hideVisitPopup();
   /// Removes the alarm, the icon and the list, because another shop is shown.
-  void forgetVisitors();
+  void removeVisitorWindows();
   /// Whether the icon appears again when nothing covers the shop any more.
   bool getIsVisitIcon() const { return isVisitIcon_; }
   void setIsVisitIcon(bool isWanted) { isVisitIcon_ = isWanted; }
@@ -47,9 +47,9 @@ class HudFriends : public Node {
   void onRecommendReceive();
   /// The open window with that state (inFront::State); null if there is none.
   Node* window(int state) const;
-  void openOnce(int state);
+  void openIfClosed(int state);
   bool remove(int state);
 
   bool isVisitIcon_ = false;
-  Ptr<cUIButton> recommend_;
+  Ptr<cUIButton> recommendButton_;
 };

@@ -5,8 +5,8 @@
 #include "engine/Actions.h"
 #include "engine/Clock.h"
 #include "src/data/quests/QuestBook.h"
+#include "src/play/callIfOpen.h"
 #include "src/play/hud/GameSceneUI.h"
-#include "src/play/tellScreen.h"
 #include "src/ui/uiutil.h"
 
 namespace {
@@ -21,16 +21,17 @@ Rect areaDownTo(const Label& caption, const cUIButton& button) {
 
 }  // namespace
 
-HudMenu::HudMenu(const Back& back, std::span<const Item> items, HudButtons& buttons) : back_(back), items_(items) {
-  ground_ = new cUIButton(back.picture);  // a button, so that taps don't pass through it
-  ground_->setAnchor({0.5f, 0});
-  ground_->setPosition(back.at);
-  ground_->setCallback({this, &HudMenu::onGround});
-  addChild(ground_);
+HudMenu::HudMenu(const Background& back, std::span<const Item> items, HudButtons& buttons)
+    : background_(back), items_(items) {
+  backgroundButton_ = new cUIButton(back.picture);  // a button, so that taps don't pass through it
+  backgroundButton_->setAnchor({0.5f, 0});
+  backgroundButton_->setPosition(back.at);
+  backgroundButton_->setCallback({this, &HudMenu::onBackground});
+  addChild(backgroundButton_);
   for (const Item& item : items) {
     auto* button = new cUIButtonAction(item.picture);
     button->setPosition(item.at);
-    button->setRestingPlace(item.at);
+    button->setFinalPosition(item.at);
     button->setCallback({this, &HudMenu::onButton});
     // The caption moves with its button, and a tap on it counts as a tap on the button.
     const Point corner = item.at - Point{button->size().width / 2, button->size().height / 2};
@@ -40,7 +41,7 @@ HudMenu::HudMenu(const Back& back, std::span<const Item> items, HudButtons& butt
     buttons_.push_back(button);
     buttons.add(button);
   }
-  buttons.add(ground_);
+  buttons.add(backgroundButton_);
   setVisible(false);
 }
 
@@ -58,9 +59,9 @@ void HudMenu::rise() {
   stopActions();
   setPosition({});
   setVisible(true);
-  ground_->stopActions();
-  ground_->setPosition(back_.at - Point{0, back_.rise});
-  ground_->run(actions::moveTo(first, back_.at));
+  backgroundButton_->stopActions();
+  backgroundButton_->setPosition(background_.at - Point{0, background_.rise});
+  backgroundButton_->run(actions::moveTo(first, background_.at));
   float seconds = first;
   for (size_t i = 0; i < buttons_.size(); ++i, seconds += later) {
     buttons_[i]->stopActions();
@@ -76,16 +77,16 @@ void HudMenu::sink() {
       {actions::moveTo(seconds, {0, outOfSight}), actions::call([](Node& menu) { menu.setVisible(false); })}));
 }
 
-void HudMenu::onGround(ZupSpriteTouch*) {
-  if (isOpen_ && gameClock::now() >= risenAt_) tellScreen(&GameSceneUI::closeMenu);
+void HudMenu::onBackground(ZupSpriteTouch*) {
+  if (isOpen_ && gameClock::now() >= risenAt_) callIfOpen(&GameSceneUI::closeMenu);
 }
 
 void HudMenu::onButton(ZupSpriteTouch* button) {
   if (!isOpen_) return;  // the menu is closing
-  if (isCovered_) return tellScreen(&GameSceneUI::closeMenu);
-  const auto at = std::ranges::find(buttons_, button);
-  const Item& item = items_[static_cast<size_t>(at - buttons_.begin())];
-  const bool isHeld =
+  if (isCovered_) return callIfOpen(&GameSceneUI::closeMenu);
+  const auto tapped = std::ranges::find(buttons_, button);
+  const Item& item = items_[static_cast<size_t>(tapped - buttons_.begin())];
+  const bool isLocked =
       item.tutorialMenu && QuestBook::getInstance()->HoldSubMenuForTutorial(item.tutorialMenu, item.tutorialVariant);
-  if (!isHeld) item.open();
+  if (!isLocked) item.open();
 }

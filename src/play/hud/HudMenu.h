@@ -19,13 +19,13 @@ class HudMenu : public Node {
     int tutorialVariant;
     void (*open)();
   };
-  struct Back {
+  struct Background {
     const char* picture;
     Point at;  // the middle of its lower edge
     float rise;
   };
 
-  HudMenu(const Back& back, std::span<const Item> items, HudButtons& buttons);
+  HudMenu(const Background& back, std::span<const Item> items, HudButtons& buttons);
 
   void setOpen(bool isOpen);
   /// Set this while another menu is open above this one. A tap on a button then closes both.
@@ -35,14 +35,14 @@ class HudMenu : public Node {
   void rise();
   void sink();
   /// Closes the menu after a tap on its background.
-  void onGround(ZupSpriteTouch*);
+  void onBackground(ZupSpriteTouch*);
   void onButton(ZupSpriteTouch* button);
 
-  const Back back_;
+  const Background background_;
   const std::span<const Item> items_;
   bool isOpen_ = false;
   bool isCovered_ = false;
   double risenAt_ = 0;
-  Ptr<cUIButton> ground_;
+  Ptr<cUIButton> backgroundButton_;
   std::vector<Ptr<cUIButton>> buttons_;
 };

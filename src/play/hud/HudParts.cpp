@@ -12,7 +12,7 @@
 namespace {
 
 /// What the rules depend on.
-struct Sight {
+struct Situation {
   bool ownShop;
   bool free;               // see isShopFree
   bool freeWithoutLesson;  // free, and no lesson is running, in which more buttons would be in the way
@@ -20,7 +20,7 @@ struct Sight {
 
 struct Rule {
   HudParts::Part part;
-  bool (*isShown)(const Sight&);
+  bool (*isShown)(const Situation&);
   Point from = {};  // where the group starts to slide in; zero if it doesn't slide
 };
 
@@ -53,21 +53,24 @@ bool isHudMenuOpen() {
   return now.menu != PlayState::noMenu || now.isFriendListOpen;
 }
 
-bool isFriendShopFree() { return !PlayState::current().isFriendListOpen && popups::beneath() == inFront::friendShop; }
+bool isFriendShopUncovered() {
+  return !PlayState::current().isFriendListOpen && popups::stateBehindAll() == inFront::friendShop;
+}
 
 HudParts::HudParts() {
   for (const Rule& rule : rules) addChild(parts_[rule.part] = new Node);
 }
 
-void HudParts::follow() {
+void HudParts::update() {
   const PlayState& now = PlayState::current();
-  const int front = popups::beneath();
-  if (Screen::of(front).hud != Screen::asBefore) stateWithHudRule_ = front;
+  const int front = popups::stateBehindAll();
+  if (Screen::rowFor(front).hud != Screen::asBefore) stateWithHudRule_ = front;
 
   const bool isShopOpen = now.gameState == PlayState::playing && !now.isInteriorMode;
-  isOwnShop_ = isShopOpen && !now.isVisitingFriend && Screen::of(stateWithHudRule_).hud != Screen::nothing;
-  isFree_ = isOwnShop_ && !isHudMenuOpen();
-  const Sight sight{isOwnShop_, isFree_, isFree_ && !QuestBook::getInstance()->isGuiding()};
+  isOwnShop_ = isShopOpen && !now.isVisitingFriend && Screen::rowFor(stateWithHudRule_).hud != Screen::nothing;
+  isShopUncovered_ = isOwnShop_ && !isHudMenuOpen();
+  const Situation sight{isOwnShop_, isShopUncovered_,
+                        isShopUncovered_ && !QuestBook::getInstance()->isTutorialRunning()};
   for (const Rule& rule : rules) parts_[rule.part]->setVisible(rule.isShown(sight));
 }
 

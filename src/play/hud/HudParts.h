@@ -7,7 +7,7 @@
 /// Whether something of the HUD covers the shop: its main menu or the friend list.
 bool isHudMenuOpen();
 /// Whether the player can tap things in the friend's shop, because neither a screen nor the friend list covers it.
-bool isFriendShopFree();
+bool isFriendShopUncovered();
 
 /// The groups of widgets in the HUD. Each group is a node and has a rule for when it is visible. The rules depend on
 /// what is in front, what is open in the HUD, and how far the player has come. They are checked in each frame, so no
@@ -35,9 +35,9 @@ class HudParts : public Node {
   Node& operator[](Part part) const { return *parts_[part]; }
 
   /// Shows and hides the groups by their rules. Call this once a frame.
-  void follow();
+  void update();
   /// Whether the player's own shop is in front, and no menu and no friend list is open.
-  bool isShopFree() const { return isFree_; }
+  bool isShopUncovered() const { return isShopUncovered_; }
   bool isOwnShopShown() const { return isOwnShop_; }
   /// Lets the groups slide in from outside the screen.
   void slideIn(float seconds);
@@ -46,5 +46,5 @@ class HudParts : public Node {
   std::array<Ptr<Node>, count> parts_;
   int stateWithHudRule_ = 0;  // the last state in front that has a rule for the HUD
   bool isOwnShop_ = false;
-  bool isFree_ = false;
+  bool isShopUncovered_ = false;
 };

@@ -9,8 +9,8 @@
 #include "src/platform/ZMPManagerAndroid.h"
 #include "src/play/PlayHost.h"
 #include "src/play/Prompts.h"
+#include "src/play/callIfOpen.h"
 #include "src/play/hud/HudFriends.h"
-#include "src/play/tellScreen.h"
 #include "src/ui/messages/PopupManager.h"
 #include "src/ui/uiutil.h"
 
@@ -18,26 +18,26 @@ namespace {
 
 constexpr char introFolder[] = "Intro/phone/";
 
-void tellWhatWaited() {
+void showWaitingMessages() {
   if (!isVisitingFriend()) {
-    tellScreen(&Prompts::showEventSystemAlert);
+    callIfOpen(&Prompts::showEventSystemAlert);
     if (player().eventPromotionKind) PopupManager::sharedManager()->pushPopupOneButton(PopupManager::eventNotice);
   }
-  PlayHost::current().playIsReady();
+  PlayHost::current().onPlayReady();
   platform().inGameOK();
 }
 
 }  // namespace
 
 void LoadingScreen::showLoadingUI(int kind) {
-  cover(kind);
-  if (kind == friendShop) tellScreen(&HudFriends::forgetVisitors);
-  constexpr float patience = 5;
-  setAniLoadingGauge(0, 100, patience, 100);
+  showPictures(kind);
+  if (kind == friendShop) callIfOpen(&HudFriends::removeVisitorWindows);
+  constexpr float secondsToFill = 5;
+  setAniLoadingGauge(0, 100, secondsToFill, 100);
   PlayState::current().isLoadingShown = true;
 }
 
-void LoadingScreen::uncover() {
+void LoadingScreen::hideWithoutMessages() {
   PlayState::current().isLoadingShown = false;
   timers::stop({this, &LoadingScreen::showPercent});
   removeAllChildren();
@@ -47,11 +47,11 @@ void LoadingScreen::uncover() {
 
 void LoadingScreen::hideLoadingUI() {
   if (!PlayState::current().isLoadingShown) return;
-  uncover();
-  if (PlayStage::current()) tellWhatWaited();
+  hideWithoutMessages();
+  if (PlayStage::current()) showWaitingMessages();
 }
 
-void LoadingScreen::cover(int kind) {
+void LoadingScreen::showPictures(int kind) {
   removeAllChildren();
   const Size window = director::windowSize();
   const Point middle{window.width / 2, window.height / 2};
@@ -74,9 +74,9 @@ void LoadingScreen::initAniLoadingGauge() {
 }
 
 void LoadingScreen::setAniLoadingGauge(int from, int to, float seconds, int all) {
-  if (gauge_) gauge_->count(from, to, seconds, all);
+  if (gauge_) gauge_->animate(from, to, seconds, all);
 }
 
 void LoadingScreen::UpdateLoadingGauge(int value) {
-  if (gauge_) gauge_->show(value);
+  if (gauge_) gauge_->setProgress(value);
 }

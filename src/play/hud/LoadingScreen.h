@@ -16,7 +16,7 @@ class LoadingScreen : public Node {
   /// Removes the loading screen. Then shows the messages that waited for this.
   void hideLoadingUI();
   /// Only removes the loading screen. This is for players without a shop, who first have to create their character.
-  void uncover();
+  void hideWithoutMessages();
 
   /// Whether the gauge counts downloaded files. While the player goes to another shop it fills by itself instead, so
   /// that it never moves back.
@@ -31,7 +31,7 @@ class LoadingScreen : public Node {
   void UpdateLoadingGauge(int value);
 
  private:
-  void cover(int kind);
+  void showPictures(int kind);
   void showPercent();
 
   Ptr<LoadingGauge> gauge_;

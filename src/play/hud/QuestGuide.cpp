@@ -24,7 +24,7 @@ constexpr int anyStep = -1;
 /// Where the arrow points in a step of the tutorial. The first row that fits is used.
 struct Signpost {
   enum Mode { any, menuOpen, decorating };
-  enum Target { place, shelf, clerk };  // for `shelf` and `clerk`, `at` is relative to them
+  enum Target { fixedPlace, cabinet, clerk };  // for `cabinet` and `clerk`, `at` is relative to them
 
   int quest;
   int popupState;
@@ -32,11 +32,11 @@ struct Signpost {
   int step;
   UIArrowAni::Direction direction;
   Point at;
-  Target target = place;
+  Target target = fixedPlace;
 };
 
 constexpr Signpost signposts[] = {
-    {1, inFront::shop, Signpost::any, anyStep, UIArrowAni::right, {0, 90}, Signpost::shelf},  // beside its sign
+    {1, inFront::shop, Signpost::any, anyStep, UIArrowAni::right, {0, 90}, Signpost::cabinet},  // beside its sign
     {1, inFront::beautyProducts, Signpost::any, anyStep, UIArrowAni::right, {126, 153}},
     {2, inFront::shop, Signpost::any, anyStep, UIArrowAni::right, {42, 78}, Signpost::clerk},  // beside his balloon
     {2, inFront::styleBook, Signpost::any, anyStep, UIArrowAni::right, {222, 130}},
@@ -70,31 +70,31 @@ const Signpost* signpostFor(int quest, int step) {
   return post == std::end(signposts) ? nullptr : post;
 }
 
-struct Thing {
+struct ArrowTarget {
   Point place;  // on the map's layer
   IntPoint tile;
 };
 
-std::optional<Thing> firstShelf() {
+std::optional<ArrowTarget> firstCabinet() {
   const auto tile = CFurnitureMng::sharedMng()->GetPosFirstFurniture(furniture::cabinet);
-  return tile ? std::optional(Thing{grid::placeOf(*tile), *tile}) : std::nullopt;
+  return tile ? std::optional(ArrowTarget{grid::positionOnMap(*tile), *tile}) : std::nullopt;
 }
 
-std::optional<Thing> clerkWithoutWork() {
+std::optional<ArrowTarget> clerkWithoutWork() {
   const auto& people = GCharacterManager::sharedManager()->getM_charInstance();
   const auto clerk = std::ranges::find_if(people, &GCharacter::needsWork);
   if (clerk == people.end()) return {};
-  return Thing{(*clerk)->m_zupCharacter->position(), (*clerk)->m_currTile};
+  return ArrowTarget{(*clerk)->m_zupCharacter->position(), (*clerk)->m_currTile};
 }
 
-/// What the arrow points at; nullopt if the shop has no such shelf or clerk.
-std::optional<Thing> thingAt(const Signpost& post) {
-  if (post.target == Signpost::place) return Thing{};
-  return post.target == Signpost::shelf ? firstShelf() : clerkWithoutWork();
+/// What the arrow points at; nullopt if the shop has no such cabinet or clerk.
+std::optional<ArrowTarget> targetOf(const Signpost& post) {
+  if (post.target == Signpost::fixedPlace) return ArrowTarget{};
+  return post.target == Signpost::cabinet ? firstCabinet() : clerkWithoutWork();
 }
 
 /// Moves the map if the bubble left of the arrow isn't visible, because it is outside the window or behind the HUD.
-void bringIntoSight(IntPoint tile, Point arrow) {
+void scrollIntoView(IntPoint tile, Point arrow) {
   constexpr Size bubble{56, 48};
   const Node& map = *PlayStage::mapLayer();
   const Size window = director::windowSize();
@@ -118,21 +118,21 @@ QuestGuide* QuestGuide::getInstance() {
 void QuestGuide::SetArrowPosition() {
   const QuestBook& quests = *QuestBook::getInstance();
   PlayStage* play = PlayStage::current();
-  if (!play || !quests.isGuiding()) return;
+  if (!play || !quests.isTutorialRunning()) return;
   const QuestData& quest = *quests.get_cur_quest(questSlots::main);
   if (!quest.isRead || (quest.isComplete() && quests.arrowStep() == 0)) return;
   const Signpost* post = signpostFor(quest.number, quests.arrowStep());
   if (!post) return;
-  const auto thing = thingAt(*post);
-  const bool isOnMap = post->target != Signpost::place;
+  const auto thing = targetOf(*post);
+  const bool isOnMap = post->target != Signpost::fixedPlace;
   Node* screen = play->screen();  // the arrow slides in together with the screen
   Node* parent = isOnMap ? PlayStage::mapLayer() : screen ? screen : play;
   if (!thing || !parent) return HideArrowPositon();
 
   const Point point = thing->place + post->at;
   const bool isShown = isArrowShown_ && arrow_->isVisible() && arrow_->parent() == parent;
-  if (isShown && shownAt_ == point) return;  // otherwise the arrow's movement would start again
-  if (isOnMap && !isShown) bringIntoSight(thing->tile, point);
+  if (isShown && arrowPlace_ == point) return;  // otherwise the arrow's movement would start again
+  if (isOnMap && !isShown) scrollIntoView(thing->tile, point);
   if (!arrow_) arrow_ = new UIArrowAni;
   if (arrow_->parent() != parent) {
     constexpr int tag = 71;
@@ -140,11 +140,11 @@ void QuestGuide::SetArrowPosition() {
     parent->addChild(arrow_, stageOrder::guideArrow, tag);
   }
   arrow_->setMoveAni(post->direction, point);
-  shownAt_ = point;
+  arrowPlace_ = point;
   isArrowShown_ = true;
 }
 
-void QuestGuide::follow() {
+void QuestGuide::update() {
   const QuestData* quest = QuestBook::getInstance()->get_cur_quest(questSlots::main);
   if (quest && !quest->isComplete() && PlayState::current().popupState == inFront::shop) SetArrowPosition();
 }
@@ -157,7 +157,7 @@ void QuestGuide::HideArrowPositon() {
 
 void QuestGuide::ShowLimitBalloon() {
   PlayStage* play = PlayStage::current();
-  if (!play || !QuestBook::getInstance()->isGuiding()) return;
+  if (!play || !QuestBook::getInstance()->isTutorialRunning()) return;
   if (!limitBalloon_) limitBalloon_ = new UIMenuBalloon;
   constexpr int tag = 70;
   if (!limitBalloon_->parent()) play->addChild(limitBalloon_, stageOrder::hud, tag);

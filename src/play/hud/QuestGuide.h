@@ -20,7 +20,7 @@ class QuestGuide {
   void HideArrowPositon();
   /// Called once a frame. While the shop is in front, brings the arrow back if something has hidden it, and moves it
   /// if another clerk needs work.
-  void follow();
+  void update();
   bool isArrowShown() const { return isArrowShown_; }
   void ShowLimitBalloon();
   void HideLimitBalloon();
@@ -31,6 +31,6 @@ class QuestGuide {
 
   Ptr<UIArrowAni> arrow_;
   bool isArrowShown_ = false;
-  Point shownAt_;
+  Point arrowPlace_;
   Ptr<UIMenuBalloon> limitBalloon_;
 };

@@ -32,12 +32,12 @@ QuestHud* QuestHud::getInstance() {
 void QuestHud::update() {
   if (!pageArrows_) pageArrows_ = new UIQuestArrow;
   addToPlay(pageArrows_, stageOrder::hud, UIQuestArrow::sceneTag);
-  bool isChanged = removeGone();
+  bool isChanged = removeFinished();
   // Each new button goes to the first place. At the start all of them are new, so the most important are added last.
   for (const Rank rank : {newRequest, begunRequest, story})
     for (int slot = 1; slot <= questSlots::count; ++slot)
-      if (rankOf(slot) == rank) isChanged |= follow(slot);
-  if (isChanged) arrange();
+      if (rankOf(slot) == rank) isChanged |= updateButton(slot);
+  if (isChanged) placeAllIcons();
 }
 
 void QuestHud::clear() {
@@ -47,7 +47,7 @@ void QuestHud::clear() {
   *this = {};
 }
 
-QuestHud::News QuestHud::newsOf(int slot) {
+QuestHud::BalloonContent QuestHud::balloonContentOf(int slot) {
   const QuestData& quest = *QuestBook::getInstance()->get_cur_quest(slot);
   return {.kind = !quest.isRead        ? UIQuestState::fresh
                   : quest.isComplete() ? UIQuestState::complete
@@ -55,7 +55,7 @@ QuestHud::News QuestHud::newsOf(int slot) {
           .progress = {quest.goals[0].progress, quest.goals[1].progress}};
 }
 
-bool QuestHud::removeGone() {
+bool QuestHud::removeFinished() {
   const auto gone = std::erase_if(icons_, [&](const auto& entry) {
     const auto& [slot, icon] = entry;
     if (QuestBook::getInstance()->isShown(slot)) return false;
@@ -64,22 +64,22 @@ bool QuestHud::removeGone() {
     places_.remove(slot);
     return true;
   });
-  if (gone) places_.moveUp();
+  if (gone) places_.closeGaps();
   return gone > 0;
 }
 
 /// Updates a quest's button. Returns whether the button's place has changed.
-bool QuestHud::follow(int slot) {
+bool QuestHud::updateButton(int slot) {
   const QuestBook& quests = *QuestBook::getInstance();
   if (!quests.isShown(slot)) return false;
   const auto [entry, isNew] = icons_.try_emplace(slot);
   Icon& icon = entry->second;
   if (!isNew && quests.state(slot) == QuestBook::waitingForServer) return false;  // the server may still refuse
-  const News before = std::exchange(icon.news, newsOf(slot));
-  if (!isNew && icon.news == before) return false;
+  const BalloonContent before = std::exchange(icon.content, balloonContentOf(slot));
+  if (!isNew && icon.content == before) return false;
 
-  const bool isJustDone = !isNew && icon.news.kind == UIQuestState::complete && before.kind != icon.news.kind;
-  if (isNew || isJustDone) putFirst(slot, isNew && slot == questSlots::event);
+  const bool isJustDone = !isNew && icon.content.kind == UIQuestState::complete && before.kind != icon.content.kind;
+  if (isNew || isJustDone) moveToFirstPlace(slot, isNew && slot == questSlots::event);
   if (isNew) {
     icon.button = new UIMenuQuest(slot);
     addToPlay(icon.button);
@@ -91,9 +91,9 @@ bool QuestHud::follow(int slot) {
 
 /// Moves a quest's button to the first place. The event's button never moves for it, and those of completed quests
 /// only if `passesCompleted` is true.
-void QuestHud::putFirst(int slot, bool passesCompleted) {
+void QuestHud::moveToFirstPlace(int slot, bool passesCompleted) {
   places_.remove(slot);
-  places_.makeRoom([&](int other) {
+  places_.freeFirstPlace([&](int other) {
     return other == questSlots::event || (!passesCompleted && QuestBook::getInstance()->IsQuestOK(other));
   });
   places_.add(slot);
@@ -102,13 +102,13 @@ void QuestHud::putFirst(int slot, bool passesCompleted) {
 void QuestHud::showBalloon(int slot, Icon& icon) {
   hideBalloon(icon);
   if (PlayState::current().isInteriorMode) return;
-  icon.balloon = new UIQuestState(slot, icon.news.kind);
+  icon.balloon = new UIQuestState(slot, icon.content.kind);
   icon.balloon->SetVisibleAllIcon(areShown_);
-  icon.button->setArrow(icon.balloon->reach());
+  icon.button->setArrowTouchArea(icon.balloon->arrowArea());
   addToPlay(icon.balloon);
-  place(slot, icon);
+  placeIcon(slot, icon);
   constexpr int newQuest = 194;
-  if (icon.news.kind == UIQuestState::fresh) playEffect(newQuest);
+  if (icon.content.kind == UIQuestState::fresh) playEffect(newQuest);
 }
 
 void QuestHud::hideBalloon(Icon& icon) {
@@ -116,26 +116,26 @@ void QuestHud::hideBalloon(Icon& icon) {
   icon.balloon = nullptr;
 }
 
-void QuestHud::place(int slot, const Icon& icon) const {
+void QuestHud::placeIcon(int slot, const Icon& icon) const {
   const int number = places_.placeOf(slot);
   icon.button->SetPosArrage(number, places_.isOnPage(number));
   if (icon.balloon) icon.balloon->SetPosArrage(number, places_.isOnPage(number));
 }
 
-void QuestHud::arrange() {
-  for (const auto& [slot, icon] : icons_) place(slot, icon);
+void QuestHud::placeAllIcons() {
+  for (const auto& [slot, icon] : icons_) placeIcon(slot, icon);
 }
 
 void QuestHud::PageChange() {
   if (QuestBook::getInstance()->IsOnTutorial()) return;
   places_.showNext();
-  arrange();
+  placeAllIcons();
 }
 
 void QuestHud::PageChangeUp() {
   if (QuestBook::getInstance()->IsOnTutorial()) return;
   places_.showPrevious();
-  arrange();
+  placeAllIcons();
 }
 
 void QuestHud::ShowMenuQuest(bool slideIn) {
@@ -163,5 +163,5 @@ void QuestHud::MenuQuestVisible(bool visible) {
     icon.button->setVisibleQuestBtn(visible);
     if (icon.balloon) icon.balloon->SetVisibleAllIcon(visible);
   }
-  if (visible) arrange();
+  if (visible) placeAllIcons();
 }

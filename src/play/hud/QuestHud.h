@@ -23,37 +23,42 @@ class QuestHud {
   int add_quest_icon_slot(int slot) { return places_.add(slot); }
   int get_quest_icon_slot(int slot) const { return places_.placeOf(slot); }
   int currentPage() const { return places_.page; }
+  /// Shows the next page. After the last one comes the first.
   void PageChange();
+  /// Shows the previous page.
   void PageChangeUp();
 
   /// Brings the buttons back after HideMenuQuest.
   void ShowMenuQuest(bool slideIn);
+  /// Removes the buttons, but not their balloons.
   void HideMenuQuest();
+  /// Removes the balloons.
   void HideMenuQuestDial();
+  /// Shows or hides the buttons and their balloons without removing them.
   void MenuQuestVisible(bool visible);
 
  private:
   /// What a quest's balloon shows.
-  struct News {
+  struct BalloonContent {
     UIQuestState::Kind kind;
     std::array<int, 2> progress;
-    bool operator==(const News&) const = default;
+    bool operator==(const BalloonContent&) const = default;
   };
   struct Icon {
-    News news;
+    BalloonContent content;
     Ptr<UIMenuQuest> button;
     Ptr<UIQuestState> balloon;
   };
 
   QuestHud() = default;
-  static News newsOf(int slot);
-  bool removeGone();
-  bool follow(int slot);
-  void putFirst(int slot, bool passesCompleted);
+  static BalloonContent balloonContentOf(int slot);
+  bool removeFinished();
+  bool updateButton(int slot);
+  void moveToFirstPlace(int slot, bool passesCompleted);
   void showBalloon(int slot, Icon& icon);
   static void hideBalloon(Icon& icon);
-  void place(int slot, const Icon& icon) const;
-  void arrange();
+  void placeIcon(int slot, const Icon& icon) const;
+  void placeAllIcons();
 
   std::map<int, Icon> icons_;  // by slot
   QuestIcons places_;

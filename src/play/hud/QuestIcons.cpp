@@ -27,22 +27,22 @@ std::vector<int> QuestIcons::slots() const {
   return slots;
 }
 
-void QuestIcons::makeRoom(const std::function<bool(int slot)>& stays) {
+void QuestIcons::freeFirstPlace(const std::function<bool(int slot)>& mustStay) {
   if (!std::ranges::count(places_, 0)) return;
   int carried = 0;
   for (int& place : places_) {
     const bool wasFree = place == 0;
-    if (wasFree || !stays(place)) std::swap(place, carried);
+    if (wasFree || !mustStay(place)) std::swap(place, carried);
     if (wasFree) return;
   }
 }
 
-float QuestIcons::heightOf(int place) {
+float QuestIcons::yOfPlace(int place) {
   constexpr float highest = 205, step = 52;
   return highest - step * static_cast<float>((place - 1) % perPage);
 }
 
-void QuestIcons::moveUp() {
+void QuestIcons::closeGaps() {
   std::ranges::fill(std::ranges::remove(places_, 0), 0);
   page = std::min(page, lastPage());
 }

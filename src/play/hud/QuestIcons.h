@@ -21,12 +21,12 @@ class QuestIcons {
   std::vector<int> slots() const;
 
   /// Frees the first place whose slot needn't stay. The slots below move down, past those that stay.
-  void makeRoom(const std::function<bool(int slot)>& stays);
+  void freeFirstPlace(const std::function<bool(int slot)>& mustStay);
   /// Closes the gaps. If the current page is empty then, the last page is shown.
-  void moveUp();
+  void closeGaps();
 
   /// The y coordinate of a place, in window coordinates.
-  static float heightOf(int place);
+  static float yOfPlace(int place);
 
   // Pages, from 0
   int page = 0;

@@ -9,7 +9,7 @@
 #include "src/data/cFriendManager.h"
 #include "src/data/tables/ShopClasses.h"
 #include "src/play/Prompts.h"
-#include "src/play/tellScreen.h"
+#include "src/play/callIfOpen.h"
 #include "src/ui/Screen.h"
 #include "src/ui/shopClassPictures.h"
 #include "src/ui/uiutil.h"
@@ -38,7 +38,7 @@ TopPanels::TopPanels(HudButtons& buttons)
     : staffHint_(new TopPanel(hintFolder + std::string("PI_bg"), 27)),
       visitors_(new TopPanel(classFolder + std::string("shopclass_trigger_1-hd"), 30)),
       shopClass_(new TopPanel(classFolder + std::string("shopclass_trigger_1-hd"), 30)),
-      smallButton_(new cUIButton(classFolder + std::string("shopclass_trigger_2-hd"))) {
+      shopClassButton_(new cUIButton(classFolder + std::string("shopclass_trigger_2-hd"))) {
   addIcon(*staffHint_, "npc_npc", hintFolder, {5, 6});
   service_ = uiutil::addText(*staffHint_, "", 9, white, {86, 10}, onLine);
   auto* close = new cUIButton(hintFolder + std::string("PI_x"));
@@ -54,13 +54,13 @@ TopPanels::TopPanels(HudButtons& buttons)
   className_ = uiutil::addText(*shopClass_, "", 9, sand, {60, 12}, onLine);
   shopClass_->setCallback({this, &TopPanels::onBtnShopClassOpen});
 
-  smallButton_->setCallback({this, &TopPanels::onBtnShopClassInfoOpen});
-  smallButton_->setMinTouchSizeWH(30, 20);
-  showSmallButton(false);
+  shopClassButton_->setCallback({this, &TopPanels::onBtnShopClassInfoOpen});
+  shopClassButton_->setMinTouchSizeWH(30, 20);
+  setShopClassButtonVisible(false);
 
-  for (Node* part : std::initializer_list<Node*>{smallButton_, shopClass_, visitors_, staffHint_}) addChild(part);
+  for (Node* part : std::initializer_list<Node*>{shopClassButton_, shopClass_, visitors_, staffHint_}) addChild(part);
   staffHint_->addChild(close);
-  for (cUIButton* button : {close, smallButton_.get(), static_cast<cUIButton*>(shopClass_.get())})
+  for (cUIButton* button : {close, shopClassButton_.get(), static_cast<cUIButton*>(shopClass_.get())})
     buttons.add(button);
 }
 
@@ -70,31 +70,31 @@ void TopPanels::showStaffHint(int service) {
   if (row >= hints.size() || visitors_->isDown() || shopClass_->isDown()) return;
   service_->setText(hints[row]);
   staffHint_->comeDown();
-  PlayState::current().isPlayInfoShown = true;
+  PlayState::current().isStaffHintShown = true;
 }
 
 void TopPanels::hideStaffHint() {
   staffHint_->goUp();
-  PlayState::current().isPlayInfoShown = false;
+  PlayState::current().isStaffHintShown = false;
 }
 
 void TopPanels::onBtnPlayInfoClose() {
   hideStaffHint();
-  tellScreen(&Prompts::unschedulePlayerInfo);  // restarts the time until the next hint
-  tellScreen(&Prompts::schedulePlayerInfo);
+  callIfOpen(&Prompts::unschedulePlayerInfo);  // restarts the time until the next hint
+  callIfOpen(&Prompts::schedulePlayerInfo);
 }
 
 void TopPanels::showVisitors() {
   constexpr float seconds = 6;
-  showSmallButton(false);
+  setShopClassButtonVisible(false);
   shopClass_->goUp();
   visitorCount_->setText("오늘 방문자:" + IntToStr(cFriendManager::GetInstance()->m_nTodayVisitor) + "명");
-  visitors_->comeDownFor(seconds, {this, &TopPanels::visitorsAreGone});
+  visitors_->comeDownFor(seconds, {this, &TopPanels::onVisitorsHidden});
 }
 
-void TopPanels::visitorsAreGone() {
-  tellScreen(&Prompts::schedulePlayerInfo);
-  if (PlayState::current().isPlayInfoShown || !isOwnShopInFront()) shopClassIsGone();
+void TopPanels::onVisitorsHidden() {
+  callIfOpen(&Prompts::schedulePlayerInfo);
+  if (PlayState::current().isStaffHintShown || !isOwnShopInFront()) onShopClassHidden();
   else showShopClass();
 }
 
@@ -106,24 +106,24 @@ void TopPanels::showShopClass() {
   constexpr float untilInfo = 56;
   className_->setText(row->stepname);
   uiutil::fitText(className_, untilInfo);
-  showSmallButton(false);
+  setShopClassButtonVisible(false);
   visitors_->goUp();
-  shopClass_->comeDownFor(seconds, {this, &TopPanels::shopClassIsGone});
+  shopClass_->comeDownFor(seconds, {this, &TopPanels::onShopClassHidden});
 }
 
-void TopPanels::shopClassIsGone() { showSmallButton(true); }
+void TopPanels::onShopClassHidden() { setShopClassButtonVisible(true); }
 
-void TopPanels::showSmallButton(bool isShown) {
+void TopPanels::setShopClassButtonVisible(bool isShown) {
   constexpr Point beyondEdge{240, 335}, atEdge{240, 315};
   constexpr float seconds = 0.35f;
-  smallButton_->stopActions();
-  smallButton_->setVisible(isShown);
-  smallButton_->setPosition(beyondEdge);
-  if (isShown) smallButton_->run(actions::moveTo(seconds, atEdge));
+  shopClassButton_->stopActions();
+  shopClassButton_->setVisible(isShown);
+  shopClassButton_->setPosition(beyondEdge);
+  if (isShown) shopClassButton_->run(actions::moveTo(seconds, atEdge));
 }
 
 void TopPanels::onBtnShopClassOpen() { Screen::open(inFront::shopClasses); }
 
 void TopPanels::onBtnShopClassInfoOpen() {
-  if (!PlayState::current().isPlayInfoShown && isOwnShopInFront()) showShopClass();
+  if (!PlayState::current().isStaffHintShown && isOwnShopInFront()) showShopClass();
 }

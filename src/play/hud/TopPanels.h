@@ -19,14 +19,14 @@ class TopPanels : public Node {
   void onBtnPlayInfoClose();
   void onBtnShopClassOpen();
   void onBtnShopClassInfoOpen();
-  void visitorsAreGone();
-  void shopClassIsGone();
-  void showSmallButton(bool isShown);
+  void onVisitorsHidden();
+  void onShopClassHidden();
+  void setShopClassButtonVisible(bool isShown);
 
   Ptr<TopPanel> staffHint_;
   Ptr<TopPanel> visitors_;
   Ptr<TopPanel> shopClass_;
-  Ptr<cUIButton> smallButton_;
+  Ptr<cUIButton> shopClassButton_;
   Ptr<Label> service_;
   Ptr<Label> visitorCount_;
   Ptr<Label> className_;

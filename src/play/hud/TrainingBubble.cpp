@@ -6,7 +6,7 @@
 #include "engine/Clock.h"
 #include "engine/Timers.h"
 #include "engine/Touches.h"
-#include "src/app/Josa.h"
+#include "src/app/koreanParticle.h"
 #include "src/data/PlayState.h"
 #include "src/data/ZupGameData.h"
 #include "src/data/ZupSoundManager.h"
@@ -16,7 +16,7 @@
 #include "src/ui/cUIButton.h"
 #include "src/ui/cZupSprite.h"
 #include "src/ui/faces/memberPhoto.h"
-#include "src/ui/nameInText.h"
+#include "src/ui/shortenName.h"
 #include "src/ui/uiutil.h"
 
 namespace {
@@ -61,12 +61,12 @@ void TrainingBubble::showTrainingPopup() {
 }
 
 void TrainingBubble::show(const TrainingRequest& request) {
-  shown_ = request.id;
+  requestId_ = request.id;
   Sprite* bubble = uiutil::addPicture(*this, "bubble_trainig", "UI_Resources/", {230, 2});
   bubble->setAnchor({0, 0});
-  addLine(*bubble, nameBeforeTitle(request.nickname), "님이", 50, {255, 219, 108});
+  addLine(*bubble, shortenNameBeforeTitle(request.nickname), "님이", 50, {255, 219, 108});
   const std::string& job = request.row->TrainningName;
-  addLine(*bubble, job, josa(job, "을", "를") + " 요청했어요!", 40, {240, 189, 144});
+  addLine(*bubble, job, koreanParticle(job, "을", "를") + " 요청했어요!", 40, {240, 189, 144});
   constexpr int small = 4;
   addMemberPhoto(*bubble, {10.5f, 14.5f}, request.memberNo, small, request.picture);
   const auto addButton = [&](const char* caption, Point at, void (TrainingBubble::*tapped)()) {
@@ -79,7 +79,7 @@ void TrainingBubble::show(const TrainingRequest& request) {
   accept_ = addButton("수락", {87, 25}, &TrainingBubble::onBtnTrainingAccept);
   reject_ = addButton("거절", {144, 25}, &TrainingBubble::onBtnTrainingReject);
   constexpr double reaction = 0.6;
-  isReadAt_ = gameClock::now() + reaction;
+  tapsAcceptedFrom_ = gameClock::now() + reaction;
   touches::protectFromHastyTaps(*bubble);
 }
 
@@ -89,7 +89,7 @@ void TrainingBubble::poll() {
   setVisible(isFree);
   if (!accept_) return;
   // The bubble opens by itself, so a tap just after that was meant for the shop.
-  if (gameClock::now() < isReadAt_) accept_->setUnselected(), reject_->setUnselected();
+  if (gameClock::now() < tapsAcceptedFrom_) accept_->setUnselected(), reject_->setUnselected();
   else if (isFree && !reject_->isSelected()) accept_->isSelected();
 }
 
@@ -102,21 +102,21 @@ void TrainingBubble::HideTrainingPopup() {
   removeAllChildren();
 }
 
-TrainingRequest* TrainingBubble::takeAnswered() {
+TrainingRequest* TrainingBubble::closeAndGetRequest() {
   playEffect(ZupSoundManager::click);
   HideTrainingPopup();
-  return TrainingInven::getInstance()->getReceiveRequestTrainingNum(shown_);
+  return TrainingInven::getInstance()->getReceiveRequestTrainingNum(requestId_);
 }
 
 void TrainingBubble::onBtnTrainingAccept() {
-  TrainingRequest* request = takeAnswered();
+  TrainingRequest* request = closeAndGetRequest();
   if (!request) return;
   request->state = TrainingRequest::accepted;
   ZupSendDataTraining::callDataTrainingAccept(request->userId, request->id);
 }
 
 void TrainingBubble::onBtnTrainingReject() {
-  TrainingRequest* request = takeAnswered();
+  TrainingRequest* request = closeAndGetRequest();
   if (!request) return;
   request->state = refused;
   ZupSendDataTraining::callDataTrainingRefuse(request->userId, request->id);

@@ -24,10 +24,10 @@ class TrainingBubble : public Node {
   void onBtnTrainingAccept();
   void onBtnTrainingReject();
   /// Closes the bubble and returns its request; null if the request doesn't exist any more.
-  TrainingRequest* takeAnswered();
+  TrainingRequest* closeAndGetRequest();
 
-  std::string shown_;  // the id of the request in the bubble
-  double isReadAt_ = 0;
+  std::string requestId_;  // the id of the request in the bubble
+  double tapsAcceptedFrom_ = 0;
   Ptr<cUIButtonAction> accept_;
   Ptr<cUIButtonAction> reject_;
 };

@@ -5,18 +5,18 @@
 #include "src/app/ZupUtility.h"
 #include "src/data/PlayState.h"
 
-void UIArrowAni::onEnter() { timers::every(0, {this, &UIArrowAni::follow}); }
+void UIArrowAni::onEnter() { timers::every(0, {this, &UIArrowAni::updateVisibility}); }
 
-void UIArrowAni::follow() { setVisible(PlayState::current().popupState == placedFor_); }
+void UIArrowAni::updateVisibility() { setVisible(PlayState::current().popupState == placedForState_); }
 
 void UIArrowAni::setMoveAni(Direction direction, Point at) {
-  placedFor_ = PlayState::current().popupState;
+  placedForState_ = PlayState::current().popupState;
   const bool isBeside = direction == left || direction == right;
   setTexture(ZupUtility::initTexture(isBeside ? "arrow1-hd" : "arrow-hd", "UI_Resources/Image_UI_Quest/"));
   setFlipX(direction == right);
   setFlipY(direction == up);
-  const Point besideIt{size().width / (direction == right ? 2 : -2), 0};
-  setPosition(at + (isBeside ? besideIt : Point{0, size().height}));
+  const Point halfWidth{size().width / (direction == right ? 2 : -2), 0};
+  setPosition(at + (isBeside ? halfWidth : Point{0, size().height}));
 
   constexpr float seconds = 0.2f;
   const Point hop = isBeside ? Point{15, 0} : Point{0, 15};

@@ -14,7 +14,7 @@ class UIArrowAni : public cZupSprite {
   void setMoveAni(Direction direction, Point at);
 
  private:
-  void follow();
+  void updateVisibility();
 
-  int placedFor_ = 0;
+  int placedForState_ = 0;
 };

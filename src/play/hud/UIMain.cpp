@@ -8,10 +8,10 @@
 #include "src/data/tables/Boxes.h"
 #include "src/platform/ZMPManagerAndroid.h"
 #include "src/platform/resources.h"
+#include "src/play/callIfOpen.h"
 #include "src/play/hud/GameSceneUI.h"
 #include "src/play/hud/HudFriends.h"
 #include "src/play/hud/hudMenus.h"
-#include "src/play/tellScreen.h"
 #include "src/ui/Screen.h"
 #include "src/ui/UIScript.h"
 #include "src/ui/cZupIcon.h"
@@ -21,10 +21,10 @@ namespace {
 
 constexpr int mysteryBoxes = 7, friends = 8;  // their numbers in the tutorial
 
-bool isHeld(int menu) { return QuestBook::getInstance()->HoldSubMenuForTutorial(menu, 0); }
+bool isLockedByTutorial(int menu) { return QuestBook::getInstance()->HoldSubMenuForTutorial(menu, 0); }
 
 void closeFriendList() {
-  if (PlayState::current().isFriendListOpen) tellScreen(&HudFriends::BackToGameFromFriendList, true);
+  if (PlayState::current().isFriendListOpen) callIfOpen(&HudFriends::BackToGameFromFriendList, true);
 }
 
 Sprite* addPopOver(Node& part, Point at) {
@@ -55,8 +55,8 @@ struct UIMain::Element {
   Kind kind = picture;
   void (UIMain::*tapped)() = nullptr;
   const char* parent = nullptr;
-  int leastTouch = 30;
-  int besides = 0;  // added to `leastTouch` for the width
+  int minTouchSize = 30;
+  int extraTouchWidth = 0;  // added to `minTouchSize` for the width
 };
 
 // The order in which buttons are checked for taps, and in which the elements of one part are drawn
@@ -88,8 +88,8 @@ UIMain::UIMain(const HudParts& parts, HudButtons& buttons) {
   for (const Element& element : elements) addElement(element, parts, buttons);
   addFirstPurchase(parts[HudParts::firstPurchase], buttons);
   addSpecialButton(parts[HudParts::sideButton], buttons);
-  experience_ = addPopOver(parts[HudParts::money], {115, 278});
-  popularity_ = addPopOver(parts[HudParts::money], {94, 234});
+  experiencePopOver_ = addPopOver(parts[HudParts::money], {115, 278});
+  popularityPopOver_ = addPopOver(parts[HudParts::money], {94, 234});
 }
 
 UIMain::~UIMain() { ZupUtility::removeDownloadCallBack(this); }
@@ -107,8 +107,8 @@ void UIMain::addElement(const Element& element, const HudParts& parts, HudButton
     cUIButton* button = element.kind == Element::growing ? uiutil::createSpriteButtonAction(resource, "", 10, {})
                                                          : uiutil::createSpriteButton(resource, "", 10, {});
     button->setCenterAnchorPoint();
-    button->setMinTouchSize(element.leastTouch);
-    button->setMinTouchSizeWH(element.besides, 0);
+    button->setMinTouchSize(element.minTouchSize);
+    button->setMinTouchSizeWH(element.extraTouchWidth, 0);
     button->setCallback({this, element.tapped});
     if (element.tapped) buttons.add(button);
     sprite = button;
@@ -129,7 +129,7 @@ void UIMain::addFirstPurchase(Node& part, HudButtons& buttons) {
   auto* button = new cUIButton(folder + std::string("back_buyfirst"));
   button->setPosition({356, 280});
   button->setCallback({this, &UIMain::onBtnFirstBuy});
-  Sprite* icon = playFrames(frames::cut(ZupUtility::initTexture("icon_buyfirst", folder), frames, frames), 0.1f);
+  Sprite* icon = playFrames(frames::split(ZupUtility::initTexture("icon_buyfirst", folder), frames, frames), 0.1f);
   icon->setPosition({12, 28});
   button->addChild(icon);
   part.addChild(button);
@@ -165,21 +165,21 @@ void UIMain::onBtnWebEvent() { platform().openCustomUrl(player().getEventLink())
 
 void UIMain::onBtnMenu() {
   playEffect(ZupSoundManager::popup);
-  tellScreen(&GameSceneUI::openMenu, PlayState::subMenu);
+  callIfOpen(&GameSceneUI::openMenu, PlayState::subMenu);
 }
 
 void UIMain::onBtnFriend() {
-  if (!isHeld(friends)) tellScreen(&HudFriends::onBtnFriend);
+  if (!isLockedByTutorial(friends)) callIfOpen(&HudFriends::onBtnFriend);
 }
 
 void UIMain::onBtnFriendNews() {
-  if (!isHeld(friends)) tellScreen(&HudFriends::showFriendRequests);
+  if (!isLockedByTutorial(friends)) callIfOpen(&HudFriends::showFriendRequests);
 }
 
 void UIMain::onBtnGuestBook() { Screen::open(inFront::guestBook); }
 
 void UIMain::onBtnMysteryBox() {
-  if (!isHeld(mysteryBoxes)) Screen::open(inFront::mysteryShop);
+  if (!isLockedByTutorial(mysteryBoxes)) Screen::open(inFront::mysteryShop);
 }
 
 void UIMain::onBtnFirstBuy() { Screen::open(inFront::firstPurchase); }
@@ -189,11 +189,11 @@ void UIMain::onBtnEmployee() {
   Screen::open(inFront::staff, {specialClerks});
 }
 
-void UIMain::onBtnExperience() { toggle(*experience_); }
+void UIMain::onBtnExperience() { toggle(*experiencePopOver_); }
 
 void UIMain::onBtnPopularity() {
   closeFriendList();
-  toggle(*popularity_);
+  toggle(*popularityPopOver_);
 }
 
 void UIMain::onBtnGold() {

@@ -15,8 +15,8 @@ class UIMain : public Ref {
   /// Null when the script has no such element, or no picture for it.
   Sprite* find(const std::string& id) const;
   // These show more about the experience and the popularity, for two seconds after a tap on their bars.
-  Sprite& experiencePopOver() const { return *experience_; }
-  Sprite& popularityPopOver() const { return *popularity_; }
+  Sprite& experiencePopOver() const { return *experiencePopOver_; }
+  Sprite& popularityPopOver() const { return *popularityPopOver_; }
 
   /// Shows the mystery box that is offered now on its button. If necessary, downloads its picture first.
   void DownloadMysteryBoxIcon();
@@ -45,6 +45,6 @@ class UIMain : public Ref {
   void onBtnPopularity();
 
   std::map<std::string, Ptr<Sprite>> sprites_;
-  Ptr<Sprite> experience_;
-  Ptr<Sprite> popularity_;
+  Ptr<Sprite> experiencePopOver_;
+  Ptr<Sprite> popularityPopOver_;
 };

@@ -22,12 +22,12 @@ constexpr char folder[] = "UI_Resources/story_image/";
 
 UIMenuQuest::UIMenuQuest(int slot)
     : cUIButtonAction(folder + QuestBook::getInstance()->get_cur_quest(slot)->icon), slot(slot) {
-  showWhoAsks();
+  showQuestGiver();
   setCallback({this, &UIMenuQuest::onBtnQuest});
 }
 
 /// Shows the face of the person who has given the quest. The quest's own picture becomes a small badge on it.
-void UIMenuQuest::showWhoAsks() {
+void UIMenuQuest::showQuestGiver() {
   const QuestData& quest = *QuestBook::getInstance()->get_cur_quest(slot);
   Texture* face = ZupUtility::initTexture("face_" + IntToStr(quest.rewardNpc), folder);
   if (!face) return;
@@ -43,16 +43,16 @@ void UIMenuQuest::onEnter() {
 void UIMenuQuest::SetPosArrage(int place, bool isOnPage) {
   stopActions();
   isOnPage_ = isOnPage;
-  setPosition({isOnPage ? x : hiddenX, QuestIcons::heightOf(place)});
+  setPosition({isOnPage ? x : hiddenX, QuestIcons::yOfPlace(place)});
   updateVisible();
 }
 
 void UIMenuQuest::setVisibleQuestBtn(bool visible) {
-  isWanted_ = visible;
+  shouldShow_ = visible;
   updateVisible();
 }
 
-void UIMenuQuest::updateVisible() { setVisible(isWanted_ && isOnPage_ && !isVisitingFriend()); }
+void UIMenuQuest::updateVisible() { setVisible(shouldShow_ && isOnPage_ && !isVisitingFriend()); }
 
 void UIMenuQuest::slideIn() {
   if (!isOnPage_) return;
@@ -63,8 +63,8 @@ void UIMenuQuest::slideIn() {
   run(actions::moveTo(seconds, {x, y}));
 }
 
-void UIMenuQuest::setArrow(Size arrow) {
-  setCaptionArea({size().width, (size().height - arrow.height) / 2, arrow.width, arrow.height});
+void UIMenuQuest::setArrowTouchArea(Size arrowArea) {
+  setCaptionArea({size().width, (size().height - arrowArea.height) / 2, arrowArea.width, arrowArea.height});
 }
 
 void UIMenuQuest::poll() {

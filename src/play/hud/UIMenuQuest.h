@@ -13,17 +13,18 @@ class UIMenuQuest : public cUIButtonAction {
   void SetPosArrage(int place, bool isOnPage);
   void setVisibleQuestBtn(bool visible);
   void slideIn();
-  /// Makes the arrow beside the button react to taps too. `arrow` is the size of the area in which it moves.
-  void setArrow(Size arrow);
+  /// Makes the arrow beside the button react to taps too. `arrowArea` is the size of the area in which
+  /// it moves.
+  void setArrowTouchArea(Size arrowArea);
 
   const int slot;
 
  private:
-  void showWhoAsks();
+  void showQuestGiver();
   void poll();
   void onBtnQuest();
   void updateVisible();
 
-  bool isWanted_ = true;
+  bool shouldShow_ = true;
   bool isOnPage_ = false;
 };

@@ -2,7 +2,7 @@
 
 #include "engine/Node.h"
 
-class EdgedLabel;
+class OutlinedLabel;
 class cUIButtonAction;
 
 /// The arrows above and below the quests' buttons, which change the page, and the number of the page.
@@ -13,8 +13,8 @@ class UIQuestArrow : public Node {
   UIQuestArrow();
   void onEnter() override;
 
-  void ShowQuestArrow() { isWanted_ = true; }
-  void HideQuestArrow() { isWanted_ = false; }
+  void ShowQuestArrow() { shouldShow_ = true; }
+  void HideQuestArrow() { shouldShow_ = false; }
 
  private:
   void update();
@@ -22,9 +22,9 @@ class UIQuestArrow : public Node {
   void onBtnArrowDown();
   void SetPageNum(int page);
 
-  bool isWanted_ = true;
+  bool shouldShow_ = true;
   Ptr<cUIButtonAction> up_;
   Ptr<cUIButtonAction> down_;
-  Ptr<EdgedLabel> mark_;
+  Ptr<OutlinedLabel> pageNumber_;
   int shownPage_ = -1;
 };

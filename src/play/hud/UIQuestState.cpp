@@ -39,7 +39,7 @@ void UIQuestState::addArrow(const char* image) {
   Sprite* arrow = addPicture(*this, image, 0);
   arrow->run(
       actions::forever(actions::sequence({actions::moveBy(seconds, way), actions::moveBy(seconds, way * -1)})));
-  reach_ = {arrow->size().width + way.x, arrow->size().height};
+  arrowArea_ = {arrow->size().width + way.x, arrow->size().height};
 }
 
 void UIQuestState::addProgress(int slot) {
@@ -48,20 +48,20 @@ void UIQuestState::addProgress(int slot) {
   const auto& [first, second] = QuestBook::getInstance()->get_cur_quest(slot)->goals;
   addGoal(*balloon, first, second.exists() ? 17 : 13.25f);
   if (second.exists()) addGoal(*balloon, second, 6);
-  run(actions::sequence({actions::delay(secondsShown), actions::leave()}));
+  run(actions::sequence({actions::delay(secondsShown), actions::removeNode()}));
 }
 
 void UIQuestState::onEnter() { timers::every(0, {this, &UIQuestState::updateVisible}); }
 
-void UIQuestState::updateVisible() { setVisible(isWanted_ && isOnPage_ && !isVisitingFriend()); }
+void UIQuestState::updateVisible() { setVisible(shouldShow_ && isOnPage_ && !isVisitingFriend()); }
 
 void UIQuestState::SetPosArrage(int place, bool isOnPage) {
   isOnPage_ = isOnPage;
-  setPosition({besideButton, QuestIcons::heightOf(place)});
+  setPosition({besideButton, QuestIcons::yOfPlace(place)});
   updateVisible();
 }
 
 void UIQuestState::SetVisibleAllIcon(bool visible) {
-  isWanted_ = visible;
+  shouldShow_ = visible;
   updateVisible();
 }

@@ -14,14 +14,14 @@ class UIQuestState : public Node {
   void SetPosArrage(int place, bool isOnPage);
   void SetVisibleAllIcon(bool visible);
   /// The size of the area in which the arrow moves; zero if there is no arrow.
-  Size reach() const { return reach_; }
+  Size arrowArea() const { return arrowArea_; }
 
  private:
   void addArrow(const char* image);
   void addProgress(int slot);
   void updateVisible();
 
-  Size reach_;
-  bool isWanted_ = true;
+  Size arrowArea_;
+  bool shouldShow_ = true;
   bool isOnPage_ = false;
 };

@@ -4,23 +4,23 @@
 #include "src/data/ZupSoundManager.h"
 #include "src/data/quests/QuestBook.h"
 #include "src/play/Decorating.h"
+#include "src/play/callIfOpen.h"
 #include "src/play/hud/GameSceneUI.h"
 #include "src/play/hud/HudMenu.h"
-#include "src/play/tellScreen.h"
 #include "src/ui/Screen.h"
 
 namespace {
 
 /// The numbers of the menu's buttons in the tutorial.
-enum Held { never, decoration, clerks, licence, magazine, cash, jobs, settings };
+enum TutorialMenu { never, decoration, clerks, licence, magazine, cash, jobs, settings };
 enum LicenceKind { beautyCare = 1, bodyCare = 2 };
 
 void open(PlayState::Menu menu) {
   playEffect(ZupSoundManager::popup);
-  tellScreen(&GameSceneUI::openMenu, menu);
+  callIfOpen(&GameSceneUI::openMenu, menu);
 }
 
-void closeMenu() { tellScreen(&GameSceneUI::closeMenu); }
+void closeMenu() { callIfOpen(&GameSceneUI::closeMenu); }
 
 template <inFront::State screen, int a = 0, int b = 0>
 void show() {

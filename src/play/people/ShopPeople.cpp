@@ -26,11 +26,11 @@ constexpr int noticeClothes = 300;
 
 bool canServe(int sex) {
   return isVisitingFriend() ? LicenseInven::getInstance()->HaveLicenseGender(sex)
-                            : everybody().Can_Use_ClerkHaveLicenseAndFur(sex);
+                            : characterManager().Can_Use_ClerkHaveLicenseAndFur(sex);
 }
 
 /// The sex of the next customer: a woman in 70 % of all cases. If the shop can serve only one sex, it is that one.
-int anySex() {
+int chooseCustomerSex() {
   const bool prefersMan = random(1000) < 300;
   if (prefersMan) return canServe(man) ? man : woman;
   return !canServe(woman) && canServe(man) ? man : woman;
@@ -39,30 +39,30 @@ int anySex() {
 }  // namespace
 
 GCharacter* ShopPeople::addPlayer(int peopleType, IntPoint tile, int sex, int clothes, int job) {
-  GCharacter* person = everybody().addChar(peopleType, sex, clothes, job);
+  GCharacter* person = characterManager().addChar(peopleType, sex, clothes, job);
   if (person) show(*person, tile);
   return person;
 }
 
 void ShopPeople::show(GCharacter& person, IntPoint tile) {
   person.showPose(standing, false, 0);
-  person.standOn(tile);
+  person.teleportTo(tile);
   if (Node* layer = PlayStage::objectLayer()) layer->addChild(person.m_zupCharacter);
 }
 
-void ShopPeople::deleteAllPlayer() { everybody().deleteAllPlayer(); }
+void ShopPeople::deleteAllPlayer() { characterManager().deleteAllPlayer(); }
 
-void ShopPeople::characterDelete() { everybody().characterDelete(); }
+void ShopPeople::characterDelete() { characterManager().characterDelete(); }
 
 void ShopPeople::addPlayerByTimer(float seconds) {
-  sinceLastCustomer_ += seconds;
-  if (sinceLastCustomer_ < static_cast<float>(player().getM_createClientTime())) return;
-  sinceLastCustomer_ = 0;
+  secondsSinceCustomer_ += seconds;
+  if (secondsSinceCustomer_ < static_cast<float>(player().getM_createClientTime())) return;
+  secondsSinceCustomer_ = 0;
   addCustomer();
 }
 
 GCharacter* ShopPeople::addCustomer() {
-  const int sex = anySex();
+  const int sex = chooseCustomerSex();
   return addPlayer(customer, GuestAction::street, sex, customerClothes(sex), noJob);
 }
 
@@ -71,7 +71,7 @@ void ShopPeople::AddPasserByMove() {
   const int from = 1 + random(ends);
   const int to = 1 + (from + random(ends - 1)) % ends;
   const int sex = random(2) ? man : woman;
-  GCharacter* walker = addPlayer(passerBy, routes::startOf(from), sex, streetClothes(sex), noJob);
+  GCharacter* walker = addPlayer(passerBy, routes::startTile(from), sex, streetClothes(sex), noJob);
   if (!walker) return;
   walker->m_routeFrom = from;
   walker->m_routeTo = to;
@@ -79,10 +79,10 @@ void ShopPeople::AddPasserByMove() {
 
 void ShopPeople::AddPasserByStand() {
   // As many women as men, in random order
-  std::array<int, routes::standingPlaces> sexes{woman, woman, woman, man, man, man};
-  for (int i = routes::standingPlaces - 1; i > 0; --i) std::swap(sexes[i], sexes[random(i + 1)]);
-  for (int i = 0; i < routes::standingPlaces; ++i) {
-    GCharacter* person = addPlayer(passerBy, routes::standingPlace(i), sexes[i], streetClothes(sexes[i]), noJob);
+  std::array<int, routes::standingTileCount> sexes{woman, woman, woman, man, man, man};
+  for (int i = routes::standingTileCount - 1; i > 0; --i) std::swap(sexes[i], sexes[random(i + 1)]);
+  for (int i = 0; i < routes::standingTileCount; ++i) {
+    GCharacter* person = addPlayer(passerBy, routes::standingTile(i), sexes[i], streetClothes(sexes[i]), noJob);
     if (!person) return;
     person->waitIndefinitely(PasserbyAction::standAround);
     person->setM_AIStartTime();
@@ -95,7 +95,7 @@ void ShopPeople::checkShowNoticeNPC() {
   const int today = std::atoi(player().getM_sYYMMDD().c_str());
   if (today < rules().noticeNPC_start || today > rules().noticeNPC_end) return;
   const int from = 1 + random(2);
-  GCharacter* walker = addPlayer(noticeNpc, routes::startOf(from), man, noticeClothes, noJob);
+  GCharacter* walker = addPlayer(noticeNpc, routes::startTile(from), man, noticeClothes, noJob);
   if (!walker) return;
   walker->m_routeFrom = from;
   walker->m_routeTo = 3 - from;
@@ -108,7 +108,7 @@ void ShopPeople::reorderObjectInShop() {
     const GameObject* object = static_cast<const GameIsoSprite&>(node).getGameObject();
     return object ? object->depth() : 0;
   };
-  layer->arrangeChildren([&](const Node& a, const Node& b) { return depth(a) < depth(b); });
+  layer->sortChildren([&](const Node& a, const Node& b) { return depth(a) < depth(b); });
 }
 
 void ShopPeople::scheduleStateBalloon() { timers::every(2, {this, &ShopPeople::DeleteStateBalloon}); }

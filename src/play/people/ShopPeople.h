@@ -20,7 +20,7 @@ class ShopPeople : public Ref {
   /// Adds the character that a new player has just created. He becomes the first clerk.
   void createAvatar(int sex);
   /// The clerk who stands for the player, in his first clothes.
-  static Clerk newMaster(int sex);
+  static Clerk createShopMaster(int sex);
   /// The clothes of a new character: pairs of the slot and the item in it.
   static std::vector<std::pair<int, int>> firstClothes(int sex);
   /// Brings in all clerks, and customers for them. While the shop is being furnished, they come in afterwards.
@@ -37,6 +37,7 @@ class ShopPeople : public Ref {
   void addPlayerByTimer(float seconds);
   /// Lets somebody walk past the shop. Called about every ten seconds.
   void AddPasserByMove();
+  /// Removes the people who have left.
   void characterDelete();
   /// Sorts people and furniture so that those nearer to the player are drawn over those behind them.
   void reorderObjectInShop();
@@ -59,5 +60,5 @@ class ShopPeople : public Ref {
   GCharacter* addCustomer();
   void DeleteStateBalloon();
 
-  float sinceLastCustomer_ = 0;
+  float secondsSinceCustomer_ = 0;
 };

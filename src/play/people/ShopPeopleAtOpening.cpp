@@ -26,46 +26,46 @@ namespace {
 /// count for each GCharacterManager::Wait.
 using SkippedClerks = std::array<int, GCharacterManager::waitsShortestFirst.size()>;
 
-/// Chooses the service that a customer wants, preferably from a clerk who is free soon. `taken` keeps the customers
+/// Chooses the service that a customer wants, preferably from a clerk who is free soon. `skipped` keeps the customers
 /// from all choosing the same clerk.
-const LicenseData* chooseService(int sex, SkippedClerks& taken) {
+const LicenseData* chooseService(int sex, SkippedClerks& skipped) {
   if (isVisitingFriend()) return LicenseInven::getInstance()->getOwnListByRandomOne(sex);
   for (const auto wait : GCharacterManager::waitsShortestFirst)
-    if (const auto* licence = everybody().getM_ClerkHaveLicense_Number(sex, wait, taken[wait])) {
-      ++taken[wait];
+    if (const auto* licence = characterManager().getM_ClerkHaveLicense_Number(sex, wait, skipped[wait])) {
+      ++skipped[wait];
       return licence;
     }
-  return everybody().getM_ClerkHaveLicense(sex);
+  return characterManager().getM_ClerkHaveLicense(sex);
 }
 
 /// Puts the customer onto a chair and calls a clerk. Returns false if no clerk or no chair is free.
 bool beginService(GCharacter& guest) {
   guest.make_direct_serv_AI();
   guest.make_next_serv_AI();
-  if (everybody().GetFreeClerk(guest.m_waitService, guest.m_license->LicenseNum, guest.m_chaIndex) !=
+  if (characterManager().GetFreeClerk(guest.m_waitService, guest.m_license->LicenseNum, guest.m_chaIndex) !=
       GCharacterManager::reserved)
     return false;
-  const auto place = furnishings().getLocationForAI(guest.m_nextTargetKind, guest.m_chaIndex);
+  const auto place = furnitureManager().getLocationForAI(guest.m_nextTargetKind, guest.m_chaIndex);
   if (!place) {
-    everybody().setUnusedFClerk(guest.m_chaIndex);
+    characterManager().setUnusedFClerk(guest.m_chaIndex);
     return false;
   }
   guest.m_curTargetKind = guest.m_nextTargetKind;
-  guest.standOn(*place);
+  guest.teleportTo(*place);
   guest.complete(GuestAction::sitDownForService, AI_SERV_MOVE);
-  everybody().Call_Clerk_Position(guest);
-  everybody().Call_Clerk_Move(guest, AI_MOVETO_SITSIDE);
+  characterManager().Call_Clerk_Position(guest);
+  characterManager().Call_Clerk_Move(guest, AI_MOVETO_SITSIDE);
   return true;
 }
 
 void waitForTurn(GCharacter& guest) {
   guest.m_waitService = noStep;
-  if (const auto seat = furnishings().getLocationForAI(furniture::sofa, guest.m_chaIndex)) {
+  if (const auto seat = furnitureManager().getLocationForAI(furniture::sofa, guest.m_chaIndex)) {
     guest.m_curTargetKind = furniture::sofa;
-    guest.standOn(*seat);
+    guest.teleportTo(*seat);
     guest.complete(GuestAction::sitDown);
   } else {
-    guest.standOn(map().doorForAI()->tile());
+    guest.teleportTo(map().doorForAI()->tile());
     guest.complete(GuestAction::lookForSeat);
   }
 }
@@ -80,10 +80,10 @@ std::vector<std::pair<int, int>> ShopPeople::firstClothes(int sex) {
 
 void ShopPeople::allUserCreate() {
   if (isVisitingFriend()) letEverybodyIn();
-  else PlayHost::current().askForClerks();
+  else PlayHost::current().requestClerks();
 }
 
-Clerk ShopPeople::newMaster(int sex) {
+Clerk ShopPeople::createShopMaster(int sex) {
   Clerk master;
   master.npc = GCharacter::nobody;
   master.name = Account::current().nickname;
@@ -94,7 +94,7 @@ Clerk ShopPeople::newMaster(int sex) {
 }
 
 void ShopPeople::createAvatar(int sex) {
-  Shop::shown().clerks.push_back(newMaster(sex));
+  Shop::shown().clerks.push_back(createShopMaster(sex));
   clerkCreate();
 }
 
@@ -126,13 +126,13 @@ void ShopPeople::clerkCreate() {
   const Furniture* door = map().doorForAI();
   const IntPoint entrance = door ? door->tile() : grid::shopTile(0, 0);
   for (Clerk& clerk : Shop::shown().clerks) {
-    const IntPoint tile = ClerkAction::anyFreeTile(entrance, true).value_or(entrance);
-    GCharacter* person = everybody().addChar(people::clerk, clerk.gender, 0, clerk.job);
+    const IntPoint tile = ClerkAction::randomFreeTile(entrance, true).value_or(entrance);
+    GCharacter* person = characterManager().addChar(people::clerk, clerk.gender, 0, clerk.job);
     if (!person) break;
     person->m_clerkId = clerk.id;
     person->m_npcId = clerk.npc;
     person->setM_NickName(clerk.name);
-    person->m_zupCharacter->dressLike(CzupCharacter::itemsIn(clerk.clothes));
+    person->m_zupCharacter->dressLike(CzupCharacter::itemsFromRecord(clerk.clothes));
     show(*person, tile);
     person->m_nameBalloon = PersonBalloons::current().AddNameBalloonWithJob(*person);
     const WorkData* work = WorkInven::getInstance()->work_get_live(clerk.id);
@@ -144,22 +144,23 @@ void ShopPeople::clerkCreate() {
     if (!isVisitingFriend()) QuestBook::getInstance()->Change_Quest_Value(QuestKind::clerkHired, clerk.npc, 1);
   }
   if (isVisitingFriend()) return;
-  UserPhotoSprite::showPlayer();
+  UserPhotoSprite::updatePlayerFaces();
   DecoPopPoint::UpdatePopularPoint();
-  WorkInven::getInstance()->guessUnitTimes();
+  WorkInven::getInstance()->estimateUnitTimes();
 }
 
 void ShopPeople::addPlayersInShop() {
   const auto door = map().getDoorOpenPosition();
-  const int clerks = isVisitingFriend() ? everybody().GetClerkCount() : everybody().ClerkTotalHaveLicense();
-  SkippedClerks taken{};
+  const int clerks =
+      isVisitingFriend() ? characterManager().GetClerkCount() : characterManager().ClerkTotalHaveLicense();
+  SkippedClerks skipped{};
   for (int i = 0; door && i < clerks; ++i) {
     GCharacter* guest = addCustomer();
     if (!guest) break;
-    const int passedOver = taken[GCharacterManager::none];
-    guest->m_license = chooseService(guest->m_sex, taken);
+    const int skippedBefore = skipped[GCharacterManager::none];
+    guest->m_license = chooseService(guest->m_sex, skipped);
     if (guest->m_license && beginService(*guest))
-      taken[GCharacterManager::none] = passedOver;  // the clerk isn't free any more, and needn't be skipped
+      skipped[GCharacterManager::none] = skippedBefore;  // the clerk isn't free any more, and needn't be skipped
     else waitForTurn(*guest);
   }
   reorderObjectInShop();
@@ -167,10 +168,11 @@ void ShopPeople::addPlayersInShop() {
 
 void ShopPeople::getLeftTime() {
   const auto isOver = [](const Clerk& clerk) {
-    return clerk.isLimited && ZupUtility::calcRemainTimeForSec(clerk.hiredUntil) <= 0;
+    return clerk.isTemporary && ZupUtility::calcRemainTimeForSec(clerk.hiredUntil) <= 0;
   };
   Shop& shop = Shop::shown();
   std::erase_if(shop.idleClerks, isOver);
   // A clerk who is working finishes that first.
-  std::erase_if(shop.clerks, [&](const Clerk& clerk) { return isOver(clerk) && everybody().WorkTimeOver(clerk.id); });
+  std::erase_if(shop.clerks,
+                [&](const Clerk& clerk) { return isOver(clerk) && characterManager().WorkTimeOver(clerk.id); });
 }

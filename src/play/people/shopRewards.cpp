@@ -11,12 +11,12 @@ namespace {
 
 /// Shows what people earn for the player as rewards that drop where they stand.
 class Rewards final : public ShopRewards {
-  void reward(const GCharacter& person, int gold, int experience, bool saveNow) override {
-    EffectManager::earn({{Reward::gold, gold}, {Reward::experience, experience}}, person.m_zupCharacter->position(),
-                        saveNow);
+  void giveReward(const GCharacter& person, int gold, int experience, bool saveNow) override {
+    EffectManager::dropAndSave({{Reward::gold, gold}, {Reward::experience, experience}},
+                               person.m_zupCharacter->position(), saveNow);
   }
 
-  void tip(const GCharacter& clerk, int gold, int experience) override {
+  void giveTip(const GCharacter& clerk, int gold, int experience) override {
     constexpr int coins = 33;
     ZupSendDataUser::callSaveActivityArray(gold, experience, 0, 0, false);
     EffectManager::addEffectTip(gold, experience, clerk.m_zupCharacter->position());
@@ -25,11 +25,11 @@ class Rewards final : public ShopRewards {
     playEffect(coins);
   }
 
-  void styleBonus(const GCharacter& customer, int gold) override {
+  void giveStyleBonus(const GCharacter& customer, int gold) override {
     const Service* service = services::of(customer.m_waitService);
     const bool isBodyCare = service && service->styleSet == Service::bodyCare;
-    EffectManager::earn({{isBodyCare ? Reward::styleGold2 : Reward::styleGold, gold}},
-                        customer.m_zupCharacter->position());
+    EffectManager::dropAndSave({{isBodyCare ? Reward::styleGold2 : Reward::styleGold, gold}},
+                               customer.m_zupCharacter->position());
   }
 
   void showCollecting(const GCharacter& clerk, int experience) override {

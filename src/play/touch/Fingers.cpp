@@ -16,11 +16,11 @@ void Fingers::land(const Touch& touch) {
 }
 
 void Fingers::move(const Touch& touch) {
-  constexpr float tremble = 5;
+  constexpr float tapTolerance = 5;
   const auto finger = std::ranges::find(fingers_, touch.finger, &Finger::id);
   if (finger == fingers_.end()) return;
   finger->now = touch.point;
-  if (distance(finger->landed, finger->now) > tremble) isTap_ = false;
+  if (distance(finger->landed, finger->now) > tapTolerance) isTap_ = false;
 }
 
 void Fingers::lift(const Touch& touch) {

@@ -29,8 +29,8 @@ bool tapCare(Point point) { return CCareMng::sharedMng()->touchEndedWithLocation
 /// The notices around the shop offer to enlarge it: a tap opens the furniture shop on the tab with extensions.
 bool tapNotice(Point point) {
   constexpr int extensions = 3;
-  if (!furnitureUnderFinger(point, &Furniture::isNotice)) return false;
-  if (!QuestBook::getInstance()->isGuiding()) Decorating::current().openShop(extensions);
+  if (!furnitureUnderFinger(point, &Furniture::isExtensionSign)) return false;
+  if (!QuestBook::getInstance()->isTutorialRunning()) Decorating::current().openShop(extensions);
   return true;
 }
 
@@ -48,7 +48,7 @@ bool sendMaster(Point point) {
                       !GCharacterManager::sharedManager()->IsCharExist(*tile);
   if (!isFree || !master || !CIsometricMap::sharedMap()->checkAccessableTile(master->m_currTile, *tile)) return false;
   master->m_pendingTarget = tile;
-  if (master->canFetch()) master->complete(ShopAction::goToTappedTile);
+  if (master->canBringItem()) master->complete(ShopAction::goToTappedTile);
   return true;
 }
 
@@ -56,8 +56,8 @@ bool sendMaster(Point point) {
 
 /// Tries the balloons and signs from front to back.
 bool GameSceneTouch::tapBalloon(Point point) {
-  return tapShelfSign(point, isDeliveryWaiting) || tapPersonsBalloon(point) || tapCare(point) ||
-         tapShelfSign(point, [](const Furniture&) { return true; });
+  return tapCabinetSign(point, isDeliveryWaiting) || tapPersonsBalloon(point) || tapCare(point) ||
+         tapCabinetSign(point, [](const Furniture&) { return true; });
 }
 
 bool GameSceneTouch::tapThing(Point point) {
@@ -66,17 +66,17 @@ bool GameSceneTouch::tapThing(Point point) {
 
 bool GameSceneTouch::tapFloor(Point point) { return isAtHome() && sendMaster(point); }
 
-/// Opens the shelf whose sign is at that point. The sign shows the state of the shelf's order. Only shelves that
+/// Opens the cabinet whose sign is at that point. The sign shows the state of the cabinet's order. Only cabinets that
 /// fulfil `condition` are tried.
-bool GameSceneTouch::tapShelfSign(Point point, bool (*condition)(const Furniture& shelf)) {
+bool GameSceneTouch::tapCabinetSign(Point point, bool (*condition)(const Furniture& cabinet)) {
   if (!isAtHome()) return false;
   const auto& pieces = CFurnitureMng::sharedMng()->getM_furnitureObjectIDList();
-  const auto shelf = std::ranges::find_if(pieces, [&](const auto& piece) {
+  const auto found = std::ranges::find_if(pieces, [&](const auto& piece) {
     const Node* sign = piece->getKind() == furniture::cabinet && condition(*piece) ? cabinetSign(*piece) : nullptr;
     return sign && isUnder(*sign, point);
   });
-  if (shelf == pieces.end()) return false;
-  openShelf(**shelf);
+  if (found == pieces.end()) return false;
+  openCabinet(**found);
   return true;
 }
 
@@ -85,26 +85,26 @@ bool GameSceneTouch::tapFurniture(Point point) {
   Furniture* piece = hit ? CFurnitureMng::sharedMng()->getFurniture(hit->mainPiece().getM_objectID()) : nullptr;
   if (!piece) return false;
   if (piece->getKind() == furniture::stand) CIconFurnitureStandMng::sharedMng()->changeVisiblility(*piece);
-  else if (piece->getKind() == furniture::cabinet) openShelf(*piece);
+  else if (piece->getKind() == furniture::cabinet) openCabinet(*piece);
   else return false;
   return true;
 }
 
 /// The window opens after the player's gains have been saved (Screen::open).
-void GameSceneTouch::openShelf(Furniture& shelf) {
-  const bool isAnswerAwaited = player().isBeautyOrderInFlight && shelf_.get() == &shelf;
-  // A reply or window that is still awaited belongs to the shelf that was tapped before.
-  if (isAnswerAwaited || ZupSendDataUser::isScreenOnItsWay()) return;
-  shelf_ = &shelf;
-  const auto left = static_cast<int>(shelf.getTimeForDB() - ZupUtility::getCurrentTimeSecond());
-  Screen::open(inFront::beautyProducts,
-               {shelf.getKeyForDB(), left, shelf.state, static_cast<const CFurnitureMtrl&>(shelf).ordered()});
+void GameSceneTouch::openCabinet(Furniture& cabinet) {
+  const bool isReplyPending = player().isProductOrderPending && tappedCabinet_.get() == &cabinet;
+  // A reply or window that is still awaited belongs to the cabinet that was tapped before.
+  if (isReplyPending || ZupSendDataUser::isScreenWaitingForSave()) return;
+  tappedCabinet_ = &cabinet;
+  const auto secondsLeft = static_cast<int>(cabinet.getTimeForDB() - ZupUtility::getCurrentTimeSecond());
+  Screen::open(inFront::beautyProducts, {cabinet.getKeyForDB(), secondsLeft, cabinet.state,
+                                         static_cast<const CFurnitureMtrl&>(cabinet).orderedAmount()});
 }
 
-int GameSceneTouch::getBpKey() const { return shelf_ ? shelf_->getKeyForDB() : Furniture::none; }
+int GameSceneTouch::getBpKey() const { return tappedCabinet_ ? tappedCabinet_->getKeyForDB() : Furniture::none; }
 
 void GameSceneTouch::setOrder(int64_t time, int state, int value) {
-  if (!shelf_) return;
-  shelf_->setTimeForDB(time);
-  shelf_->setOrder(state, value);
+  if (!tappedCabinet_) return;
+  tappedCabinet_->setTimeForDB(time);
+  tappedCabinet_->setOrder(state, value);
 }

@@ -7,7 +7,7 @@
 
 class Furniture;
 
-/// Handles taps on the shop's map. Remembers which shelf of beauty products was tapped last, so that replies about
+/// Handles taps on the shop's map. Remembers which cabinet of beauty products was tapped last, so that replies about
 /// its order can find it.
 class GameSceneTouch : public Ref {
  public:
@@ -19,16 +19,16 @@ class GameSceneTouch : public Ref {
   /// Sends the shop master, the player's own character, to that place.
   bool tapFloor(Point point);
 
-  // The shelf that was tapped last. Without one, getBpKey() returns Furniture::none and setOrder() does nothing.
+  // The cabinet that was tapped last. Without one, getBpKey() returns Furniture::none and setOrder() does nothing.
   int getBpKey() const;
   void setOrder(int64_t time, int state, int value);
 
-  /// Opens the window about the shelf's order, as a tap on the shelf does.
-  void openShelf(Furniture& shelf);
+  /// Opens the window about the cabinet's order, as a tap on the cabinet does.
+  void openCabinet(Furniture& cabinet);
 
  private:
-  bool tapShelfSign(Point point, bool (*condition)(const Furniture& shelf));
+  bool tapCabinetSign(Point point, bool (*condition)(const Furniture& cabinet));
   bool tapFurniture(Point point);
 
-  Weak<Furniture> shelf_;
+  Weak<Furniture> tappedCabinet_;
 };

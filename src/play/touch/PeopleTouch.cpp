@@ -23,10 +23,12 @@ template <Work work>
 bool isAt(const GCharacter& person) {
   return person.work() == work;
 }
-bool isVisitedMaster(const GCharacter& person) { return isVisitingFriend() && person.isShopClerk(); }
-bool isVisited(const GCharacter&) { return isVisitingFriend(); }
-bool bearsNotice(const GCharacter& person) { return person.m_peopleType == noticeNpc; }
-bool asksFromStreet(const GCharacter& person) { return isAt<AI_PASSERBY_SHOPFRONT>(person) && person.m_adviceGiven; }
+bool isFriendsShopMaster(const GCharacter& person) { return isVisitingFriend() && person.isShopClerk(); }
+bool isInFriendsShop(const GCharacter&) { return isVisitingFriend(); }
+bool carriesNotice(const GCharacter& person) { return person.m_peopleType == noticeNpc; }
+bool wantsAdviceOutside(const GCharacter& person) {
+  return isAt<AI_PASSERBY_SHOPFRONT>(person) && person.m_adviceGiven;
+}
 
 void offerHelp(GCharacter&) {
   constexpr int jobsOfFriend = 2;
@@ -62,7 +64,7 @@ bool isWorkTaught() {
 }
 
 /// Whether a clerk asks for work. Before the lesson about this, the clerk's balloon ignores taps, because they are
-/// meant for the shelf behind it.
+/// meant for the cabinet behind it.
 bool awaitsWork(const GCharacter& person) { return isAt<AI_NEED_WORK>(person) && isWorkTaught(); }
 
 void giveWork(GCharacter& clerk) {
@@ -73,45 +75,49 @@ void showWork(GCharacter& clerk) { Screen::open(inFront::clerkWork, {clerk.m_cha
 
 /// A part of a person's look. Some quests ask the player to find people with certain clothes or a certain hairstyle.
 struct Look {
-  int goal;
-  int (*of)(const CzupCharacter& doll);
+  int questKind;
+  int (*wornItem)(const CzupCharacter& doll);
 };
 constexpr Look looks[] = {
     {QuestKind::topFound, [](const CzupCharacter& doll) { return doll.getClothesInfo()[CzupCharacter::chest]; }},
     {QuestKind::hairFound, [](const CzupCharacter& doll) { return doll.getClothesInfo()[CzupCharacter::hair]; }},
 };
 
-bool isSought(const Look& look) { return QuestBook::getInstance()->IsLiveQuestKind(look.goal); }
-bool isStrangerSought(const GCharacter& person) { return !person.isClerk() && std::ranges::any_of(looks, isSought); }
-
-void find(GCharacter& person) {
-  for (const Look& look : looks)
-    if (isSought(look)) QuestBook::getInstance()->Change_Quest_Value(look.goal, look.of(*person.m_zupCharacter), 1);
+bool isLookWanted(const Look& look) { return QuestBook::getInstance()->IsLiveQuestKind(look.questKind); }
+bool isWantedByQuest(const GCharacter& person) {
+  return !person.isClerk() && std::ranges::any_of(looks, isLookWanted);
 }
 
-struct Answer {
+void reportFoundLooks(GCharacter& person) {
+  for (const Look& look : looks)
+    if (isLookWanted(look))
+      QuestBook::getInstance()->Change_Quest_Value(look.questKind, look.wornItem(*person.m_zupCharacter), 1);
+}
+
+struct TapReaction {
   bool (*condition)(const GCharacter& person);
-  void (*give)(GCharacter& person);
+  void (*react)(GCharacter& person);
 };
 /// How people react to a tap. The first row that fits is used. In a friend's shop, only the shop master reacts.
-constexpr Answer answers[] = {
-    {isVisitedMaster, offerHelp},
-    {isVisited, nullptr},
-    {bearsNotice, followNotice},
+constexpr TapReaction tapReactions[] = {
+    {isFriendsShopMaster, offerHelp},
+    {isInFriendsShop, nullptr},
+    {carriesNotice, followNotice},
     {isAt<AI_ADVICE_WAIT>, advise<&GCharacter::ChangeState_ADVICE_WAIT>},
-    {asksFromStreet, advise<&GCharacter::ChangeState_MOVE_IN_ADVICE>},
+    {wantsAdviceOutside, advise<&GCharacter::ChangeState_MOVE_IN_ADVICE>},
     {isAt<AI_ALERT_WAIT>, helpAfterAccident},
     {isAt<AI_ITEM_SERV_CALL>, sendForItem},
     {[](const GCharacter& person) { return person.isClerk() && person.Is_Clerk_Collecting(); }, collect},
     {awaitsWork, giveWork},
     {isIdleMaster, giveWork},
     {[](const GCharacter& person) { return person.Is_Clerk_Working(); }, showWork},
-    {isStrangerSought, find},
+    {isWantedByQuest, reportFoundLooks},
 };
 
-const Answer* answerOf(const GCharacter& person) {
-  const auto* answer = std::ranges::find_if(answers, [&](const Answer& row) { return row.condition(person); });
-  return answer != std::end(answers) && answer->give ? answer : nullptr;
+const TapReaction* reactionOf(const GCharacter& person) {
+  const auto* answer =
+      std::ranges::find_if(tapReactions, [&](const TapReaction& row) { return row.condition(person); });
+  return answer != std::end(tapReactions) && answer->react ? answer : nullptr;
 }
 
 bool isBalloonUnder(const GCharacter& person, Point point) {
@@ -129,27 +135,27 @@ bool isBodyUnder(const GCharacter& person, Point point) {
 }
 
 /// The frontmost person at that point who reacts to a tap; null if there is none.
-GCharacter* answererUnder(Point point, bool (*isHit)(const GCharacter&, Point)) {
+GCharacter* findReactingPerson(Point point, bool (*isHit)(const GCharacter&, Point)) {
   GCharacter* front = nullptr;
   for (const auto& person : GCharacterManager::sharedManager()->getM_charInstance())
-    if ((!front || person->depth() > front->depth()) && isHit(*person, point) && answerOf(*person)) front = person;
+    if ((!front || person->depth() > front->depth()) && isHit(*person, point) && reactionOf(*person)) front = person;
   return front;
 }
 
-bool tap(GCharacter* person) {
+bool reactToTap(GCharacter* person) {
   if (!person) return false;
-  constexpr int answersTap = 6;
-  playEffect(answersTap);
-  answerOf(*person)->give(*person);
+  constexpr int tapSound = 6;
+  playEffect(tapSound);
+  reactionOf(*person)->react(*person);
   return true;
 }
 
 }  // namespace
 
-bool tapPersonsBalloon(Point point) { return tap(answererUnder(point, isBalloonUnder)); }
+bool tapPersonsBalloon(Point point) { return reactToTap(findReactingPerson(point, isBalloonUnder)); }
 
-bool tapPerson(Point point) { return tap(answererUnder(point, isBodyUnder)); }
+bool tapPerson(Point point) { return reactToTap(findReactingPerson(point, isBodyUnder)); }
 
-const GCharacter* whoseBalloonIsAt(Point point) { return answererUnder(point, isBalloonUnder); }
+const GCharacter* personWithBalloonAt(Point point) { return findReactingPerson(point, isBalloonUnder); }
 
-const GCharacter* whoStandsAt(Point point) { return answererUnder(point, isBodyUnder); }
+const GCharacter* personAt(Point point) { return findReactingPerson(point, isBodyUnder); }

@@ -12,5 +12,5 @@ bool tapPersonsBalloon(Point point);
 bool tapPerson(Point point);
 
 // The person who would react to such a tap; null if there is none
-const GCharacter* whoseBalloonIsAt(Point point);
-const GCharacter* whoStandsAt(Point point);
+const GCharacter* personWithBalloonAt(Point point);
+const GCharacter* personAt(Point point);

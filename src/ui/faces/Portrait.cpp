@@ -7,7 +7,7 @@
 TalkingFace::TalkingFace(const std::string& character, Point eyes, Point mouth) {
   const auto add = [&](const char* strip, int columns, Point at) {
     constexpr int rows = 5;
-    Sprite* part = playFrames(frames::cut(ZupUtility::initTexture(character + strip, ""), columns, rows), 0.1f);
+    Sprite* part = playFrames(frames::split(ZupUtility::initTexture(character + strip, ""), columns, rows), 0.1f);
     part->setPosition(at);
     addChild(part);
   };

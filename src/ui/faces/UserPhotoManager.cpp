@@ -15,23 +15,23 @@
 
 namespace {
 
-const std::string ownPhotos = std::string(userPhotoFolder) + "own/";
-constexpr int mostDownloads = 3;
-constexpr int longestTransfer = 90;
-constexpr float firstPause = 5, longestPause = 300;
+const std::string ownPhotoFolder = std::string(userPhotoFolder) + "own/";
+constexpr int maxDownloads = 3;
+constexpr int transferTimeout = 90;
+constexpr float firstRetryPause = 5, maxRetryPause = 300;
 /// In pixels. Larger pictures are refused, because photos are only shown in a small size.
 constexpr unsigned largestPhotoSide = 2048;
 
 /// Returns the path under which the photo from this address is stored, without the file name extension. Returns an
 /// empty text if the address contains no file name. The path contains a checksum of the address, because different
 /// photos may have the same file name.
-std::string placeOf(const std::string& address) {
+std::string pathWithoutExtension(const std::string& address) {
   const size_t slash = address.rfind('/');
   const size_t dot = address.rfind('.');
   if (slash == std::string::npos || dot == std::string::npos || dot <= slash + 1) return "";
   if (address.starts_with(userPhotoFolder)) return address.substr(0, dot);  // the player's own photo is already there
-  const uint32_t rest = ZupUtility::calcCRC(address.data(), address.size(), 0);
-  return userPhotoFolder + address.substr(slash + 1, dot - slash - 1) + "-" + std::to_string(rest);
+  const uint32_t checksum = ZupUtility::calcCRC(address.data(), address.size(), 0);
+  return userPhotoFolder + address.substr(slash + 1, dot - slash - 1) + "-" + std::to_string(checksum);
 }
 
 std::string addressOf(int64_t memberNo) { return platform().getUserPhotoFilePath(memberNo); }
@@ -42,26 +42,26 @@ class UserPhotoDownloadWorker : public ThreadWorker {
       : memberNo_(memberNo), address_(std::move(address)) {}
 
   void run() override {
-    const http::Reply reply = http::ask({.url = address_, .seconds = longestTransfer});
-    isBrokenOff_ = reply.end != http::Reply::End::complete;
-    const auto is = [&](const char* type) { return reply.contentType.find(type) != std::string::npos; };
-    const char* ending = is("image/png") ? ".png" : is("image/jpeg") ? ".jpg" : nullptr;
-    if (!reply.isFile() || !ending || !Pixels::fromBytes(reply.body, address_, largestPhotoSide)) return;
-    const std::string path = placeOf(address_) + ending;
+    const http::Reply reply = http::sendAndWait({.url = address_, .timeoutSeconds = transferTimeout});
+    wasInterrupted_ = reply.outcome != http::Reply::Outcome::complete;
+    const auto hasType = [&](const char* type) { return reply.contentType.find(type) != std::string::npos; };
+    const char* extension = hasType("image/png") ? ".png" : hasType("image/jpeg") ? ".jpg" : nullptr;
+    if (!reply.isSuccessful() || !extension || !Pixels::fromBytes(reply.body, address_, largestPhotoSide)) return;
+    const std::string path = pathWithoutExtension(address_) + extension;
     if (files::write(path, reply.body)) path_ = path;
   }
-  void end() override { UserPhotoManager::getInstance()->downloadEnded(memberNo_, path_, isBrokenOff_); }
+  void end() override { UserPhotoManager::getInstance()->downloadEnded(memberNo_, path_, wasInterrupted_); }
 
  private:
   const int64_t memberNo_;
   const std::string address_;
   std::string path_;
-  bool isBrokenOff_ = false;
+  bool wasInterrupted_ = false;
 };
 
 }  // namespace
 
-UserPhotoManager::UserPhotoManager() : ThreadWorkerManager(mostDownloads), pause_(firstPause) {}
+UserPhotoManager::UserPhotoManager() : ThreadWorkerManager(maxDownloads), secondsUntilRetry_(firstRetryPause) {}
 
 UserPhotoManager* UserPhotoManager::getInstance() {
   static auto& manager = *new Ptr<UserPhotoManager>(new UserPhotoManager);
@@ -83,9 +83,9 @@ UserPhotoSprite* UserPhotoManager::getUserPhoto(int64_t memberNo, int sizeType) 
 
 std::string UserPhotoManager::getUserPhotoPath(int64_t memberNo) {
   if (const auto known = paths_.find(memberNo); known != paths_.end()) return known->second;
-  const std::string place = placeOf(addressOf(memberNo));
-  if (place.empty() || !files::exists(place + ".jpg")) return "";
-  return paths_[memberNo] = place + ".jpg";
+  const std::string path = pathWithoutExtension(addressOf(memberNo));
+  if (path.empty() || !files::exists(path + ".jpg")) return "";
+  return paths_[memberNo] = path + ".jpg";
 }
 
 void UserPhotoManager::removeCache(int64_t memberNo) {
@@ -93,38 +93,38 @@ void UserPhotoManager::removeCache(int64_t memberNo) {
   if (path.empty()) return;
   paths_.erase(memberNo);
   textures::remove(path);
-  if (!path.starts_with(ownPhotos)) files::remove(path);  // the player's own photos can't be downloaded again
+  if (!path.starts_with(ownPhotoFolder)) files::remove(path);  // the player's own photos can't be downloaded again
 }
 
-std::string UserPhotoManager::keepOwnPhoto(int64_t memberNo, const std::string& photo) {
-  const std::string place = ownPhotos + std::to_string(memberNo) + ".jpg";
-  const auto bytes = files::read(photo);
-  if (!bytes || !files::write(place, *bytes)) return "";
+std::string UserPhotoManager::saveOwnPhoto(int64_t memberNo, const std::string& photoFile) {
+  const std::string path = ownPhotoFolder + std::to_string(memberNo) + ".jpg";
+  const auto bytes = files::read(photoFile);
+  if (!bytes || !files::write(path, *bytes)) return "";
   removeCache(memberNo);
-  textures::remove(place);
-  return place;
+  textures::remove(path);
+  return path;
 }
 
 void UserPhotoManager::download(int64_t memberNo) {
   const std::string address = addressOf(memberNo);
-  if (memberNo == 0 || placeOf(address).empty() || !underWay_.insert(memberNo).second) return;
+  if (memberNo == 0 || pathWithoutExtension(address).empty() || !downloading_.insert(memberNo).second) return;
   thredWorkerAdd(std::make_shared<UserPhotoDownloadWorker>(memberNo, address));
 }
 
-void UserPhotoManager::downloadEnded(int64_t memberNo, const std::string& path, bool isBrokenOff) {
-  underWay_.erase(memberNo);
-  if (isBrokenOff) {
-    brokenOff_.insert(memberNo);
-    timers::once(pause_, {this, &UserPhotoManager::tryAgain});
+void UserPhotoManager::downloadEnded(int64_t memberNo, const std::string& path, bool wasInterrupted) {
+  downloading_.erase(memberNo);
+  if (wasInterrupted) {
+    interrupted_.insert(memberNo);
+    timers::once(secondsUntilRetry_, {this, &UserPhotoManager::retryInterrupted});
   }
   if (path.empty()) return;
-  pause_ = firstPause;
+  secondsUntilRetry_ = firstRetryPause;
   paths_[memberNo] = path;
   UserPhotoSprite::loadTextureInstance(memberNo, path);
 }
 
-void UserPhotoManager::tryAgain() {
-  pause_ = std::min(2 * pause_, longestPause);
-  for (const int64_t memberNo : std::exchange(brokenOff_, {}))
+void UserPhotoManager::retryInterrupted() {
+  secondsUntilRetry_ = std::min(2 * secondsUntilRetry_, maxRetryPause);
+  for (const int64_t memberNo : std::exchange(interrupted_, {}))
     if (UserPhotoSprite::isDefaultShown(memberNo)) download(memberNo);
 }

@@ -21,22 +21,22 @@ class UserPhotoManager : public ThreadWorkerManager {
   std::string getUserPhotoPath(int64_t memberNo);
   /// Stores a copy of this file as the player's own photo. Returns the path of the copy, or an empty text if it can't
   /// be written.
-  std::string keepOwnPhoto(int64_t memberNo, const std::string& photo);
+  std::string saveOwnPhoto(int64_t memberNo, const std::string& photoFile);
   /// Call this if a member has a new photo, or if the stored one is damaged. The old one is forgotten, and its file
   /// is deleted if it can be downloaded again.
   void removeCache(int64_t memberNo);
 
   /// Called on the main thread when a download has ended. `path` is empty if there was no usable picture. After an
   /// interrupted connection, the download is repeated later if the photo is still needed.
-  void downloadEnded(int64_t memberNo, const std::string& path, bool isBrokenOff);
+  void downloadEnded(int64_t memberNo, const std::string& path, bool wasInterrupted);
 
  private:
   UserPhotoManager();
   void download(int64_t memberNo);
-  void tryAgain();
+  void retryInterrupted();
 
   std::map<int64_t, std::string> paths_;
-  std::set<int64_t> underWay_;
-  std::set<int64_t> brokenOff_;
-  float pause_;  // seconds until the interrupted downloads are repeated
+  std::set<int64_t> downloading_;
+  std::set<int64_t> interrupted_;  // members whose photo has to be downloaded again
+  float secondsUntilRetry_;        // seconds until the interrupted downloads are repeated
 };

@@ -7,11 +7,11 @@
 #include <set>
 
 #include "src/platform/ZMPManagerAndroid.h"
-#include "src/ui/faces/OwnFace.h"
+#include "src/ui/faces/PlayerFace.h"
 
 namespace {
 
-constexpr int builtInFriendSize = 6, faceTag = 1, strangers = 6;
+constexpr int builtInFriendSize = 6, faceTag = 1, defaultPictures = 6;
 
 std::set<UserPhotoSprite*>& allPhotoSprites() {
   static auto& sprites = *new std::set<UserPhotoSprite*>;
@@ -21,37 +21,37 @@ std::set<UserPhotoSprite*>& allPhotoSprites() {
 /// The radius of a photo's rounded corners. The width of the photo is 1.
 constexpr float radius = 0.13f;
 
-constexpr int steps = 6, rims = 4 * steps;
+constexpr int pointsPerCorner = 6, edgePointCount = 4 * pointsPerCorner;
 
 /// A point on the edge of a rounded square with the width 1: the centre of the corner's circle, and the direction
 /// from there to the point.
-struct Rim {
-  Point centre, way;
+struct EdgePoint {
+  Point centre, direction;
 };
-const std::array<Rim, rims>& roundRim() {
-  static const auto rim = [] {
-    std::array<Rim, rims> all;
-    for (int i = 0; i < rims; ++i) {
-      const int quarter = i / steps, step = i % steps;
-      const float angle =
-          (static_cast<float>(quarter) + static_cast<float>(step) / (steps - 1)) * std::numbers::pi_v<float> / 2;
-      all[i] = {{quarter == 0 || quarter == 3 ? 1 - radius : radius, quarter < 2 ? 1 - radius : radius},
-                {std::cos(angle), std::sin(angle)}};
+const std::array<EdgePoint, edgePointCount>& edgePoints() {
+  static const auto allPoints = [] {
+    std::array<EdgePoint, edgePointCount> points;
+    for (int i = 0; i < edgePointCount; ++i) {
+      const int quarter = i / pointsPerCorner, step = i % pointsPerCorner;
+      const float angle = (static_cast<float>(quarter) + static_cast<float>(step) / (pointsPerCorner - 1)) *
+                          std::numbers::pi_v<float> / 2;
+      points[i] = {{quarter == 0 || quarter == 3 ? 1 - radius : radius, quarter < 2 ? 1 - radius : radius},
+                   {std::cos(angle), std::sin(angle)}};
     }
-    return all;
+    return points;
   }();
-  return rim;
+  return allPoints;
 }
 
 /// The triangles that form a rounded square with the width 1. They all meet in its middle. `inset` makes it smaller
 /// on all sides.
-std::array<Point, rims * 3> roundSquare(float inset) {
+std::array<Point, edgePointCount * 3> roundSquare(float inset) {
   const auto at = [inset](int i) {
-    const auto& [centre, way] = roundRim()[i % rims];
-    return centre + way * (radius - inset);
+    const auto& [centre, direction] = edgePoints()[i % edgePointCount];
+    return centre + direction * (radius - inset);
   };
-  std::array<Point, rims * 3> fan;
-  for (int i = 0; i < rims; ++i) {
+  std::array<Point, edgePointCount * 3> fan;
+  for (int i = 0; i < edgePointCount; ++i) {
     fan[i * 3] = {0.5f, 0.5f};
     fan[i * 3 + 1] = at(i);
     fan[i * 3 + 2] = at(i + 1);
@@ -81,17 +81,17 @@ bool UserPhotoSprite::load(const std::string& path) {
 
 void UserPhotoSprite::loadDefaultImg() {
   if (memberNo_ == platform().getMemberNo() && load("UI_Resources/pic_own.png")) {
-    if (Node* face = OwnFace::current().createFace(size().width)) addChild(face, 0, faceTag);
+    if (Node* face = PlayerFace::current().createFace(size().width)) addChild(face, 0, faceTag);
     isDefault_ = true;
     return;
   }
   load(sizeType_ == builtInFriendSize
            ? "Image_UI/phone/Pic_39x39/pic_npc_5_32.png"
-           : "UI_Resources/strangers/" + std::to_string(std::abs(memberNo_ % strangers)) + ".png");
+           : "UI_Resources/strangers/" + std::to_string(std::abs(memberNo_ % defaultPictures)) + ".png");
   isDefault_ = true;
 }
 
-void UserPhotoSprite::showPlayer() {
+void UserPhotoSprite::updatePlayerFaces() {
   for (UserPhotoSprite* sprite : allPhotoSprites())
     if (sprite->memberNo_ == platform().getMemberNo() && sprite->isDefault_) sprite->loadDefaultImg();
 }
@@ -113,7 +113,7 @@ void UserPhotoSprite::draw(Canvas& canvas, const Transform& toWindow) {
   const Rect& shown = frame().pixels;
   const float side = size().width;
   const auto draw = [&](float inset, int opacity) {
-    std::array<Canvas::Corner, rims * 3> corners;
+    std::array<Canvas::Corner, edgePointCount * 3> corners;
     std::ranges::transform(roundSquare(inset), corners.begin(), [&](Point at) {
       return Canvas::Corner{at * side, {shown.x + at.x * shown.width, shown.y + (1 - at.y) * shown.height}};
     });
@@ -124,7 +124,7 @@ void UserPhotoSprite::draw(Canvas& canvas, const Transform& toWindow) {
   // The first copy is half transparent and one pixel larger on all sides. It smooths the edges.
   draw(0, opacity() / 2);
   draw(1 / (canvas.currentPixelsPerPoint() * widthOf(sizeType_)), opacity());
-  if (!toWindow.isUpright()) return;
+  if (!toWindow.isAxisAligned()) return;
   // Without a graphics card, pictures in triangles aren't smoothed. So everything but the corners is drawn again,
   // without triangles.
   const float corner = radius * side;

@@ -15,12 +15,12 @@ class UserPhotoSprite : public cZupSprite {
 
   static float widthOf(int sizeType);
 
-  /// False when the picture cannot be read.
+  /// Returns false if the picture can't be read.
   bool load(const std::string& path);
   void loadDefaultImg();
   /// Call this when it is known what the player's character looks like. The default pictures of the player then show
   /// it.
-  static void showPlayer();
+  static void updatePlayerFaces();
   /// Shows this picture in the size of the photo. Does nothing if it is null.
   void show(Texture* picture);
 

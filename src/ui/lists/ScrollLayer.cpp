@@ -13,14 +13,14 @@
 
 namespace {
 
-constexpr Point nowhere{-100, -100};
-constexpr float stillFinger = 4;    // points that a finger may move before the strip follows
-constexpr float farthestTap = 15;   // points that a finger may move during a tap
-constexpr float longestStep = 100;  // points; a greater jump means that it is another finger
-constexpr float slowest = 90;       // points per second
-constexpr float evenSpeed = 150;
+constexpr Point outsideWindow{-100, -100};
+constexpr float minDragDistance = 4;  // points that a finger may move before the strip follows
+constexpr float maxTapDistance = 15;  // points that a finger may move during a tap
+constexpr float maxDragStep = 100;    // points; a greater jump means that it is another finger
+constexpr float minSpeed = 90;        // points per second
+constexpr float constantSpeed = 150;
 constexpr float speedPerDistance = 3;  // speed = remaining distance * speedPerDistance, in points per second
-constexpr int moment = 3;              // sixtieths of a second over which a finger's last speed is measured
+constexpr int measuredFrames = 3;      // sixtieths of a second over which a finger's last speed is measured
 
 }  // namespace
 
@@ -31,12 +31,12 @@ ScrollLayer::ScrollLayer(Axis axis, Size view, int priority) : axis_(axis), prio
 
 void ScrollLayer::onEnter() {
   ZupUtility::addTargetedDelegateSafely(this, priority_ - ZupUtility::getGamePopupState(), true);
-  timers::every(0, {this, &ScrollLayer::tick});
+  timers::every(0, {this, &ScrollLayer::updateGlide});
 }
 
 void ScrollLayer::onExit() {
   touches::remove(this);
-  held_ = false;
+  isFingerOnList_ = false;
 }
 
 void ScrollLayer::visit(Canvas& canvas, const Transform& parentToWindow) {
@@ -58,7 +58,7 @@ void ScrollLayer::removeAllItems() {
     item->removeFromParent();
   }
   items_.clear();
-  rest();
+  stopGliding();
   strip_->setPosition({});
 }
 
@@ -70,26 +70,26 @@ void ScrollLayer::setItemEnable(bool enabled) {
   for (const auto& item : items_) item->setEnable(enabled);
 }
 
-float ScrollLayer::offset() const { return along(strip_->position()); }
+float ScrollLayer::offset() const { return alongAxis(strip_->position()); }
 
 void ScrollLayer::setOffset(float offset) {
   strip_->setPosition(axis_ == Axis::x ? Point{offset, 0} : Point{0, offset});
   loadItemsInView();
-  moved();
+  onMoved();
 }
 
-ScrollLayer* ScrollLayer::around(const Node& widget) {
+ScrollLayer* ScrollLayer::enclosingList(const Node& widget) {
   for (Node* node = widget.parent(); node; node = node->parent())
     if (auto* list = dynamic_cast<ScrollLayer*>(node)) return list;
   return nullptr;
 }
 
 void ScrollLayer::buttonPressed(Node& button, Point windowPoint) {
-  began_ = windowPoint;
-  mayTap_ = !isHeld();
-  if (!mayTap_) return;
+  touchStart_ = windowPoint;
+  canBeTap_ = !isTouched();
+  if (!canBeTap_) return;
   button_ = &button;
-  dragging_ = true;
+  canMoveStrip_ = true;
   moves_.clear();
 }
 
@@ -100,17 +100,17 @@ void ScrollLayer::buttonDragged(const Node& button, const Touch& touch) {
 void ScrollLayer::buttonReleased(const Node& button, const Touch& touch) {
   if (button_.get() != &button) return;
   button_ = nullptr;
-  if (!mayTap_) stopFollowing(touch);
+  if (!canBeTap_) stopFollowing(touch);
 }
 
 bool ScrollLayer::isTap(Point windowPoint) const {
-  return mayTap_ && isAt(windowPoint) &&
-         std::hypot(windowPoint.x - began_.x, windowPoint.y - began_.y) <= farthestTap;
+  return canBeTap_ && containsWindowPoint(windowPoint) &&
+         std::hypot(windowPoint.x - touchStart_.x, windowPoint.y - touchStart_.y) <= maxTapDistance;
 }
 
 bool ScrollLayer::isNear(const cUIScrollitem& item, float margin) const {
   const float view = axis_ == Axis::x ? size().width : size().height;
-  const float start = along(item.position()) + offset();
+  const float start = alongAxis(item.position()) + offset();
   const float length = axis_ == Axis::x ? item.getItemWidth() : item.getItemHeight();
   return start < view + margin && start + length > -margin;
 }
@@ -136,45 +136,46 @@ void ScrollLayer::loadItemsInView() {
 }
 
 bool ScrollLayer::touchBegan(const Touch& touch) {
-  if (!enabled_ || !isShown() || !mayTouch(*this, touch.point) || !reaches(touch.point)) return false;
-  mayTap_ = !isHeld() && !isGliding();  // neither a second finger nor one that stops the strip can tap
-  held_ = true;
-  began_ = touch.point;
+  if (!enabled_ || !isShown() || !mayTouch(*this, touch.point) || !acceptsTouchAt(touch.point)) return false;
+  canBeTap_ = !isTouched() && !isGliding();  // neither a second finger nor one that stops the strip can tap
+  isFingerOnList_ = true;
+  touchStart_ = touch.point;
   moves_.clear();
   const auto items = itemsInView();
-  dragging_ = std::none_of(items.begin(), items.end(),
-                           [&](const auto& item) { return item->touchBeganWithLocation(touch.point); });
-  if (dragging_) rest();
+  canMoveStrip_ = std::none_of(items.begin(), items.end(),
+                               [&](const auto& item) { return item->touchBeganWithLocation(touch.point); });
+  if (canMoveStrip_) stopGliding();
   return true;
 }
 
 void ScrollLayer::touchMoved(const Touch& touch) {
   if (!enabled_) return;
-  mayTap_ = isTap(touch.point);
-  if (!dragging_) {
+  canBeTap_ = isTap(touch.point);
+  if (!canMoveStrip_) {
     for (const auto& item : itemsInView())
       if (item->touchMovedWithLocation(touch.point)) return;
-    if (mayTap_) return;
+    if (canBeTap_) return;
     // The finger has moved too far for a tap, so the player wants to scroll. The items are told that the finger has
     // left.
-    endTouchOnItems(nowhere);
-    dragging_ = true;
-    rest();
+    endTouchOnItems(outsideWindow);
+    canMoveStrip_ = true;
+    stopGliding();
   }
-  const float step = along(touch.point) - along(touch.previous);
-  const bool hasLeftItsPlace = !moves_.empty() || std::abs(along(touch.point) - along(began_)) >= stillFinger;
-  if (!canDrag() || !hasLeftItsPlace || std::abs(step) > longestStep) return;
+  const float step = alongAxis(touch.point) - alongAxis(touch.previous);
+  const bool hasLeftItsPlace =
+      !moves_.empty() || std::abs(alongAxis(touch.point) - alongAxis(touchStart_)) >= minDragDistance;
+  if (!canDrag() || !hasLeftItsPlace || std::abs(step) > maxDragStep) return;
   if (touch.point == touch.previous) moves_.clear();
   else moves_.push_back(touch);
   setOffset(offset() + step);
 }
 
 void ScrollLayer::touchEnded(const Touch& touch) {
-  held_ = false;
+  isFingerOnList_ = false;
   if (!enabled_) return;
-  const bool hasMoved = dragging_ && !moves_.empty();
-  if (!hasMoved) endTouchOnItems(isTap(touch.point) ? touch.point : nowhere);
-  if (dragging_) stopFollowing(touch);
+  const bool hasMoved = canMoveStrip_ && !moves_.empty();
+  if (!hasMoved) endTouchOnItems(isTap(touch.point) ? touch.point : outsideWindow);
+  if (canMoveStrip_) stopFollowing(touch);
 }
 
 void ScrollLayer::endTouchOnItems(Point point) {
@@ -183,44 +184,46 @@ void ScrollLayer::endTouchOnItems(Point point) {
 }
 
 void ScrollLayer::stopFollowing(const Touch& touch) {
-  float way = 0;
+  float distance = 0;
   for (const Touch& move : moves_)
-    if (move.time > touch.time - moment / 60.) way += along(move.point) - along(move.previous);
-  if (moves_.empty()) released();
-  else flicked(way / moment);
-  if (!isGliding()) returnInside();
+    if (move.time > touch.time - measuredFrames / 60.) distance += alongAxis(move.point) - alongAxis(move.previous);
+  if (moves_.empty()) onReleased();
+  else onFlicked(distance / measuredFrames);
+  if (!isGliding()) glideBackInside();
 }
 
 void ScrollLayer::touchCancelled(const Touch&) {
-  held_ = false;
-  if (!std::exchange(dragging_, false)) return endTouchOnItems(nowhere);
-  released();
-  returnInside();
+  isFingerOnList_ = false;
+  if (!std::exchange(canMoveStrip_, false)) return endTouchOnItems(outsideWindow);
+  onReleased();
+  glideBackInside();
 }
 
 void ScrollLayer::glideTo(float offset, Pace pace) {
   const float distance = offset - this->offset();
-  end_ = offset;
+  glideEnd_ = offset;
   pace_ = pace;
-  speed_ = pace == Pace::even && distance != 0 ? std::copysign(evenSpeed, distance) : distance * speedPerDistance;
+  speed_ =
+      pace == Pace::constant && distance != 0 ? std::copysign(constantSpeed, distance) : distance * speedPerDistance;
 }
 
-void ScrollLayer::returnInside() {
-  const float end = std::clamp(offset(), leastOffset(), mostOffset());
+void ScrollLayer::glideBackInside() {
+  const float end = std::clamp(offset(), minOffset(), maxOffset());
   if (end != offset()) glideTo(end);
 }
 
-void ScrollLayer::rest() { speed_ = 0; }
+void ScrollLayer::stopGliding() { speed_ = 0; }
 
 bool ScrollLayer::wheelTurned(Point windowPoint, float steps) {
-  if (!enabled_ || !isShown() || isHeld() || !mayTouch(*this, windowPoint) || !isAt(windowPoint) || !canDrag())
+  if (!enabled_ || !isShown() || isTouched() || !mayTouch(*this, windowPoint) || !containsWindowPoint(windowPoint) ||
+      !canDrag())
     return false;
-  turned_ += steps;
-  const float whole = std::trunc(turned_);
-  turned_ -= whole;
+  unusedWheelSteps_ += steps;
+  const float wholeSteps = std::trunc(unusedWheelSteps_);
+  unusedWheelSteps_ -= wholeSteps;
   // When the wheel is turned towards the player, the next items appear: columns move to the left, rows move up.
-  const float way = whole * wheelStep() * (axis_ == Axis::x ? 1.f : -1.f);
-  if (way != 0) glideTo(std::clamp((isGliding() ? end_ : offset()) + way, leastOffset(), mostOffset()));
+  const float distance = wholeSteps * wheelStep() * (axis_ == Axis::x ? 1.f : -1.f);
+  if (distance != 0) glideTo(std::clamp((isGliding() ? glideEnd_ : offset()) + distance, minOffset(), maxOffset()));
   return true;
 }
 
@@ -229,17 +232,17 @@ float ScrollLayer::wheelStep() const {
   return axis_ == Axis::x ? items_.front()->getItemWidth() : items_.front()->getItemHeight();
 }
 
-void ScrollLayer::tick(float seconds) {
+void ScrollLayer::updateGlide(float seconds) {
   if (!isGliding()) return;
-  const float distance = end_ - offset();
-  if (std::abs(speed_) < slowest) speed_ = std::copysign(slowest, distance);
+  const float distance = glideEnd_ - offset();
+  if (std::abs(speed_) < minSpeed) speed_ = std::copysign(minSpeed, distance);
   const float step = speed_ * seconds;
   const bool arrives = std::abs(step) >= std::abs(distance);
-  const float next = arrives ? end_ : offset() + step;
-  if (arrives) rest();
-  else if (pace_ == Pace::slowingDown) speed_ = (end_ - next) * speedPerDistance;
+  const float next = arrives ? glideEnd_ : offset() + step;
+  if (arrives) stopGliding();
+  else if (pace_ == Pace::slowingDown) speed_ = (glideEnd_ - next) * speedPerDistance;
   setOffset(next);
-  const bool staysOutside = std::min(next, end_) > mostOffset() || std::max(next, end_) < leastOffset();
-  if (staysOutside && pace_ == Pace::slowingDown) returnInside();
+  const bool staysOutside = std::min(next, glideEnd_) > maxOffset() || std::max(next, glideEnd_) < minOffset();
+  if (staysOutside && pace_ == Pace::slowingDown) glideBackInside();
   if (speed_ == 0) onStopped();
 }

@@ -3,7 +3,7 @@
 #include <vector>
 
 #include "engine/Scene.h"
-#include "engine/Wheel.h"
+#include "engine/WheelHandler.h"
 #include "src/ui/lists/cUIScrollitem.h"
 
 /// The base class of all lists: a view that shows a part of a longer strip of items. The strip follows the finger,
@@ -21,13 +21,14 @@ class ScrollLayer : public Layer, public WheelHandler {
   /// Returns null if there is no item with this index.
   cUIScrollitem* getItemIdx(int index) const;
   int itemCount() const { return static_cast<int>(items_.size()); }
+  /// Calls setEnable() of all items.
   void setItemEnable(bool enabled);
   void setEnable(bool enabled) { enabled_ = enabled; }
   /// Whether a finger is on the list.
-  bool isHeld() const { return held_ || (button_ && button_->isOnStage()); }
+  bool isTouched() const { return isFingerOnList_ || (button_ && button_->isOnStage()); }
   bool isGliding() const { return enabled_ && speed_ != 0; }
   /// The innermost list that contains the widget. Null if there is none.
-  static ScrollLayer* around(const Node& widget);
+  static ScrollLayer* enclosingList(const Node& widget);
   // Called by buttons on the list, because they get the touches instead of the list. When the finger has moved too
   // far for a tap, the strip follows it.
   void buttonPressed(Node& button, Point windowPoint);
@@ -53,25 +54,26 @@ class ScrollLayer : public Layer, public WheelHandler {
   float offset() const;
   void setOffset(float offset);
   /// The range of offsets at which the strip may stop. If it is outside, it glides back.
-  virtual float leastOffset() const = 0;
-  virtual float mostOffset() const = 0;
+  virtual float minOffset() const = 0;
+  virtual float maxOffset() const = 0;
 
-  enum class Pace { slowingDown, even };
-  /// Lets the strip glide to this offset: slower and slower (`slowingDown`), or at a constant speed (`even`).
+  enum class Pace { slowingDown, constant };
+  /// Lets the strip glide to this offset: slower and slower (`slowingDown`), or at a constant speed (`constant`).
   void glideTo(float offset, Pace pace = Pace::slowingDown);
   /// If the strip was moved beyond one of its ends, it glides back.
-  void returnInside();
-  void rest();
+  void glideBackInside();
+  void stopGliding();
 
   /// Whether a finger that lands at this point can move the strip.
-  virtual bool reaches(Point windowPoint) const { return isAt(windowPoint); }
+  virtual bool acceptsTouchAt(Point windowPoint) const { return containsWindowPoint(windowPoint); }
   virtual bool canDrag() const { return true; }
-  /// flicked() is called when a finger that has moved the strip leaves. `lastStep` is its last speed, in points per
-  /// sixtieth of a second. released() is called if the finger hasn't moved the strip, or if its touch was cancelled.
-  virtual void flicked(float lastStep) = 0;
-  virtual void released() {}
+  /// onFlicked() is called when a finger that has moved the strip leaves. `pointsPerFrame` is its last speed, in
+  /// points per sixtieth of a second. onReleased() is called if the finger hasn't moved the strip, or if its touch
+  /// was cancelled.
+  virtual void onFlicked(float pointsPerFrame) = 0;
+  virtual void onReleased() {}
   /// Called when the offset has changed.
-  virtual void moved() {}
+  virtual void onMoved() {}
   virtual void onStopped() {}
   /// How far the list scrolls with one step of the mouse wheel, in points.
   virtual float wheelStep() const;
@@ -86,22 +88,22 @@ class ScrollLayer : public Layer, public WheelHandler {
   void loadOrUnloadItem(cUIScrollitem& item) const;
   void endTouchOnItems(Point point);
   void stopFollowing(const Touch& touch);
-  void tick(float seconds);
-  float along(Point point) const { return axis_ == Axis::x ? point.x : point.y; }
+  void updateGlide(float seconds);
+  float alongAxis(Point point) const { return axis_ == Axis::x ? point.x : point.y; }
 
   const Axis axis_;
   const int priority_;
   Ptr<Layer> strip_;
   std::vector<Ptr<cUIScrollitem>> items_;
   bool enabled_ = true;
-  bool held_ = false;
+  bool isFingerOnList_ = false;
   Weak<Node> button_;  // the button on the list that a finger has pressed, even if the finger moves the strip now
-  bool dragging_ = false;
-  bool mayTap_ = true;
-  Point began_;
+  bool canMoveStrip_ = false;  // false while an item handles the touch
+  bool canBeTap_ = true;
+  Point touchStart_;          // in window coordinates
   std::vector<Touch> moves_;  // moves that the strip has followed since the finger landed or last stood still
-  float end_ = 0;             // the offset at which the glide ends
+  float glideEnd_ = 0;        // the offset at which the glide ends
   float speed_ = 0;
-  float turned_ = 0;  // part of a wheel step that hasn't moved the strip yet
+  float unusedWheelSteps_ = 0;  // part of a wheel step that hasn't moved the strip yet
   Pace pace_ = Pace::slowingDown;
 };

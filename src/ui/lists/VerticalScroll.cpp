@@ -10,50 +10,51 @@ void VerticalScroll::initScroll(float itemHeight, int itemsPerRow) {
 
 int VerticalScroll::currentRow() const { return static_cast<int>(std::lround(offset() / itemHeight_)); }
 
-float VerticalScroll::mostOffset() const {
+float VerticalScroll::maxOffset() const {
   const int rows = (itemCount() + itemsPerRow_ - 1) / itemsPerRow_;
   return std::max(static_cast<float>(rows) * itemHeight_ - size().height, 0.f);
 }
 
-void VerticalScroll::flicked(float) { returnInside(); }
+void VerticalScroll::onFlicked(float) { glideBackInside(); }
 
-void VerticalScroll::released() { settle(0.5f); }
+void VerticalScroll::onReleased() { glideToRow(0.5f); }
 
-void VerticalScroll::settle(float passed) {
-  const float nearest = std::ceil(offset() / itemHeight_ - passed) * itemHeight_;
-  const float row = std::clamp(nearest, leastOffset(), mostOffset());
-  if (row != offset()) glideTo(row);
+void VerticalScroll::glideToRow(float hiddenPart) {
+  const float rowOffset = std::ceil(offset() / itemHeight_ - hiddenPart) * itemHeight_;
+  const float end = std::clamp(rowOffset, minOffset(), maxOffset());
+  if (end != offset()) glideTo(end);
   else onStopped();
 }
 
 void cUIPickerScroll::setItem(int row) {
   if (row < 0 || row >= itemCount()) return;
-  rest();
-  reported_ = row;
+  stopGliding();
+  reportedRow_ = row;
   setOffset(static_cast<float>(row) * itemHeight());
 }
 
 void cUIPickerScroll::resizeScroll() {
   removeAllItems();
-  reported_ = 0;
+  reportedRow_ = 0;
 }
 
 void cUIPickerScroll::touchEnded(const Touch& touch) {
   VerticalScroll::touchEnded(touch);
   if (isGliding() || !isTap(touch.point)) return;
-  const float finger = fromWindow(touch.point).y - offset();
+  const float touchedY = fromWindow(touch.point).y - offset();
   for (int row = 0; row < itemCount(); ++row) {
-    const float foot = getItemIdx(row)->position().y;
-    if (finger >= foot && finger < foot + itemHeight()) return glideTo(static_cast<float>(row) * itemHeight());
+    const float rowBottom = getItemIdx(row)->position().y;
+    if (touchedY >= rowBottom && touchedY < rowBottom + itemHeight())
+      return glideTo(static_cast<float>(row) * itemHeight());
   }
 }
 
-void cUIPickerScroll::flicked(float) { settle(0.7f); }
+void cUIPickerScroll::onFlicked(float) { glideToRow(0.7f); }
 
 void cUIPickerScroll::onStopped() {
   const int row = currentRow();
   cUIScrollitem* item = getItemIdx(row);
-  if (!item || row == reported_) return;
-  reported_ = row;
+  if (!item || row == reportedRow_) return;
+  reportedRow_ = row;
   item->onCallFn();
 }

@@ -15,12 +15,12 @@ class VerticalScroll : public ScrollLayer {
  protected:
   explicit VerticalScroll(Size view) : ScrollLayer(Axis::y, view, 3) {}
 
-  float leastOffset() const override { return 0; }
-  float mostOffset() const override;
-  void flicked(float lastStep) override;
-  void released() override;
+  float minOffset() const override { return 0; }
+  float maxOffset() const override;
+  void onFlicked(float pointsPerFrame) override;
+  void onReleased() override;
   /// Glides to the next row if more than this part of the upper row (0 to 1) is hidden, otherwise back.
-  void settle(float passed);
+  void glideToRow(float hiddenPart);
   float itemHeight() const { return itemHeight_; }
   float wheelStep() const override { return itemHeight_; }
 
@@ -39,11 +39,12 @@ class QDScroll : public VerticalScroll {
 class cUITextScroll : public VerticalScroll {
  public:
   explicit cUITextScroll(Size view) : VerticalScroll(view) {}
+  /// Removes all items.
   void resizeScroll() { removeAllItems(); }
 
  protected:
   /// Touches beside the list can scroll it, too.
-  bool reaches(Point) const override { return true; }
+  bool acceptsTouchAt(Point) const override { return true; }
 };
 
 /// A wheel with categories. The chosen row is always at the same place of the view, even if it is the last one. When
@@ -54,13 +55,14 @@ class cUIPickerScroll : public VerticalScroll {
   void touchEnded(const Touch& touch) override;
   /// Turns to a row without calling its command.
   void setItem(int row);
+  /// Removes all items.
   void resizeScroll();
 
  protected:
-  float mostOffset() const override { return static_cast<float>(std::max(itemCount() - 1, 0)) * itemHeight(); }
-  void flicked(float lastStep) override;
+  float maxOffset() const override { return static_cast<float>(std::max(itemCount() - 1, 0)) * itemHeight(); }
+  void onFlicked(float pointsPerFrame) override;
   void onStopped() override;
 
  private:
-  int reported_ = 0;
+  int reportedRow_ = 0;  // the row whose command was called last
 };

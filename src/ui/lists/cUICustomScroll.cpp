@@ -5,7 +5,8 @@
 #include "engine/Chance.h"
 #include "src/data/quests/QuestBook.h"
 
-cUICustomScroll::cUICustomScroll(Size view, int kind) : ScrollLayer(Axis::x, view, 2), kind_(kind) {}
+cUICustomScroll::cUICustomScroll(Size view, int tutorialStep)
+    : ScrollLayer(Axis::x, view, 2), tutorialStep_(tutorialStep) {}
 
 void cUICustomScroll::initScroll(int visibleColumns, int itemTotal, int itemsPerColumn) {
   visibleColumns_ = visibleColumns;
@@ -14,55 +15,57 @@ void cUICustomScroll::initScroll(int visibleColumns, int itemTotal, int itemsPer
 }
 
 void cUICustomScroll::setUseSubScroll(bool large) {
-  bar_ = new cUISCroll(size(), lastRange(), large);
-  bar_->setCommand({this, &cUICustomScroll::callBackChangeSubScrollRange});
-  addChild(bar_, 1);
+  scrollBar_ = new cUISCroll(size(), lastRange(), large);
+  scrollBar_->setCommand({this, &cUICustomScroll::callBackChangeSubScrollRange});
+  addChild(scrollBar_, 1);
 }
 
 void cUICustomScroll::setSubScrollVisible(bool visible) {
-  if (bar_) bar_->setVisible(visible);
+  if (scrollBar_) scrollBar_->setVisible(visible);
 }
 
 void cUICustomScroll::resizeScroll(int itemTotal) {
   removeAllItems();
-  current_ = 0;
+  currentColumn_ = 0;
   columns_ = itemTotal / itemsPerColumn_;
-  if (!bar_) return;
-  bar_->setMaxRange(lastRange());
-  bar_->setCurrentRange(0);
+  if (!scrollBar_) return;
+  scrollBar_->setMaxRange(lastRange());
+  scrollBar_->setCurrentRange(0);
 }
 
 void cUICustomScroll::callBackChangeSubScrollRange() {
-  setMoveCurrentIndex(bar_->getCurrentRange());
+  setMoveCurrentIndex(scrollBar_->getCurrentRange());
   loadItems_();
 }
 
-float cUICustomScroll::placeOf(int column) const {
+float cUICustomScroll::offsetOfColumn(int column) const {
   const cUIScrollitem* item = getItemIdx(column * itemsPerColumn_);
   return item ? -item->position().x : 0;
 }
 
 void cUICustomScroll::setMoveCurrentIndex(int column) {
   if (column < 0 || column >= columns_) return;
-  rest();
-  setOffset(placeOf(column));
-  setCurrentColumn(column);  // moved() calculates a wrong column if there is space between the items
+  stopGliding();
+  setOffset(offsetOfColumn(column));
+  setCurrentColumn(column);  // onMoved() calculates a wrong column if there is space between the items
 }
 
-void cUICustomScroll::showColumn(int column) { moveTo(placeOf(std::clamp(column, 0, std::max(columns_ - 1, 0)))); }
+void cUICustomScroll::showColumn(int column) {
+  scrollTo(offsetOfColumn(std::clamp(column, 0, std::max(columns_ - 1, 0))));
+}
 
-void cUICustomScroll::moveTo(float place) {
-  rest();
-  setOffset(std::clamp(place, leastOffset(), mostOffset()));
+void cUICustomScroll::scrollTo(float newPosition) {
+  stopGliding();
+  setOffset(std::clamp(newPosition, minOffset(), maxOffset()));
 }
 
 void cUICustomScroll::setCurrentColumn(int column) {
-  current_ = column;
-  if (bar_) bar_->setCurrentRange(column);
+  currentColumn_ = column;
+  if (scrollBar_) scrollBar_->setCurrentRange(column);
 }
 
 bool cUICustomScroll::touchBegan(const Touch& touch) {
-  const bool isBarDragged = bar_ && bar_->isDragged();
+  const bool isBarDragged = scrollBar_ && scrollBar_->isDragged();
   return !isBarDragged && ScrollLayer::touchBegan(touch);
 }
 
@@ -71,7 +74,7 @@ float cUICustomScroll::viewEnd() const {
   return item ? static_cast<float>(visibleColumns_) * item->getItemWidth() : 0;
 }
 
-float cUICustomScroll::leastOffset() const {
+float cUICustomScroll::minOffset() const {
   const cUIScrollitem* last = getItemIdx(itemCount() - 1);
   return last ? std::min(viewEnd() - last->position().x - last->getItemWidth(), 0.f) : 0;
 }
@@ -82,15 +85,15 @@ int cUICustomScroll::columnAt(float distance) const {
 }
 
 bool cUICustomScroll::canDrag() const {
-  return itemCount() > visibleColumns_ && !QuestBook::getInstance()->HoldScrollForQuest(kind_);
+  return itemCount() > visibleColumns_ && !QuestBook::getInstance()->HoldScrollForQuest(tutorialStep_);
 }
 
-void cUICustomScroll::flicked(float lastStep) {
+void cUICustomScroll::onFlicked(float pointsPerFrame) {
   const float reach = 600 + static_cast<float>(chance::next() % 100);
-  glideTo(offset() + reach * lastStep / 100);
+  glideTo(offset() + reach * pointsPerFrame / 100);
 }
 
-void cUICustomScroll::moved() {
+void cUICustomScroll::onMoved() {
   if (itemCount() == 0) return;
   setCurrentColumn(offset() < 0 ? std::min(columnAt(-offset()), columns_ - 1) : 0);
 }
@@ -103,5 +106,5 @@ int UICustomAlterScroll::columnAt(float distance) const {
 }
 
 void UICustomAlterScroll::setAniMoveCurrentIndex(int index) {
-  if (index >= 0 && index < columns()) glideTo(placeOf(index), Pace::even);
+  if (index >= 0 && index < columns()) glideTo(offsetOfColumn(index), Pace::constant);
 }

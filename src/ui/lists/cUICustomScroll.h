@@ -17,8 +17,8 @@
 /// To show other items, the screen calls resizeScroll() and adds them.
 class cUICustomScroll : public ScrollLayer {
  public:
-  /// While the tutorial is at step `kind`, the player can't scroll the list.
-  explicit cUICustomScroll(Size view, int kind = 0);
+  /// While the tutorial is at step `tutorialStep`, the player can't scroll the list.
+  explicit cUICustomScroll(Size view, int tutorialStep = 0);
 
   void initScroll(int visibleColumns, int itemTotal, int itemsPerColumn = 1);
   /// Adds a scroll bar. No screen uses one so far, because fingers can scroll the list.
@@ -27,29 +27,30 @@ class cUICustomScroll : public ScrollLayer {
   /// Removes all items. `itemTotal` is the number of items that will be added next.
   void resizeScroll(int itemTotal);
 
-  int currentColumn() const { return current_; }
+  int currentColumn() const { return currentColumn_; }
+  /// Scrolls to this column at once, even if that is farther than the player can scroll.
   void setMoveCurrentIndex(int column);
   /// Scrolls until this column is the first one in the view, or as far as possible.
   void showColumn(int column);
-  /// How far the list is scrolled. After the list was filled again, moveTo() can restore this place.
-  float place() const { return offset(); }
-  void moveTo(float place);
+  /// How far the list is scrolled. After the list was filled again, scrollTo() can restore this position.
+  float scrollPosition() const { return offset(); }
+  void scrollTo(float newPosition);
   /// `loadItems` is called when the player has used the scroll bar.
   void loadItemFn(const Callback<>& loadItems) { loadItems_ = loadItems; }
 
   bool touchBegan(const Touch& touch) override;
 
  protected:
-  float leastOffset() const override;
-  float mostOffset() const override { return 0; }
+  float minOffset() const override;
+  float maxOffset() const override { return 0; }
   /// Where the last item ends in the view when the list is scrolled to its end, in points.
   virtual float viewEnd() const;
   virtual int columnAt(float distance) const;
-  float placeOf(int column) const;
+  float offsetOfColumn(int column) const;
 
   bool canDrag() const override;
-  void flicked(float lastStep) override;
-  void moved() override;
+  void onFlicked(float pointsPerFrame) override;
+  void onMoved() override;
   int columns() const { return columns_; }
 
  private:
@@ -57,12 +58,12 @@ class cUICustomScroll : public ScrollLayer {
   void setCurrentColumn(int column);
   int lastRange() const { return columns_ - visibleColumns_; }
 
-  const int kind_;
+  const int tutorialStep_;
   int columns_ = 0;
   int visibleColumns_ = 1;
   int itemsPerColumn_ = 1;
-  int current_ = 0;
-  Ptr<cUISCroll> bar_;
+  int currentColumn_ = 0;
+  Ptr<cUISCroll> scrollBar_;
   Callback<> loadItems_;
 };
 
@@ -70,6 +71,7 @@ class cUICustomScroll : public ScrollLayer {
 class UICustomAlterScroll : public cUICustomScroll {
  public:
   using cUICustomScroll::cUICustomScroll;
+  /// Glides to the item with this index.
   void setAniMoveCurrentIndex(int index);
 
  protected:

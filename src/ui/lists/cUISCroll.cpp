@@ -9,7 +9,7 @@
 #include "src/ui/cZupSprite.h"
 #include "src/ui/lists/ScrollLayer.h"
 
-cUISCroll::cUISCroll(Size listView, int maxRange, bool large) : max_(std::max(maxRange, 0)) {
+cUISCroll::cUISCroll(Size listView, int maxRange, bool large) : maxRange_(std::max(maxRange, 0)) {
   constexpr char folder[] = "UI_Resources/";
   track_ = new cZupSprite(large ? ZupUtility::initTexture("scroll_back", folder)
                                 : ZupUtility::initTexture("scroll_back_s", "Image_UI/phone/"));
@@ -28,21 +28,21 @@ cUISCroll::cUISCroll(Size listView, int maxRange, bool large) : max_(std::max(ma
 }
 
 void cUISCroll::setMaxRange(int range) {
-  max_ = std::max(range, 0);
+  maxRange_ = std::max(range, 0);
   updateSBPosition();
 }
 
 void cUISCroll::setCurrentRange(int range) {
-  const int column = std::clamp(range, 0, max_);
-  (dragging_ ? listAt_ : current_) = column;
+  const int column = std::clamp(range, 0, maxRange_);
+  (dragging_ ? listColumn_ : current_) = column;
   if (!dragging_) updateSBPosition();
 }
 
-float cUISCroll::travel() const { return std::max(track_->size().width - thumb_->size().width, 0.f); }
+float cUISCroll::thumbTravel() const { return std::max(track_->size().width - thumb_->size().width, 0.f); }
 
 void cUISCroll::updateSBPosition() {
-  const float part = max_ > 0 ? static_cast<float>(current_) / static_cast<float>(max_) : 0;
-  thumb_->setPosition({travel() * part, 0});
+  const float part = maxRange_ > 0 ? static_cast<float>(current_) / static_cast<float>(maxRange_) : 0;
+  thumb_->setPosition({thumbTravel() * part, 0});
   showRange();
 }
 
@@ -58,24 +58,24 @@ void cUISCroll::onExit() {
 bool cUISCroll::touchBegan(const Touch& touch) {
   if (dragging_) return false;  // another finger already drags the thumb
   const auto* list = dynamic_cast<const ScrollLayer*>(parent());
-  const bool isListHeld = list && list->isHeld();
-  const Rect around = ZupUtility::getBoundingBox(thumb_, 10, 10);
-  dragging_ = isShown() && !isListHeld && around.contains(thumb_->fromWindow(touch.point));
-  listAt_ = current_;
+  const bool isListTouched = list && list->isTouched();
+  const Rect thumbArea = ZupUtility::getBoundingBox(thumb_, 10, 10);
+  dragging_ = isShown() && !isListTouched && thumbArea.contains(thumb_->fromWindow(touch.point));
+  listColumn_ = current_;
   return dragging_;
 }
 
 void cUISCroll::touchMoved(const Touch& touch) {
-  const float x = std::clamp(thumb_->position().x + touch.point.x - touch.previous.x, 0.f, travel());
+  const float x = std::clamp(thumb_->position().x + touch.point.x - touch.previous.x, 0.f, thumbTravel());
   thumb_->setPosition({x, 0});
-  current_ = travel() > 0 ? static_cast<int>(x * static_cast<float>(max_) / travel()) : 0;
+  current_ = thumbTravel() > 0 ? static_cast<int>(x * static_cast<float>(maxRange_) / thumbTravel()) : 0;
   showRange();
 }
 
 void cUISCroll::touchEnded(const Touch&) {
   dragging_ = false;
   updateSBPosition();
-  if (current_ != listAt_) onCallFn();
+  if (current_ != listColumn_) onCallFn();
 }
 
 void cUISCroll::touchCancelled(const Touch& touch) { touchEnded(touch); }

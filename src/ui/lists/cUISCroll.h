@@ -5,7 +5,7 @@
 /// The scroll bar below a list. Its thumb shows which part of the list is visible, and can be dragged.
 class cUISCroll : public cUICmdTarget {
  public:
-  /// Uses the wide picture if `large` is true.
+  /// `maxRange` is the list's column when the thumb is at the right end. Uses the wide picture if `large` is true.
   cUISCroll(Size listView, int maxRange, bool large);
 
   void setMaxRange(int range);
@@ -21,7 +21,7 @@ class cUISCroll : public cUICmdTarget {
   void touchCancelled(const Touch& touch) override;
 
  private:
-  float travel() const;
+  float thumbTravel() const;
   void updateSBPosition();
   void showRange();
 
@@ -29,7 +29,7 @@ class cUISCroll : public cUICmdTarget {
   Ptr<Sprite> thumb_;
   Ptr<Label> number_;
   int current_ = 0;
-  int max_;
-  int listAt_ = 0;  // column of the list while the thumb is dragged, because the list may still be gliding
+  int maxRange_;
+  int listColumn_ = 0;  // column of the list while the thumb is dragged, because the list may still be gliding
   bool dragging_ = false;
 };

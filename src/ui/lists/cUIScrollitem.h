@@ -8,6 +8,7 @@ class cUICmdTarget : public UIBase {
   using Command = Callback<cUICmdTarget*>;
 
   void setCommand(const Command& command) { command_ = command; }
+  /// Calls the command.
   void onCallFn() { command_(this); }
 
  private:

@@ -4,7 +4,7 @@
 #include "src/app/ZupUtility.h"
 #include "src/ui/cZupIcon.h"
 
-void CPopupEffectSprite::shineBehind(Node& popup) {
+void CPopupEffectSprite::addRaysBehind(Node& popup) {
   auto* glow = new CPopupEffectSprite;
   glow->CreateBgSprite();
   const Size window = director::windowSize();
@@ -14,7 +14,7 @@ void CPopupEffectSprite::shineBehind(Node& popup) {
 
 void CPopupEffectSprite::CreateBgSprite() {
   removeEffect();
-  effect_ = playFrames(frames::cut(ZupUtility::initTexture("quest_sprite", "UI_Resources/"), 5), 0.15f);
+  effect_ = playFrames(frames::split(ZupUtility::initTexture("quest_sprite", "UI_Resources/"), 5), 0.15f);
   const Size window = director::windowSize();
   effect_->setScale(5);
   effect_->setPosition({window.width / 2, window.height / 2});

@@ -6,7 +6,7 @@
 class CPopupEffectSprite : public Node {
  public:
   /// Adds the rays behind the middle of a pop-up.
-  static void shineBehind(Node& popup);
+  static void addRaysBehind(Node& popup);
   void CreateBgSprite();
   void removeEffect();
 

@@ -5,7 +5,7 @@
 #include <string>
 
 #include "engine/Geometry.h"
-#include "src/ui/messages/Kinds.h"
+#include "src/ui/messages/NumberedRows.h"
 
 /// A question that the player answers with yes or no, usually with a price. The callbacks capture what the question
 /// is about, as values and ids.
@@ -23,13 +23,13 @@ struct Confirmation {
   const char* ok = "확인";
   const char* no = "취소";     // null if there is only one button
   const char* icon = nullptr;  // picture of the currency
-  Point iconPlace = {};
+  Point iconPosition = {};
   std::function<void()> onOk = nullptr;
   std::function<void()> onNo = nullptr;
   Piece piece = {};
   int64_t price = 0;
   /// Returns the message if it isn't known before the question opens. Then `message` isn't used.
-  std::string (*text)() = nullptr;
+  std::string (*createMessage)() = nullptr;
 };
 
-using Confirmations = Kinds<Confirmation>;
+using Confirmations = NumberedRows<Confirmation>;

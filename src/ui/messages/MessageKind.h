@@ -3,7 +3,7 @@
 #include <string>
 
 #include "src/ui/Ink.h"
-#include "src/ui/messages/Kinds.h"
+#include "src/ui/messages/NumberedRows.h"
 
 class PopupOneButton;
 
@@ -17,7 +17,7 @@ struct MessageWindow {
   const char* button = "UI_Resources/btn_popup";
   int captionSize = 11;
   Color caption = ink::caption;
-  Point buttonPlace = {135, 28};
+  Point buttonPosition = {135, 28};
 };
 
 /// A numbered message. PopupManager::pushPopupOneButton() shows it.
@@ -31,9 +31,9 @@ struct MessageKind {
   const char* title = "알림";
   const char* button = "확인";
   /// The middle of the text.
-  Point place = {135, 105};
+  Point textPosition = {135, 105};
   /// Adds more pictures and texts to the window.
-  void (*show)(PopupOneButton& popup) = nullptr;
+  void (*addContent)(PopupOneButton& popup) = nullptr;
   MessageWindow window = {};
   /// The game can't continue, and ends when the player taps OK.
   bool endsTheGame = false;
@@ -43,4 +43,4 @@ struct MessageKind {
   std::string text() const;
 };
 
-using Messages = Kinds<MessageKind>;
+using Messages = NumberedRows<MessageKind>;

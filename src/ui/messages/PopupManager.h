@@ -4,7 +4,7 @@
 #include <vector>
 
 #include "engine/Node.h"
-#include "src/ui/messages/Kinds.h"
+#include "src/ui/messages/NumberedRows.h"
 
 class PopupOneButton;
 
@@ -21,13 +21,13 @@ class PopupManager {
     playedElsewhere = 22,
     dailyBonus = 25,
     levelUp = 26,
-    soldMeanwhile = 43,  // while the application was in the background
+    soldInBackground = 43,  // while the application was in the background
     newDressUpLevel = 44,
     orderSent = 46,
     tooFewButtons = 49,
     disconnected = 52,
-    accountLeft = 55,
-    sessionGone = 56,
+    accountDeleted = 55,
+    sessionLost = 56,
     clothesSold = 59,
     eventNotice = 76,
     invitationReward = 77,
@@ -53,6 +53,7 @@ class PopupManager {
   /// Whether the player can answer the message in front now. Most messages have to wait while the loading screen is
   /// shown.
   bool isEnableTouch() const;
+  /// Whether the message `soldInBackground` may be shown. It may not while the event notice is in front.
   bool isShowBackgroundSalePopop() const;
 
  private:
@@ -74,4 +75,4 @@ struct PanelKind {
   Node* (*create)();
 };
 
-using Panels = Kinds<PanelKind>;
+using Panels = NumberedRows<PanelKind>;

@@ -16,12 +16,12 @@ PopupOneButton::PopupOneButton(const MessageKind& kind) : kind_(kind), onOk_(kin
   addLabel(kind.title, 12, {}, look.title, {0, 0});
   message_ = new Label(kind.text(), fontFile, static_cast<float>(look.textSize), look.textBox, Label::Align::centre,
                        ink::brown);
-  message_->keepInBox();
-  message_->setPosition(kind.place);
+  message_->fitTextToBox();
+  message_->setPosition(kind.textPosition);
   window_->addChild(message_);
-  if (kind.show) kind.show(*this);
+  if (kind.addContent) kind.addContent(*this);
   ok_ = new cUIButtonAction(look.button, kind.button, look.captionSize, look.caption);
-  ok_->setPosition(look.buttonPlace);
+  ok_->setPosition(look.buttonPosition);
   window_->addChild(ok_, front);
 }
 

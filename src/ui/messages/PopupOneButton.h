@@ -13,13 +13,14 @@ class PopupOneButton : public Layer {
  public:
   explicit PopupOneButton(const MessageKind& kind);
 
+  /// The number of the message.
   int getM_nPopupType() const;
   void setMainText(const std::string& text);
   void setOnOk(const std::function<void()>& onOk) { onOk_ = onOk; }
 
   void onEnter() override;
 
-  // For MessageKind::show, which adds more to the window
+  // For messages that add more to the window
   Sprite* addPicture(const std::string& image, const std::string& folder, Point at);
   Label* addLabel(const std::string& text, int fontSize, Color color, Point at, Point anchor = {0.5f, 0.5f});
 

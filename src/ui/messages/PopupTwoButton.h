@@ -10,22 +10,22 @@
 class PopupTwoButton : public Layer {
  public:
   /// Shows the question in front of the play scene.
-  static PopupTwoButton* open(const Confirmation& kind);
+  static PopupTwoButton* open(const Confirmation& confirmation);
   /// Shows the question with this number. Returns null if there is none.
   static PopupTwoButton* open(int kind);
 
   void onEnter() override;
 
  private:
-  explicit PopupTwoButton(const Confirmation& kind);
+  explicit PopupTwoButton(const Confirmation& confirmation);
 
   cUIButtonAction* addButton(const std::string& picture, const std::string& caption, Point at);
   Label* addLabel(const std::string& text, int fontSize, Color color, Point at, Point anchor = {0.5f, 0.5f});
   void addPiece();
   void loopCheckTouched();
-  void close(const std::function<void()>& act);
+  void close(const std::function<void()>& onClosed);
 
-  const Confirmation kind_;
+  const Confirmation confirmation_;
   Ptr<Sprite> window_;
   Ptr<Sprite> icon_;
   Ptr<cUIButtonAction> ok_;

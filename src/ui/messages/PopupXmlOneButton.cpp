@@ -18,11 +18,11 @@ PopupXmlOneButton* PopupXmlOneButton::open(const XmlMessage& message) {
   return popup;
 }
 
-void PopupXmlOneButton::openInTurn(std::vector<XmlMessage> messages, const std::function<void()>& then) {
-  if (messages.empty()) return then();
+void PopupXmlOneButton::openInTurn(std::vector<XmlMessage> messages, const std::function<void()>& onLastClosed) {
+  if (messages.empty()) return onLastClosed();
   XmlMessage next = std::move(messages.front());
   messages.erase(messages.begin());
-  next.onOk = [rest = std::move(messages), then] { openInTurn(rest, then); };
+  next.onOk = [rest = std::move(messages), onLastClosed] { openInTurn(rest, onLastClosed); };
   open(next);
 }
 
@@ -31,7 +31,7 @@ PopupXmlOneButton* PopupXmlOneButton::open(int kind) {
   return message ? open(*message) : nullptr;
 }
 
-PopupXmlOneButton* PopupXmlOneButton::notice(int kind, const std::string& title, const std::string& message) {
+PopupXmlOneButton* PopupXmlOneButton::openWithText(int kind, const std::string& title, const std::string& message) {
   PopupXmlOneButton* popup = open(kind);
   if (popup) popup->setLabelMainText(title, message);
   return popup;
@@ -41,13 +41,13 @@ PopupXmlOneButton::PopupXmlOneButton(const XmlMessage& message) : message_(messa
   load(message.script);
   const auto add = [&](const MessageText& text) {
     const TextPlace& place = text.place;
-    const Size window = place.from == TextPlace::windowMiddle ? director::windowSize() : size();
-    const Point origin = place.from == TextPlace::corner ? Point{} : Point{window.width / 2, window.height / 2};
+    const Size window = place.origin == TextPlace::windowMiddle ? director::windowSize() : size();
+    const Point origin = place.origin == TextPlace::corner ? Point{} : Point{window.width / 2, window.height / 2};
     return addText(text.text, text.size, place.color, origin + place.at, place.anchor);
   };
   messageLabel_ = add(message.message);
   titleLabel_ = add(message.title);
-  if (message.show) message.show(*this);
+  if (message.addContent) message.addContent(*this);
 }
 
 void PopupXmlOneButton::createControl(const SpriteResource& element) {
@@ -57,14 +57,15 @@ void PopupXmlOneButton::createControl(const SpriteResource& element) {
   else if (element.id == "sub_pop" || element.id == "sp_title") createSprite(element.id);
 }
 
-void PopupXmlOneButton::addPart(const std::string& button, const std::function<void()>& pressed) {
-  if (auto* part = addButton(button, {this, &PopupXmlOneButton::onPart})) parts_.emplace_back(part, pressed);
+void PopupXmlOneButton::addScriptButton(const std::string& id, const std::function<void()>& onTapped) {
+  if (auto* part = addButton(id, {this, &PopupXmlOneButton::onScriptButton}))
+    scriptButtons_.emplace_back(part, onTapped);
 }
 
-void PopupXmlOneButton::onPart(ZupSpriteTouch* button) {
-  const auto parts = parts_;  // a copy, because the function may close the message
-  for (const auto& [part, pressed] : parts)
-    if (part == button) pressed();
+void PopupXmlOneButton::onScriptButton(ZupSpriteTouch* button) {
+  const auto buttons = scriptButtons_;  // a copy, because the function may close the message
+  for (const auto& [scriptButton, onTapped] : buttons)
+    if (scriptButton == button) onTapped();
 }
 
 void PopupXmlOneButton::setLabelMainText(const std::string& title, const std::string& message) {
@@ -84,9 +85,9 @@ void PopupXmlOneButton::addLines(const std::string& text, float step, Point pixe
   }
 }
 
-void PopupXmlOneButton::showGlow() { CPopupEffectSprite::shineBehind(*this); }
+void PopupXmlOneButton::showRays() { CPopupEffectSprite::addRaysBehind(*this); }
 
-void PopupXmlOneButton::type(const std::string& text) {
+void PopupXmlOneButton::typeText(const std::string& text) {
   constexpr float fontSize = 10, width = 205;
   typewriter_ = new Typewriter(text, fontSize, width);
   typewriter_->setPosition({size().width / 2 - 45, size().height / 2 + 15});
@@ -94,7 +95,7 @@ void PopupXmlOneButton::type(const std::string& text) {
 }
 
 void PopupXmlOneButton::onBtnOk() {
-  if (typewriter_ && !typewriter_->press()) return;
+  if (typewriter_ && !typewriter_->tryToContinue()) return;
   close();
   if (message_.onOk) message_.onOk();
   playEffect(ZupSoundManager::click);

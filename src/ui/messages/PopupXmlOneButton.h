@@ -12,41 +12,41 @@ class Typewriter;
 /// defines a row and opens the message by its number. Otherwise the feature has a function that fills in the message:
 ///
 ///   PopupXmlOneButton::open(hiringMessages::busyForJob);
-///   PopupXmlOneButton::notice(socialMessages::aboutFriend, "친구가", "추가되었습니다.");
+///   PopupXmlOneButton::openWithText(socialMessages::aboutFriend, "친구가", "추가되었습니다.");
 ///   socialMessages::showInvitationCount(3);
 ///
-/// Of the elements with an id, only the window, its title and the OK button are created automatically.
-/// XmlMessage::show has to create the others.
+/// Of the elements with an id, only the window, its title and the OK button are created automatically. The message's
+/// own function has to create the others (XmlMessage.h).
 class PopupXmlOneButton : public UIBase {
  public:
   /// Shows the message in front of the play scene.
   static PopupXmlOneButton* open(const XmlMessage& message);
-  /// Shows the messages one after the other. `then` is called after the last one. The messages can't have an `onOk`
-  /// of their own.
-  static void openInTurn(std::vector<XmlMessage> messages, const std::function<void()>& then);
+  /// Shows the messages one after the other. `onLastClosed` is called after the last one. The messages can't have an
+  /// `onOk` of their own.
+  static void openInTurn(std::vector<XmlMessage> messages, const std::function<void()>& onLastClosed);
   /// Shows the message with this number. Returns null if there is none.
   static PopupXmlOneButton* open(int kind);
   /// Shows the message with this number, but with these texts.
-  static PopupXmlOneButton* notice(int kind, const std::string& title, const std::string& message);
+  static PopupXmlOneButton* openWithText(int kind, const std::string& title, const std::string& message);
 
   void setLabelMainText(const std::string& title, const std::string& message);
   /// Closes the message without calling `onOk`.
   void close();
 
-  // For XmlMessage::show
+  // For the function that adds more to the message (XmlMessage.h)
   using UIBase::addPicture;
   using UIBase::addText;
   using UIBase::createSprite;
   using UIBase::getPositionControl;
-  using UIBase::overScript;
+  using UIBase::zAboveScript;
   /// Creates the button with this id from the script.
-  void addPart(const std::string& button, const std::function<void()>& pressed);
-  void showGlow();
+  void addScriptButton(const std::string& id, const std::function<void()>& onTapped);
+  void showRays();
   /// Adds one label for each line, from `pixels` downwards. `pixels` and `step` are in the pixels of the script.
   void addLines(const std::string& text, float step, Point pixels, Color color, int fontSize);
   /// Shows the text letter by letter. If the player taps OK too early, the rest appears at once, and the message
   /// stays open.
-  void type(const std::string& text);
+  void typeText(const std::string& text);
   void setOkVisible(bool visible);
   void setOnOk(const std::function<void()>& onOk) { message_.onOk = onOk; }
 
@@ -57,12 +57,12 @@ class PopupXmlOneButton : public UIBase {
   explicit PopupXmlOneButton(const XmlMessage& message);
 
   void onBtnOk();
-  void onPart(ZupSpriteTouch* button);
+  void onScriptButton(ZupSpriteTouch* button);
 
   XmlMessage message_;
   Ptr<Label> titleLabel_;
   Ptr<Label> messageLabel_;
   Ptr<cUIButtonAction> ok_;
   Ptr<Typewriter> typewriter_;
-  std::vector<std::pair<Ptr<ZupSpriteTouch>, std::function<void()>>> parts_;
+  std::vector<std::pair<Ptr<ZupSpriteTouch>, std::function<void()>>> scriptButtons_;
 };

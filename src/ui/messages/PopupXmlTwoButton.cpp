@@ -6,7 +6,7 @@
 
 PopupXmlTwoButton* PopupXmlTwoButton::open(const XmlQuestion& question) {
   auto* popup = new PopupXmlTwoButton(question);
-  popup->appear();
+  popup->createAndShow();
   return popup;
 }
 
@@ -15,11 +15,11 @@ PopupXmlTwoButton* PopupXmlTwoButton::open(int kind) {
   return question ? open(*question) : nullptr;
 }
 
-void PopupXmlTwoButton::appear() {
+void PopupXmlTwoButton::createAndShow() {
   playEffect(ZupSoundManager::popup);
   load(question_.script);
   showTexts();
-  if (question_.show) question_.show(*this);
+  if (question_.addContent) question_.addContent(*this);
   setPopupAnimation();
   popups::open(this, question_.state, stageOrder::popups, question_.state);
 }
@@ -31,12 +31,12 @@ void PopupXmlTwoButton::showTexts() {
 
 void PopupXmlTwoButton::createControl(const SpriteResource& element) {
   const std::string& id = element.id;
-  const bool isForSome = id == "sp_blue" || id == "sp_yell" || id.starts_with("sp_start_");
+  const bool isOptionalPicture = id == "sp_blue" || id == "sp_yell" || id.starts_with("sp_start_");
   if (id == "btn_ok" || id == "btn_yes") addButton(id, {this, &PopupXmlTwoButton::onBuyYes}, question_.ok.caption);
   else if (id == "btn_cancel" || id == "btn_no")
     addButton(id, {this, &PopupXmlTwoButton::onClose}, question_.cancel.caption);
   else if (id == "btn_close") addButton(id, {this, &PopupXmlTwoButton::close});
-  else if (!isForSome) createSprite(id);
+  else if (!isOptionalPicture) createSprite(id);
 }
 
 void PopupXmlTwoButton::addPrice(const Price& price, Point at) {
@@ -46,12 +46,12 @@ void PopupXmlTwoButton::addPrice(const Price& price, Point at) {
 
 void PopupXmlTwoButton::onBuyYes() {
   close();
-  if (question_.ok.act) question_.ok.act();
+  if (question_.ok.onChosen) question_.ok.onChosen();
 }
 
 void PopupXmlTwoButton::onClose() {
   close();
-  if (question_.cancel.act) question_.cancel.act();
+  if (question_.cancel.onChosen) question_.cancel.onChosen();
 }
 
 void PopupXmlTwoButton::close() {

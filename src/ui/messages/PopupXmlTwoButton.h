@@ -19,21 +19,22 @@ class PopupXmlTwoButton : public UIBase {
   /// Shows the question with this number. Returns null if there is none.
   static PopupXmlTwoButton* open(int kind);
 
-  // For XmlQuestion::show
+  // For the function that adds more to the question (XmlQuestion.h)
   using UIBase::addPicture;
   using UIBase::addText;
   using UIBase::createSprite;
-  using UIBase::overScript;
+  using UIBase::zAboveScript;
   void addPrice(const Price& price, Point at);
 
  protected:
   explicit PopupXmlTwoButton(const XmlQuestion& question) : question_(question) {}
 
   /// Creates the content of the question, and shows it in front of the play scene.
-  void appear();
+  void createAndShow();
   void createControl(const SpriteResource& element) override;
   /// Called when the elements of the script have been created. It adds the title and the message.
   virtual void showTexts();
+  // Called when the player has tapped OK or cancel. They close the question.
   virtual void onBuyYes();
   virtual void onClose();
   /// Removes the question. What was behind it is in front again.

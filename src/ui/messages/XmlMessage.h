@@ -6,18 +6,18 @@
 #include "src/data/PlayState.h"
 #include "src/data/ZupSoundManager.h"
 #include "src/ui/Ink.h"
-#include "src/ui/messages/Kinds.h"
+#include "src/ui/messages/NumberedRows.h"
 
 class PopupXmlOneButton;
 
 /// The position and the colour of a text. `at` is relative to the corner or the middle of the message, or to the
 /// middle of the window.
 struct TextPlace {
-  enum From { corner, middle, windowMiddle };
+  enum Origin { corner, middle, windowMiddle };
 
   Point at;
   Color color = ink::brown;
-  From from = corner;
+  Origin origin = corner;
   Point anchor = {0.5f, 0.5f};
 };
 
@@ -34,7 +34,7 @@ struct XmlMessage {
   MessageText title = {};
   MessageText message = {};
   /// Adds more pictures, texts and buttons to the message.
-  std::function<void(PopupXmlOneButton& popup)> show = nullptr;
+  std::function<void(PopupXmlOneButton& popup)> addContent = nullptr;
   const char* button = "확인";
   /// Called after the player has tapped OK and the message has closed.
   std::function<void()> onOk = nullptr;
@@ -43,7 +43,7 @@ struct XmlMessage {
   int sound = ZupSoundManager::popup;
 };
 
-using XmlMessages = Kinds<XmlMessage>;
+using XmlMessages = NumberedRows<XmlMessage>;
 
 /// A small window that many messages use, and the places of two lines in it.
 namespace smallMessage {
@@ -52,13 +52,13 @@ inline constexpr char script[] = "UI_social/popup_S14.xml";
 /// Like `script`, but with a heart, for some prices and shortages.
 inline constexpr char withHeart[] = "UI_social/social_popup2.xml";
 
-inline constexpr TextPlace first{.at = {138, 110}};
-inline constexpr TextPlace second{.at = {138, 90}};
+inline constexpr TextPlace firstLine{.at = {138, 110}};
+inline constexpr TextPlace secondLine{.at = {138, 90}};
 /// For two lines that have something below them
-inline constexpr TextPlace upper{.at = {138, 119}};
-inline constexpr TextPlace lower{.at = {138, 104}};
+inline constexpr TextPlace upperLine{.at = {138, 119}};
+inline constexpr TextPlace lowerLine{.at = {138, 104}};
 /// For two larger lines in the middle of any window
-inline constexpr TextPlace above{.at = {0, 13}, .from = TextPlace::middle};
-inline constexpr TextPlace below{.at = {0, -10}, .from = TextPlace::middle};
+inline constexpr TextPlace largeUpperLine{.at = {0, 13}, .origin = TextPlace::middle};
+inline constexpr TextPlace largeLowerLine{.at = {0, -10}, .origin = TextPlace::middle};
 
 }  // namespace smallMessage

@@ -12,7 +12,7 @@ struct XmlQuestion {
   struct Answer {
     std::string caption;
     /// Called after the question has closed.
-    std::function<void()> act = nullptr;
+    std::function<void()> onChosen = nullptr;
   };
 
   int kind;
@@ -20,14 +20,14 @@ struct XmlQuestion {
   MessageText title = {};
   MessageText message = {};
   /// Adds more pictures and texts to the question.
-  std::function<void(PopupXmlTwoButton& popup)> show = nullptr;
+  std::function<void(PopupXmlTwoButton& popup)> addContent = nullptr;
   Answer ok = {};
   Answer cancel = {"취소"};
   /// The state that is in front while the question is open (inFront::State). It is also the tag of the question.
   int state = inFront::question;
 };
 
-using XmlQuestions = Kinds<XmlQuestion>;
+using XmlQuestions = NumberedRows<XmlQuestion>;
 
 /// The places of the texts in the usual window of a question.
 namespace plainQuestion {
@@ -35,8 +35,8 @@ namespace plainQuestion {
 inline constexpr TextPlace title{.at = {138, 167}, .color = {255, 255, 255}};
 inline constexpr TextPlace middle{.at = {138, 100}};
 /// For a message that has a price or another line below it
-inline constexpr TextPlace upper{.at = {138, 118}};
-inline constexpr TextPlace lower{.at = {138, 97}};
+inline constexpr TextPlace upperLine{.at = {138, 118}};
+inline constexpr TextPlace lowerLine{.at = {138, 97}};
 inline constexpr Point price{118, 88};
 
 }  // namespace plainQuestion

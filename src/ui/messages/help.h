@@ -1,11 +1,11 @@
 #pragma once
 
-/// The states of the pop-ups that explain something. To open one: Screen::open(help::page, {sceneTag}). While it is
-/// open, the state in front is inFront::question.
+/// The states of the pop-ups that explain something. Screen::open() opens them. Its arguments say what to explain,
+/// for example the state of a screen. While one is open, the state in front is inFront::question.
 namespace help {
 
 enum State {
-  page = 203,             // explains the screen with the given state
+  aboutScreen = 203,      // explains the screen with the given state
   furnitureAdvice = 204,  // explains a button on a tab of the furniture shop
 };
 

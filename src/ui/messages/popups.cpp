@@ -17,37 +17,38 @@
 
 namespace {
 
-struct Cover {
+struct OpenPopup {
   Weak<Node> popup;
-  int covered;
+  int stateBehind;
 };
 
 /// All open pop-ups. The lowest one is first.
-std::vector<Cover>& covers() {
-  static auto& covers = *new std::vector<Cover>;
-  return covers;
+std::vector<OpenPopup>& openPopups() {
+  static auto& list = *new std::vector<OpenPopup>;
+  return list;
 }
 
-/// Removes `cover` from the list. The pop-up in front of it covers the state `covered` from now on. Returns false if
-/// there is no such pop-up.
-bool handUp(std::vector<Cover>::iterator cover, int covered) {
-  const auto above = covers().erase(cover);
-  if (above == covers().end()) return false;
-  above->covered = covered;
+/// Removes a pop-up from the list. The pop-up in front of it covers `state` from now on. Returns false if there is no
+/// such pop-up.
+bool removeFromList(std::vector<OpenPopup>::iterator entry, int state) {
+  const auto above = openPopups().erase(entry);
+  if (above == openPopups().end()) return false;
+  above->stateBehind = state;
   return true;
 }
 
 /// Removes pop-ups from the list that were deleted or removed together with their scene. `closing` stays in the list.
 void removeDeletedPopups(const Node* closing = nullptr) {
-  for (size_t i = covers().size(); i-- > 0;) {
-    const Cover& cover = covers()[i];
-    const bool isThere = cover.popup && (cover.popup.get() == closing || cover.popup->isOnStage());
-    if (!isThere) handUp(covers().begin() + static_cast<long>(i), cover.covered);
+  for (size_t i = openPopups().size(); i-- > 0;) {
+    const OpenPopup& entry = openPopups()[i];
+    const bool isStillOpen = entry.popup && (entry.popup.get() == closing || entry.popup->isOnStage());
+    if (!isStillOpen) removeFromList(openPopups().begin() + static_cast<long>(i), entry.stateBehind);
   }
 }
 
 auto find(const Node* popup) {
-  return std::find_if(covers().begin(), covers().end(), [&](const Cover& c) { return c.popup.get() == popup; });
+  return std::find_if(openPopups().begin(), openPopups().end(),
+                      [&](const OpenPopup& c) { return c.popup.get() == popup; });
 }
 
 int countButtons(const Node& node) {
@@ -57,10 +58,10 @@ int countButtons(const Node& node) {
 }
 
 /// Whether the player has to make a choice. If there is only one button, he may tap as fast as he likes.
-bool asks(const Node& popup) { return countButtons(popup) > 1; }
+bool needsChoice(const Node& popup) { return countButtons(popup) > 1; }
 
-void setState(int state) {
-  if (PlayStage* stage = PlayStage::current()) stage->putInFront(state);
+void setFrontState(int state) {
+  if (PlayStage* stage = PlayStage::current()) stage->setFrontState(state);
 }
 
 /// Darkens everything behind the pop-up, so that the player sees at once what to answer. A small picture is enough,
@@ -80,23 +81,23 @@ void darkenBackground(Node& popup) {
 void popups::open(Node* popup, int state, int z, int tag) {
   removeDeletedPopups();
   // Only the last pop-up gets touches, so it must be in front of all others.
-  for (const Cover& other : covers()) z = std::max(z, other.popup->z());
-  covers().push_back({popup, ZupUtility::getGamePopupState()});
+  for (const OpenPopup& other : openPopups()) z = std::max(z, other.popup->z());
+  openPopups().push_back({popup, ZupUtility::getGamePopupState()});
   darkenBackground(*popup);
-  ZupSpriteTouch::forgetTouches();  // setState() only does this if the state changes
-  setState(state);                  // before addChild(), because buttons use the state as their touch priority
+  ZupSpriteTouch::forgetTouches();  // setFrontState() only does this if the state changes
+  setFrontState(state);             // before addChild(), because buttons use the state as their touch priority
   PlayStage* stage = PlayStage::current();
   Node& parent = stage ? static_cast<Node&>(*stage) : *director::runningScene();
   parent.addChild(popup, z, tag);
   touches::setModal(popup);
-  if (asks(*popup)) touches::mustBeRead(*popup);
-  entrance::await(*popup);
+  if (needsChoice(*popup)) touches::mustBeRead(*popup);
+  entrance::delayUntilReady(*popup);
 }
 
 void popups::setModalBehindPopups(Node* window) {
   removeDeletedPopups();
   touches::setModal(window);
-  for (const Cover& cover : covers()) touches::setModal(cover.popup.get());
+  for (const OpenPopup& entry : openPopups()) touches::setModal(entry.popup.get());
 }
 
 void popups::whenShopIsUncovered(const std::function<void()>& show) {
@@ -110,43 +111,43 @@ void popups::whenShopIsUncovered(const std::function<void()>& show) {
 
 bool popups::isCovered(const Node* popup) {
   removeDeletedPopups();
-  const auto cover = find(popup);
-  return cover != covers().end() && cover + 1 != covers().end();
+  const auto entry = find(popup);
+  return entry != openPopups().end() && entry + 1 != openPopups().end();
 }
 
-int popups::covered(const Node* popup) {
-  const auto cover = find(popup);
-  return cover == covers().end() ? ZupUtility::getGamePopupState() : cover->covered;
+int popups::stateBehind(const Node* popup) {
+  const auto entry = find(popup);
+  return entry == openPopups().end() ? ZupUtility::getGamePopupState() : entry->stateBehind;
 }
 
-int popups::beneath() {
+int popups::stateBehindAll() {
   removeDeletedPopups();
-  return covers().empty() ? ZupUtility::getGamePopupState() : covers().front().covered;
+  return openPopups().empty() ? ZupUtility::getGamePopupState() : openPopups().front().stateBehind;
 }
 
-bool popups::cover(int state) {
+bool popups::setStateBehindAll(int state) {
   removeDeletedPopups();
-  if (covers().empty()) return false;
-  covers().front().covered = state;
+  if (openPopups().empty()) return false;
+  openPopups().front().stateBehind = state;
   return true;
 }
 
 void popups::close(Node* popup) {
   removeDeletedPopups(popup);
-  const int state = covered(popup);
-  const auto cover = find(popup);
-  const bool isBeneathAnother = cover != covers().end() && handUp(cover, state);
+  const int state = stateBehind(popup);
+  const auto entry = find(popup);
+  const bool isBehindAnother = entry != openPopups().end() && removeFromList(entry, state);
   popup->removeFromParent();
-  if (covers().empty()) {
+  if (openPopups().empty()) {
     PlayState::current().isPopupOverLoading = false;
     touches::mustBeRead();
-  } else if (Node& next = *covers().back().popup.get(); asks(next)) {
+  } else if (Node& next = *openPopups().back().popup.get(); needsChoice(next)) {
     touches::mustBeRead(next);
   }
-  if (!isBeneathAnother) setState(state);
+  if (!isBehindAnother) setFrontState(state);
 }
 
 void popups::closeAll() {
   removeDeletedPopups();
-  while (!covers().empty()) close(covers().back().popup.get());
+  while (!openPopups().empty()) close(openPopups().back().popup.get());
 }

@@ -24,11 +24,11 @@ void whenShopIsUncovered(const std::function<void()>& show);
 /// Whether another pop-up is in front of this one.
 bool isCovered(const Node* popup);
 /// The state that this pop-up covers.
-int covered(const Node* popup);
+int stateBehind(const Node* popup);
 /// The state behind all pop-ups. If there are none, this is the state in front.
-int beneath();
+int stateBehindAll();
 /// Changes the state behind all pop-ups. Returns false if there are none.
-bool cover(int state);
+bool setStateBehindAll(int state);
 
 /// Removes the pop-up. The state that it has covered is in front again.
 void close(Node* popup);

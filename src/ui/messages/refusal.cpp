@@ -9,15 +9,15 @@ constexpr int refused = 86;
 
 const XmlMessages messages({{.kind = refused,
                              .script = smallMessage::script,
-                             .title = {smallMessage::above, "", 12},
-                             .message = {smallMessage::below, "", 11}}});
+                             .title = {smallMessage::largeUpperLine, "", 12},
+                             .message = {smallMessage::largeLowerLine, "", 11}}});
 
 }  // namespace
 
-void showRefusal(const std::string& what, const std::string& advice, const std::function<void()>& then) {
-  PopupXmlOneButton::notice(refused, what, advice)->setOnOk(then);
+void showRefusal(const std::string& problem, const std::string& advice, const std::function<void()>& onOk) {
+  PopupXmlOneButton::openWithText(refused, problem, advice)->setOnOk(onOk);
 }
 
-void showRefusal(const Reply& reply, const std::string& what, const std::string& advice) {
-  if (!reply.isInDoubt()) showRefusal(what, advice);
+void showRefusal(const Reply& reply, const std::string& problem, const std::string& advice) {
+  if (!reply.isInDoubt()) showRefusal(problem, advice);
 }

@@ -5,10 +5,10 @@
 
 class Reply;
 
-/// Tells the player that the server has refused something. `what` says what didn't happen, and `advice` what the
-/// player can do about it. `then` is called after OK.
-void showRefusal(const std::string& what, const std::string& advice = "잠시 후 다시 시도해 주세요.",
-                 const std::function<void()>& then = nullptr);
+/// Tells the player that the server has refused something. `problem` says what didn't happen, and `advice` what
+/// the player can do about it. `onOk` is called after OK.
+void showRefusal(const std::string& problem, const std::string& advice = "잠시 후 다시 시도해 주세요.",
+                 const std::function<void()>& onOk = nullptr);
 /// Like the function above, but does nothing if it isn't known what the server did (Reply::isInDoubt()).
-void showRefusal(const Reply& reply, const std::string& what,
+void showRefusal(const Reply& reply, const std::string& problem,
                  const std::string& advice = "잠시 후 다시 시도해 주세요.");

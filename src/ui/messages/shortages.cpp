@@ -9,9 +9,9 @@
 void shortages::showHearts(int missing) {
   PopupXmlOneButton::open({.kind = 36,
                            .script = smallMessage::withHeart,
-                           .title = {smallMessage::upper, "하트가 부족하여 구매할 수 없습니다.", 12},
-                           .message = {smallMessage::lower, "더 많은 친구를 사귀어 하트를 모아보세요!", 12},
-                           .show = [missing](PopupXmlOneButton& popup) {
+                           .title = {smallMessage::upperLine, "하트가 부족하여 구매할 수 없습니다.", 12},
+                           .message = {smallMessage::lowerLine, "더 많은 친구를 사귀어 하트를 모아보세요!", 12},
+                           .addContent = [missing](PopupXmlOneButton& popup) {
                              popup.createSprite("sp_mtrl");
                              popup.addText(groupDigits(missing), 13, ink::brown, {135, 73}, {0, 0});
                            }});
@@ -32,9 +32,9 @@ std::string adviceFor(int missing) {
 void shortages::showDecoration(int missing) {
   PopupXmlOneButton::open({.kind = 43,
                            .script = smallMessage::script,
-                           .title = {smallMessage::upper, "샵 꾸미기 점수가 부족하여 구매할 수 없습니다."},
-                           .message = {smallMessage::lower, adviceFor(missing)},
-                           .show = [missing](PopupXmlOneButton& popup) {
+                           .title = {smallMessage::upperLine, "샵 꾸미기 점수가 부족하여 구매할 수 없습니다."},
+                           .message = {smallMessage::lowerLine, adviceFor(missing)},
+                           .addContent = [missing](PopupXmlOneButton& popup) {
                              popup.addPicture("deco_s-hd", "UI_Resources/", {119, 82});
                              popup.addText(groupDigits(missing), 13, ink::brown, {135, 75}, {0, 0});
                            }});

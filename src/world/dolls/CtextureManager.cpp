@@ -15,7 +15,7 @@ namespace {
 template <class Record>
 std::vector<Record> readRecords(const std::string& file) {
   const auto bytes = files::read(file);
-  if (!bytes) logLine("dolls have no %s", file.c_str());
+  if (!bytes) logLine("the file %s with data for the dolls is missing", file.c_str());
   std::vector<Record> records(bytes ? bytes->size() / sizeof(Record) : 0);
   if (!records.empty()) std::memcpy(records.data(), bytes->data(), records.size() * sizeof(Record));
   return records;
@@ -35,12 +35,12 @@ std::vector<std::string> readNames() {
 }
 
 /// Several animation numbers that use the same record.
-struct Shared {
+struct SharedRecord {
   int record;
   std::vector<int> numbers;
 };
-const std::vector<Shared>& sharedAnimations() {
-  static const std::vector<Shared> shared{
+const std::vector<SharedRecord>& sharedAnimations() {
+  static const std::vector<SharedRecord> shared{
       {18, {42, 47, 52, 72, 77, 82, 87, 92, 97}},
       {71, {302, 307, 317}},
       {80, {327, 332}},
@@ -55,26 +55,28 @@ const std::vector<Shared>& sharedAnimations() {
 
 }  // namespace
 
-int animationOf(int number, int sex) {
-  constexpr int last = 844, singly = 20, ofEachSex = 185;
-  static const std::vector<int> records = [] {
-    std::vector<int> records(last + 1);
-    for (int i = 0; i <= last; ++i) records[i] = i <= singly ? i : singly + (i - singly) / 5;
+int animationRecord(int number, int sex) {
+  constexpr int lastNumber = 844, recordsPerSex = 185;
+  constexpr int lastWithOwnRecord = 20;  // above it, five numbers share a record
+  static const std::vector<int> recordNumbers = [] {
+    std::vector<int> records(lastNumber + 1);
+    for (int i = 0; i <= lastNumber; ++i)
+      records[i] = i <= lastWithOwnRecord ? i : lastWithOwnRecord + (i - lastWithOwnRecord) / 5;
     for (const auto& [record, numbers] : sharedAnimations())
-      for (const int number : numbers) records[number] = record;
+      for (const int sharing : numbers) records[sharing] = record;
     return records;
   }();
-  if (number < 0 || number > last) return -1;
-  return records[number] + (sex == people::woman ? 0 : ofEachSex);
+  if (number < 0 || number > lastNumber) return -1;
+  return recordNumbers[number] + (sex == people::woman ? 0 : recordsPerSex);
 }
 
 CtextureManager* CtextureManager::sharedCtextureManager() {
-  static const auto& manager = *new Ptr<CtextureManager>([] {
+  static const auto& shared = *new Ptr<CtextureManager>([] {
     auto* manager = new CtextureManager;
     manager->loadZupData();
     return manager;
   }());
-  return manager;
+  return shared;
 }
 
 void CtextureManager::loadZupData() {
@@ -101,7 +103,7 @@ const CtextureManager::TextureInfo* CtextureManager::getTextureInfoBasePart(int 
   return getTextureInfoByKindType(part, sex == people::woman ? -1 : -2);
 }
 
-int CtextureManager::framesOf(int animation) const {
+int CtextureManager::frameCount(int animation) const {
   const auto* record = at(animations_, animation);
   return record && at(frames_, record->first) && at(frames_, record->last)
              ? std::max(record->last - record->first + 1, 0)
@@ -110,13 +112,13 @@ int CtextureManager::framesOf(int animation) const {
 
 std::pair<const dollFiles::Layer*, const dollFiles::Layer*> CtextureManager::layersOf(int animation,
                                                                                       int frame) const {
-  const auto* span = frame < framesOf(animation) ? at(frames_, animations_[animation].first + frame) : nullptr;
+  const auto* span = frame < frameCount(animation) ? at(frames_, animations_[animation].first + frame) : nullptr;
   const std::vector<Layer>& layers = layers_.get();
   if (!span || !at(layers, span->first) || !at(layers, span->last) || span->last < span->first) return {};
   return {&layers[span->first], &layers[span->last] + 1};
 }
 
-std::optional<Point> CtextureManager::feetOnFloor(int animation) const {
+std::optional<Point> CtextureManager::feetPosition(int animation) const {
   const auto [feet, isNew] = feet_.try_emplace(animation);
   if (isNew) feet->second = findFeet(animation);
   return feet->second;
@@ -124,18 +126,19 @@ std::optional<Point> CtextureManager::feetOnFloor(int animation) const {
 
 std::optional<Point> CtextureManager::findFeet(int animation) const {
   constexpr int hips = 10, foot = 6, farFoot = 24;
-  constexpr float straightLegs = 13, floor = 100;
+  constexpr float leastLegHeight = 13;  // from the hips to the feet of a person who stands, in pixels
+  constexpr float floor = 100;          // the feet of a person who stands are below this y coordinate
   std::optional<Point> lowest;
   bool stands = false;
-  for (int frame = 0; frame < framesOf(animation); ++frame) {
+  for (int frame = 0; frame < frameCount(animation); ++frame) {
     const auto [first, end] = layersOf(animation, frame);
     const auto find = [&, first = first, end = end](int part) {
       return std::find_if(first, end, [=](const Layer& layer) { return layer.part == part; });
     };
-    const Layer *one = find(foot), *other = find(farFoot), *waist = find(hips);
-    if (one == end || other == end || waist == end) continue;
-    const Point feet{(one->x + other->x) / 2, std::max(one->y, other->y)};
-    stands = stands || feet.y - waist->y > straightLegs;
+    const Layer *nearFoot = find(foot), *otherFoot = find(farFoot), *hipsLayer = find(hips);
+    if (nearFoot == end || otherFoot == end || hipsLayer == end) continue;
+    const Point feet{(nearFoot->x + otherFoot->x) / 2, std::max(nearFoot->y, otherFoot->y)};
+    stands = stands || feet.y - hipsLayer->y > leastLegHeight;
     if (!lowest || feet.y > lowest->y) lowest = feet;
   }
   return stands && lowest->y > floor ? lowest : std::nullopt;
@@ -149,6 +152,6 @@ Point CtextureManager::offsetOf(const TextureInfo& picture, int frame, int sex) 
 }
 
 DollSheet* CtextureManager::sheetOf(const TextureInfo& picture) const {
-  const auto* sheet = at(sheets_, picture.name);
+  const auto* sheet = at(sheets_, picture.sheet);
   return sheet ? sheet->get() : nullptr;
 }

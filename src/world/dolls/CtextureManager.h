@@ -13,6 +13,7 @@
 // The records of the doll files, exactly as the files contain them
 namespace dollFiles {
 
+/// A range of records in the next table, including both ends: the frames of an animation, or the layers of a frame.
 struct Span {
   int32_t unused = 0, first = 0, last = 0;
 };
@@ -20,12 +21,12 @@ struct Span {
 /// The picture of a body part, or of something that people wear. Its frames are side by side on a sheet.
 struct TextureInfo {
   int32_t kind = 0;
-  int32_t type = 0;  // number of the item; for a body part without clothes -1 (women) or -2 (men)
-  int32_t name = 0;  // index of the sheet
+  int32_t type = 0;   // number of the item; for a body part without clothes -1 (women) or -2 (men)
+  int32_t sheet = 0;  // index of the sheet
   float width = 0, x = 0, y = 0;
   int32_t unused1 = 0;
   float height = 0;
-  int32_t offset = 0;
+  int32_t offset = 0;  // index of the first frame's Offset; -1 for none
   int32_t unused2 = 0;
   std::array<int32_t, 5> wornWith{};  // indices of other records that are worn together with this one; -1 for none
 };
@@ -66,13 +67,13 @@ class CtextureManager : public Ref {
   const TextureInfo* getTextureInfoByIndex(int index) const { return at(pictures_, index); }
   const TextureInfo* getTextureInfoBasePart(int part, int sex) const;
 
-  /// The number of frames of an animation. Here and below, `animation` is a record number from animationOf().
-  int framesOf(int animation) const;
+  /// The number of frames of an animation. Here and below, `animation` is a record number from animationRecord().
+  int frameCount(int animation) const;
   /// The layers of one frame in drawing order: a pointer to the first, and one past the last.
   std::pair<const Layer*, const Layer*> layersOf(int animation, int frame) const;
   /// Where the feet touch the floor, in the coordinates of the layers. If the person jumps, it is where the jump
   /// ends. nullopt if the person sits or lies.
-  std::optional<Point> feetOnFloor(int animation) const;
+  std::optional<Point> feetPosition(int animation) const;
   /// How far this frame of a picture is drawn from its usual place, in pixels.
   Point offsetOf(const TextureInfo& picture, int frame, int sex) const;
 
@@ -94,8 +95,8 @@ class CtextureManager : public Ref {
   static int64_t keyOf(int kind, int type) { return int64_t{kind} << 32 | static_cast<uint32_t>(type); }
   /// For speed: dolls look up each of their parts in every frame.
   std::unordered_map<int64_t, const TextureInfo*> byKindAndType_;
-  std::vector<Ptr<DollSheet>> sheets_;  // indexed by TextureInfo::name
+  std::vector<Ptr<DollSheet>> sheets_;  // a TextureInfo contains the index of its sheet
 };
 
 /// Converts an animation number, as all other classes use it, into a record number. Returns -1 if there is none.
-int animationOf(int number, int sex);
+int animationRecord(int number, int sex);

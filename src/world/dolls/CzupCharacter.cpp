@@ -21,17 +21,17 @@ constexpr Size space{100, 125};  // the area in which animations are drawn, in p
 constexpr int headPlace = 14, hairCap = 18, lastSlot = CzupCharacter::slots - 1;
 
 /// Slots that wear the same item as another slot: the second arm and leg, and the rest of long hair.
-struct Follower {
+struct LinkedSlot {
   int slot;
-  int follows;
-  bool isWomans = false;
+  int mainSlot;
+  bool isOnlyForWomen = false;
 };
-constexpr Follower followers[] = {{19, 4},      {20, 5},       {24, 6},       {21, 7},  {22, 8},  {23, 13},
-                                  {3, 1, true}, {17, 1, true}, {18, 1, true}, {25, 15}, {26, 15}, {27, 15}};
+constexpr LinkedSlot linkedSlots[] = {{19, 4},      {20, 5},       {24, 6},       {21, 7},  {22, 8},  {23, 13},
+                                      {3, 1, true}, {17, 1, true}, {18, 1, true}, {25, 15}, {26, 15}, {27, 15}};
 
 int pictureKind(int slot) {
-  const auto* row = std::ranges::find(followers, slot, &Follower::slot);
-  return row == std::end(followers) ? slot : row->follows;
+  const auto* row = std::ranges::find(linkedSlots, slot, &LinkedSlot::slot);
+  return row == std::end(linkedSlots) ? slot : row->mainSlot;
 }
 
 bool hasBarePart(int part) {
@@ -41,7 +41,7 @@ bool hasBarePart(int part) {
 
 /// A first value for `secondsSinceStep_`. It differs by a quarter of a step from one doll to the next, so that they
 /// don't all move in the same frame.
-float nextHeadStart() {
+float initialStepTime() {
   constexpr int quarters = 4;
   static int last = 0;
   last = (last + 1) % quarters;
@@ -52,7 +52,7 @@ CtextureManager& tables() { return *CtextureManager::sharedCtextureManager(); }
 
 /// Returns the item that a person wears. If the tables on this device don't contain it, for example because its
 /// season is over, returns the first item of that kind instead. Otherwise the person would be bald or undressed.
-int wornOr(int slot, CharacItemsData::Kinds kind, int item, int sex) {
+int availableItem(int slot, CharacItemsData::Kinds kind, int item, int sex) {
   if (!item || tables().getTextureInfoByKindType(slot, item)) return item;
   const auto wardrobe = CharacItemsManager::getInstance()->getListByKind(kind, sex);
   return wardrobe.empty() ? 0 : wardrobe.front()->Type;
@@ -69,7 +69,7 @@ std::vector<const dollFiles::TextureInfo*> partsOf(const dollFiles::TextureInfo&
 
 }  // namespace
 
-CzupCharacter::CzupCharacter(GameObject* person) : GameIsoSprite(person), secondsSinceStep_(nextHeadStart()) {}
+CzupCharacter::CzupCharacter(GameObject* person) : GameIsoSprite(person), secondsSinceStep_(initialStepTime()) {}
 
 void CzupCharacter::prepareForRendering(int sex) { sex_ = sex; }
 
@@ -79,7 +79,7 @@ void CzupCharacter::readyToRender(int sex, int animation) {
   timers::every(stepTime, {this, &CzupCharacter::goOneFrame});
 }
 
-CzupCharacter::Items CzupCharacter::itemsIn(const std::vector<std::pair<int, int>>& record) {
+CzupCharacter::Items CzupCharacter::itemsFromRecord(const std::vector<std::pair<int, int>>& record) {
   Items items{};
   for (const auto& [kind, item] : record)
     if (kind >= 0 && kind < slots) items[static_cast<size_t>(kind)] = item;
@@ -91,8 +91,8 @@ void CzupCharacter::clothesAllOff() { items_.fill(0); }
 
 void CzupCharacter::wear(int slot, int item) {
   items_[static_cast<size_t>(slot)] = item;
-  for (const auto& [follower, follows, isWomans] : followers)
-    if (follows == slot && (!isWomans || isWoman())) items_[static_cast<size_t>(follower)] = item;
+  for (const auto& [linkedSlot, mainSlot, isOnlyForWomen] : linkedSlots)
+    if (mainSlot == slot && (!isOnlyForWomen || isWoman())) items_[static_cast<size_t>(linkedSlot)] = item;
 }
 
 void CzupCharacter::setClothes(const Items& items) {
@@ -109,10 +109,13 @@ void CzupCharacter::setSetClothes(const Outfit& outfit) {
 }
 
 void CzupCharacter::dressLike(const Items& worn) {
-  const auto in = [&](Slot slot, CharacItemsData::Kinds kind) { return wornOr(slot, kind, worn[slot], sex_); };
-  const auto above = worn[hips] ? CharacItemsData::top : CharacItemsData::onePiece;
-  setSetClothes({in(face, CharacItemsData::face), in(mouth, CharacItemsData::face), in(hair, CharacItemsData::hair),
-                 worn[hat], in(chest, above), in(hips, CharacItemsData::bottom), in(feet, CharacItemsData::shoes)});
+  const auto available = [&](Slot slot, CharacItemsData::Kinds kind) {
+    return availableItem(slot, kind, worn[slot], sex_);
+  };
+  const auto topKind = worn[hips] ? CharacItemsData::top : CharacItemsData::onePiece;
+  setSetClothes({available(face, CharacItemsData::face), available(mouth, CharacItemsData::face),
+                 available(hair, CharacItemsData::hair), worn[hat], available(chest, topKind),
+                 available(hips, CharacItemsData::bottom), available(feet, CharacItemsData::shoes)});
   setClothesWithSubParts(glasses, worn[glasses]);
 }
 
@@ -155,18 +158,18 @@ void CzupCharacter::setAnimation(int number, int direction, int loops) {
 void CzupCharacter::startAnimation(int number) {
   animation_ = number;
   frame_ = 0;
-  const int record = animationOf(std::abs(number), sex_);
-  record_ = tables().framesOf(record) > 0 ? record : -1;
+  const int record = animationRecord(std::abs(number), sex_);
+  record_ = tables().frameCount(record) > 0 ? record : -1;
   goOneFrame();
 }
 
-Point CzupCharacter::gapOf(int animation, bool isMirrored) {
+Point CzupCharacter::positionGapOf(int animation, bool isMirrored) {
   const Point gap = ::positionGap(animation);
   return Point{isMirrored ? -gap.x : gap.x, gap.y} * (1 / pixelsPerPoint);
 }
 
-std::optional<Point> CzupCharacter::standsAt() const {
-  const auto feet = tables().feetOnFloor(record_);
+std::optional<Point> CzupCharacter::feetPosition() const {
+  const auto feet = tables().feetPosition(record_);
   if (!feet) return {};
   return Point{isMirrored() ? space.width - feet->x : feet->x, space.height - feet->y} * (1 / pixelsPerPoint);
 }
@@ -176,7 +179,7 @@ bool CzupCharacter::isStepDue(float seconds) {
   if (secondsSinceStep_ < stepTime) return false;
   // A late doll doesn't catch up. A frame that is longer than a step makes all dolls late, so they are spread over
   // several frames again.
-  secondsSinceStep_ = seconds < stepTime ? 0 : nextHeadStart();
+  secondsSinceStep_ = seconds < stepTime ? 0 : initialStepTime();
   return true;
 }
 
@@ -234,8 +237,8 @@ class CzupCharacter::Assembly {
     DollSheet* sheet = picture ? tables().sheetOf(*picture) : nullptr;
     if (!sheet) return;
     const DollSheet::State state = sheet->state();
-    if (state == DollSheet::onItsWay) isComplete_ = false;
-    if (state != DollSheet::here || !isComplete_) return;
+    if (state == DollSheet::loading) isComplete_ = false;
+    if (state != DollSheet::loaded || !isComplete_) return;
 
     const int frame = std::max(layer.frame, 1) - 1;
     const float facing = doll_.isMirrored() ? -1 : 1;
@@ -250,15 +253,15 @@ class CzupCharacter::Assembly {
     part.flipX = side < 0;
     if (isWorn && layer.opacity < 100) part.opacity = static_cast<uint8_t>(std::max(layer.opacity, 0.f) * 255 / 100);
 
-    const Point at =
+    const Point middle =
         Point{facing < 0 ? space.width - layer.x : layer.x, space.height - layer.y} * (1 / pixelsPerPoint);
-    const Point beside = isWorn ? tables().offsetOf(*picture, frame, doll_.sex_) * (1 / pixelsPerPoint) : Point();
+    const Point shift = isWorn ? tables().offsetOf(*picture, frame, doll_.sex_) * (1 / pixelsPerPoint) : Point();
     const float angle = layer.rotation * facing * std::numbers::pi_v<float> / 180;
     const float cosine = std::cos(angle), sine = std::sin(angle);
-    const Transform turned{
-        cosine * layer.scaleX, -sine * layer.scaleX, sine * layer.scaleY, cosine * layer.scaleY, at.x, at.y};
+    const Transform rotated{
+        cosine * layer.scaleX, -sine * layer.scaleX, sine * layer.scaleY, cosine * layer.scaleY, middle.x, middle.y};
     part.place =
-        turned * Transform{1, 0, 0, 1, beside.x * side - part.size.width / 2, -beside.y - part.size.height / 2};
+        rotated * Transform{1, 0, 0, 1, shift.x * side - part.size.width / 2, -shift.y - part.size.height / 2};
     parts.push_back(std::move(part));
   }
 
@@ -277,14 +280,14 @@ void CzupCharacter::goOneFrame() {
   Assembly assembly(*this);
   // The doll keeps its old look until all pictures of the new one are loaded.
   if (assembly.build(first, end)) parts_.set(std::move(assembly.parts));
-  if (++frame_ < tables().framesOf(record_)) return;
+  if (++frame_ < tables().frameCount(record_)) return;
   frame_ = 0;
   if (loops_ == once) isFinished_ = true;
   if (loops_ >= once) --loops_;
 }
 
 void CzupCharacter::visit(Canvas& canvas, const Transform& parentToWindow) {
-  if (isThere()) GameIsoSprite::visit(canvas, parentToWindow);
+  if (hasPictures()) GameIsoSprite::visit(canvas, parentToWindow);
 }
 
 void CzupCharacter::draw(Canvas& canvas, const Transform& toWindow) { parts_.draw(canvas, toWindow); }

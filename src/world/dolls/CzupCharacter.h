@@ -37,7 +37,7 @@ class CzupCharacter : public GameIsoSprite {
   // Clothes
   /// Converts the clothes in a clerk's record, which are pairs of a kind and an item. If there is no item for the
   /// mouth, the one for the face is used.
-  static Items itemsIn(const std::vector<std::pair<int, int>>& record);
+  static Items itemsFromRecord(const std::vector<std::pair<int, int>>& record);
   void setSetClothes(const Outfit& outfit);
   void setClothes(const Items& items);
   /// Puts on what another person wears. Clothes and hair that the tables don't contain are replaced by others.
@@ -65,14 +65,14 @@ class CzupCharacter : public GameIsoSprite {
   bool isAnimationFinished() const { return isFinished_; }
   /// How far an animation moves the doll from its tile, in points: for example onto a chair. The second function is
   /// for the current animation.
-  static Point gapOf(int animation, bool isMirrored);
-  Point positionGap() const { return gapOf(std::abs(animation_), isMirrored()); }
+  static Point positionGapOf(int animation, bool isMirrored);
+  Point positionGap() const { return positionGapOf(std::abs(animation_), isMirrored()); }
   /// The point on the floor where the person stands, relative to the doll's position; nullopt if the person sits or
   /// lies.
-  std::optional<Point> standsAt() const;
+  std::optional<Point> feetPosition() const;
   /// False until the first pictures are loaded. Until then, nothing is shown above the person's head either.
-  bool isThere() const { return !parts_.isEmpty(); }
-  bool canBeSeen() const { return isVisible() && isThere(); }
+  bool hasPictures() const { return !parts_.isEmpty(); }
+  bool canBeSeen() const { return isVisible() && hasPictures(); }
 
   // Steps
   /// Returns true when the next step is due, every 0.055 seconds. `seconds` is the time since the last call.

@@ -12,35 +12,35 @@ constexpr const char* folder = "/Images";
 }  // namespace
 
 DollSheet::State DollSheet::state() {
-  constexpr double untilNextTry = 5;  // seconds
-  const bool isGivenUp = this->isGivenUp();
-  if (isGivenUp && gameClock::now() - askedAt_ < untilNextTry) return missing;
-  if (isGivenUp || state_ == unknown || (state_ == here && !texture_)) ask();
-  if (texture_) texture_->noteUse();
+  constexpr double retryDelay = 5;  // seconds
+  const bool hasFailed = hasDownloadFailed();
+  if (hasFailed && gameClock::now() - requestedAt_ < retryDelay) return missing;
+  if (hasFailed || state_ == notRequested || (state_ == loaded && !texture_)) startLoading();
+  if (texture_) texture_->markAsUsed();
   return state_;
 }
 
 /// Whether the download has failed, or has been forgotten because another shop was opened.
-bool DollSheet::isGivenUp() const {
-  return state_ == onItsWay && isFetched_ &&
+bool DollSheet::hasDownloadFailed() const {
+  return state_ == loading && isDownloading_ &&
          !cPatchManager::GetInstance()->isExistDownloadList(std::string(folder) + "/" + file_);
 }
 
-void DollSheet::ask() {
-  state_ = onItsWay;
-  isFetched_ = true;
-  askedAt_ = gameClock::now();
-  if (ZupUtility::isExistResourceFile(folder, file_, {this, &DollSheet::hasArrived})) hasArrived();
+void DollSheet::startLoading() {
+  state_ = loading;
+  isDownloading_ = true;
+  requestedAt_ = gameClock::now();
+  if (ZupUtility::isExistResourceFile(folder, file_, {this, &DollSheet::onDownloaded})) onDownloaded();
   else if (cPatchManager::GetInstance()->getCRC(folder, file_) == 0) state_ = missing;  // not on the server either
 }
 
-void DollSheet::hasArrived() {
-  isFetched_ = false;
-  textures::loadInBackground(ZupUtility::getResourceFilePath(folder, file_), {this, &DollSheet::wasRead},
-                             Texture::Home::memory);
+void DollSheet::onDownloaded() {
+  isDownloading_ = false;
+  textures::loadInBackground(ZupUtility::getResourceFilePath(folder, file_), {this, &DollSheet::onLoaded},
+                             Texture::Storage::memory);
 }
 
-void DollSheet::wasRead(Texture* texture) {
+void DollSheet::onLoaded(Texture* texture) {
   texture_ = texture;
-  state_ = texture ? here : missing;
+  state_ = texture ? loaded : missing;
 }

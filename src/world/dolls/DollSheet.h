@@ -10,21 +10,21 @@ class DollSheet : public Ref {
  public:
   explicit DollSheet(std::string file) : file_(std::move(file)) {}
 
-  enum State { unknown, onItsWay, here, missing };
+  enum State { notRequested, loading, loaded, missing };
   /// Starts to load the picture if necessary. After a failed download it is `missing` for some seconds, then the next
   /// call tries again.
   State state();
   Texture* texture() const { return texture_.get(); }
 
  private:
-  void ask();
-  bool isGivenUp() const;
-  void hasArrived();
-  void wasRead(Texture* texture);
+  void startLoading();
+  bool hasDownloadFailed() const;
+  void onDownloaded();
+  void onLoaded(Texture* texture);
 
   const std::string file_;
   Weak<Texture> texture_;  // owned by the dolls that show it
-  State state_ = unknown;
-  bool isFetched_ = false;  // the picture is being downloaded
-  double askedAt_ = 0;
+  State state_ = notRequested;
+  bool isDownloading_ = false;  // the picture is being downloaded
+  double requestedAt_ = 0;
 };

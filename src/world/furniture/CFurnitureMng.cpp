@@ -6,26 +6,26 @@
 #include "src/data/ZupGameData.h"
 #include "src/data/tables/Levels.h"
 #include "src/world/furniture/FurnitureRow.h"
-#include "src/world/furniture/places.h"
+#include "src/world/furniture/userTiles.h"
 #include "src/world/grid/Ground.h"
 
 namespace {
 
-Furniture* make(int objectId, const FurniturePlan& plan) {
+Furniture* createPiece(int objectId, const FurniturePlan& plan) {
   if (plan.kind == furniture::cabinet) return new CFurnitureMtrl(objectId, plan);
   if (plan.kind == furniture::stand) return new CFurnitureStand(objectId, plan);
-  if (FurnitureRow::of(plan.kind).isUsed()) return new FurnitureFunc(objectId, plan);
+  if (FurnitureRow::of(plan.kind).isFunctional()) return new FurnitureFunc(objectId, plan);
   return new Furniture(objectId, plan);
 }
 
-FurnitureFunc* asUsed(Furniture* piece) {
-  return piece && FurnitureRow::of(piece->getKind()).isUsed() ? static_cast<FurnitureFunc*>(piece) : nullptr;
+FurnitureFunc* asFunctional(Furniture* piece) {
+  return piece && FurnitureRow::of(piece->getKind()).isFunctional() ? static_cast<FurnitureFunc*>(piece) : nullptr;
 }
 
 }  // namespace
 
 Furniture* CFurnitureMng::furnitureCreate(const FurniturePlan& plan) {
-  const Ptr<Furniture> piece = make(nextId_++, plan);
+  const Ptr<Furniture> piece = createPiece(nextId_++, plan);
   if (!piece->init()) {
     logLine("furniture %d at (%d, %d) is unknown to the server", plan.type, plan.tile.x, plan.tile.y);
     return nullptr;
@@ -47,12 +47,12 @@ Furniture* CFurnitureMng::getFurniture(int objectId) const {
   return piece != pieces_.end() && (*piece)->getM_objectID() == objectId ? piece->get() : nullptr;
 }
 
-FurnitureFunc* CFurnitureMng::getFuncFurniture(int objectId) const { return asUsed(getFurniture(objectId)); }
+FurnitureFunc* CFurnitureMng::getFuncFurniture(int objectId) const { return asFunctional(getFurniture(objectId)); }
 
 FurnitureFunc* CFurnitureMng::getFuncFurnitureWithKeyForDB(int key) const {
   const auto piece = std::ranges::find_if(
-      pieces_, [&](const Ptr<Furniture>& piece) { return key != Furniture::none && piece->getKeyForDB() == key; });
-  return piece == pieces_.end() ? nullptr : asUsed(*piece);
+      pieces_, [&](const Ptr<Furniture>& other) { return key != Furniture::none && other->getKeyForDB() == key; });
+  return piece == pieces_.end() ? nullptr : asFunctional(*piece);
 }
 
 Furniture* CFurnitureMng::getFurnitureByTileXY(int x, int y, int slot) const {
@@ -81,7 +81,7 @@ template <class Condition>
 FurnitureFunc* CFurnitureMng::firstPiece(int kind, Condition condition) const {
   for (const auto& piece : pieces_) {
     if (piece->getKind() != kind || !piece->isMainFurniture()) continue;
-    FurnitureFunc* used = asUsed(piece);
+    FurnitureFunc* used = asFunctional(piece);
     if (used && condition(*used)) return used;
   }
   return nullptr;
@@ -102,16 +102,16 @@ int CFurnitureMng::getFurnitureCount(int kind) const {
 }
 
 bool CFurnitureMng::isLimitForFuncFuniture(int kind) const {
-  const auto cap = FurnitureRow::of(kind).cap;
+  const auto cap = FurnitureRow::of(kind).levelCap;
   const LevelCapData* level = LevelCapManager::getInstance()->getItemByLevel(player().getM_level());
   return cap && level && level->*cap >= 1 && level->*cap < getFurnitureCount(kind);
 }
 
 std::optional<IntPoint> CFurnitureMng::getLocationForAI(int kind, int person) {
-  FurnitureFunc* piece = usedBy(person, kind);
+  FurnitureFunc* piece = reservedPiece(person, kind);
   if (!piece)
-    piece = firstPiece(kind, [&](const FurnitureFunc& piece) {
-      return piece.isFree() && (kind != furniture::nail || piece.getLinkedFurniture());
+    piece = firstPiece(kind, [&](const FurnitureFunc& other) {
+      return other.isFree() && (kind != furniture::nail || other.getLinkedFurniture());
     });
   if (!piece) return {};
   piece->user = person;
@@ -120,47 +120,47 @@ std::optional<IntPoint> CFurnitureMng::getLocationForAI(int kind, int person) {
 
 bool CFurnitureMng::getLocationFree(int kind) const { return firstPiece(kind, std::mem_fn(&FurnitureFunc::isFree)); }
 
-FurnitureFunc* CFurnitureMng::usedBy(int person, int kind) const {
+FurnitureFunc* CFurnitureMng::reservedPiece(int person, int kind) const {
   return firstPiece(kind, [&](const FurnitureFunc& piece) { return piece.user == person; });
 }
 
 std::optional<IntPoint> CFurnitureMng::GetPosOccupiedFurniture(int person, int kind) const {
-  const FurnitureFunc* piece = usedBy(person, kind);
+  const FurnitureFunc* piece = reservedPiece(person, kind);
   return piece ? clerksTile(*piece) : std::nullopt;
 }
 
 void CFurnitureMng::setUnusedForAI(int person) {
   for (const auto& piece : pieces_)
-    if (FurnitureFunc* used = asUsed(piece); used && used->user == person) used->user = Furniture::none;
+    if (FurnitureFunc* used = asFunctional(piece); used && used->user == person) used->user = Furniture::none;
 }
 
 void CFurnitureMng::setUnusedForAI_One(int kind, int person) {
-  if (FurnitureFunc* piece = usedBy(person, kind)) piece->user = Furniture::none;
+  if (FurnitureFunc* piece = reservedPiece(person, kind)) piece->user = Furniture::none;
 }
 
 void CFurnitureMng::resetAllUsingValueForAllFurniture() {
   for (const auto& piece : pieces_)
-    if (FurnitureFunc* used = asUsed(piece)) {
+    if (FurnitureFunc* used = asFunctional(piece)) {
       used->user = Furniture::none;
-      used->work = 0;
+      used->workId = 0;
     }
 }
 
 FurnitureFunc* CFurnitureMng::setCollectForFurniture(int kind, int work) {
-  FurnitureFunc* piece = firstPiece(kind, [](const FurnitureFunc& piece) { return piece.work == 0; });
-  if (piece) piece->work = work;
+  FurnitureFunc* piece = firstPiece(kind, [](const FurnitureFunc& other) { return other.workId == 0; });
+  if (piece) piece->workId = work;
   return piece;
 }
 
 bool CFurnitureMng::clearCollectForFurniture(int kind, int work) {
-  FurnitureFunc* piece = firstPiece(kind, [&](const FurnitureFunc& piece) { return piece.work == work; });
-  if (piece) piece->work = 0;
+  FurnitureFunc* piece = firstPiece(kind, [&](const FurnitureFunc& other) { return other.workId == work; });
+  if (piece) piece->workId = 0;
   return piece;
 }
 
 int CFurnitureMng::GetFurnitureKindHaveWorkID(int work) const {
   for (const auto& piece : pieces_)
-    if (const FurnitureFunc* used = asUsed(piece); used && used->work == work) return used->getKind();
+    if (const FurnitureFunc* used = asFunctional(piece); used && used->workId == work) return used->getKind();
   return Furniture::none;
 }
 
@@ -178,6 +178,6 @@ void CFurnitureMng::setVisibleOccupiedObject(bool shown) {
 
 const CFurnitureMng::FunctionalFurniture* CFurnitureMng::getInfoFurnitureFunc(IntPoint tile, int kind) const {
   const auto record = std::ranges::find_if(
-      functionalList, [&](const FunctionalFurniture& told) { return told.tile == tile && told.kind == kind; });
+      functionalList, [&](const FunctionalFurniture& other) { return other.tile == tile && other.kind == kind; });
   return record == functionalList.end() ? nullptr : &*record;
 }

@@ -45,7 +45,7 @@ class CFurnitureMng {
   bool getLocationFree(int kind) const;
   bool getLocationShop(int kind) const { return getFurnitureCount(kind) > 0; }
   /// The piece of that kind that the person has reserved.
-  FurnitureFunc* usedBy(int person, int kind) const;
+  FurnitureFunc* reservedPiece(int person, int kind) const;
   /// The tile where a clerk works at the piece that the person has reserved.
   std::optional<IntPoint> GetPosOccupiedFurniture(int person, int kind) const;
   void setUnusedForAI(int person);

@@ -26,14 +26,14 @@ Furniture::~Furniture() {
 
 bool Furniture::isWall() const { return FurnitureRow::isWall(kind_); }
 
-bool Furniture::coversItsLike(IntPoint tile) const {
+bool Furniture::coversSameWallpaper(IntPoint tile) const {
   const Furniture* lowest = CFurnitureMng::sharedMng()->getFurnitureByTileXY(tile.x, tile.y);
   return isWall() && lowest && lowest != this && lowest->getType() == type_;
 }
 
-Point Furniture::place() const {
+Point Furniture::picturePosition() const {
   // The lower edge of the picture is at the lowest corner of the tile.
-  return grid::placeOf(tile_) - Point{0, grid::tile.height / 2};
+  return grid::positionOnMap(tile_) - Point{0, grid::tileSize.height / 2};
 }
 
 void Furniture::furnitureBind2(Furniture& second) {

@@ -40,14 +40,14 @@ class Furniture : public GameObject {
   int getSize() const { return size_; }
   bool isWall() const;
   /// Whether this is a wall and the tile already has the same wallpaper.
-  bool coversItsLike(IntPoint tile) const;
+  bool coversSameWallpaper(IntPoint tile) const;
   /// Whether this is one of the signs around the shop that say that it can be extended.
-  bool isNotice() const { return kind_ == furniture::building && type_ == 0; }
+  bool isExtensionSign() const { return kind_ == furniture::building && type_ == 0; }
 
   // Where it stands
   IntPoint tile() const { return tile_; }
   /// Where its picture is, in the coordinates of the map's layer.
-  Point place() const;
+  Point picturePosition() const;
   /// 0 is the normal direction. 1 is turned to the left, with a mirrored picture.
   int getDirection() const { return direction_; }
   bool isTurned() const { return direction_ & 1; }
@@ -73,7 +73,7 @@ class Furniture : public GameObject {
   // FurnitureMoves.cpp: place or remove one part. Rugs lie under everything else on the tile, wall decorations hang
   // above it. A new wall hides the old one on its tile, and has a hole if there is a door in front of it
   /// Returns false if the tile is full.
-  bool put(IntPoint tile);
+  bool putOnTile(IntPoint tile);
   void removeFromTile();
   /// Cuts the hole for a door into this wall, or closes it.
   void setTextureForWallBehindDoor();
@@ -125,6 +125,6 @@ class Furniture : public GameObject {
 
   Ptr<GameIsoSprite> sprite_;
   std::vector<Frame> frames_;
-  Frame wholeWall_;  // the original picture, while the wall has a hole for a door
+  Frame wallWithoutHole_;  // the original picture, while the wall has a hole for a door
   Ptr<Sprite> sign_;
 };

@@ -12,11 +12,11 @@ bool CFurnitureMtrl::init() {
   if (PlayState::current().isInteriorMode) return true;
   const auto* record = CFurnitureMng::sharedMng()->getInfoFurnitureFunc(tile(), getKind());
   if (!record) return false;
-  constexpr int goesBackAfter = 2 * 60 * 60;
-  const int64_t waited = ZupUtility::getCurrentTimeSecond() - record->end;
+  constexpr int secondsUntilReturned = 2 * 60 * 60;
+  const int64_t secondsSinceArrival = ZupUtility::getCurrentTimeSecond() - record->end;
   // The server may report a finished order as `idle`.
   const bool isOrdered = record->state != idle || record->value > 0;
-  const bool hasArrived = isOrdered && waited > 0 && waited < goesBackAfter;
+  const bool hasArrived = isOrdered && secondsSinceArrival > 0 && secondsSinceArrival < secondsUntilReturned;
   setKeyForDB(record->key);
   end_ = record->end;
   setOrder(hasArrived ? int{orderFinished} : record->state, record->value);
@@ -25,7 +25,7 @@ bool CFurnitureMtrl::init() {
 
 void CFurnitureMtrl::setOrder(int newState, int value) {
   state = static_cast<State>(newState);
-  value_ = value;
+  orderedAmount_ = value;
 }
 
 bool CFurnitureStand::init() {

@@ -4,7 +4,8 @@
 
 #include "src/world/furniture/Furniture.h"
 
-/// A piece that people use: chairs and beds, where a clerk serves a customer, sofas, cabinets and stands.
+/// A functional piece, which people use: chairs and beds, where a clerk serves a customer, sofas, cabinets and
+/// stands.
 class FurnitureFunc : public Furniture {
  public:
   using Furniture::Furniture;
@@ -13,7 +14,7 @@ class FurnitureFunc : public Furniture {
   int user = none;
   bool isFree() const { return user == none; }
   /// The id of finished work whose gold can be collected here, or 0.
-  int work = 0;
+  int workId = 0;
 };
 
 /// A cabinet, where beauty products are ordered and kept.
@@ -26,10 +27,10 @@ class CFurnitureMtrl : public FurnitureFunc {
   int64_t getTimeForDB() const override { return end_; }
   void setTimeForDB(int64_t end) override { end_ = end; }
   void setOrder(int newState, int value) override;
-  int ordered() const { return value_; }
+  int orderedAmount() const { return orderedAmount_; }
 
  private:
-  int value_ = none;
+  int orderedAmount_ = none;
   int64_t end_ = none;
 };
 

@@ -10,7 +10,7 @@
 
 namespace {
 
-constexpr int opaque = 255, unseen = 0;
+constexpr int opaque = 255, transparent = 0;
 
 std::vector<Furniture*> piecesOn(IntPoint tile) { return CFurnitureMng::sharedMng()->piecesOn(tile); }
 
@@ -21,25 +21,25 @@ void setOpacityOfLowestWall(IntPoint tile, int opacity) {
 }
 
 /// The door in front of the wall on that tile, or null if there is none.
-const Furniture* doorBefore(IntPoint wall) {
+const Furniture* doorInFrontOf(IntPoint wall) {
   const auto pieces = piecesOn(grid::neighbour(wall, grid::downRight));
   const auto door = std::ranges::find(pieces, furniture::door, &Furniture::getKind);
   return door == pieces.end() ? nullptr : *door;
 }
 
-void fitWallsBehind(IntPoint door) {
+void updateWallsBehind(IntPoint door) {
   for (Furniture* piece : piecesOn(grid::neighbour(door, grid::upLeft))) piece->setTextureForWallBehindDoor();
 }
 
 /// Makes the wall transparent where the door covers it. The door stands on the tile in front of the wall, which is
 /// half a tile further to the right.
-void cutDoor(Pixels& wall, const Pixels& door) {
-  constexpr int left = 44, lower = 23;
-  const int top = wall.height - door.height + lower;
+void cutDoorHole(Pixels& wall, const Pixels& door) {
+  constexpr int shiftRight = 44, shiftDown = 23;  // from the wall's lower left corner to the door's, in pixels
+  const int top = wall.height - door.height + shiftDown;
   for (int y = 0; y < door.height; ++y)
-    for (int x = 0; x < door.width && left + x < wall.width; ++x)
+    for (int x = 0; x < door.width && shiftRight + x < wall.width; ++x)
       if (top + y >= 0 && top + y < wall.height && door.at(x, y)[3] != 0)
-        std::fill_n(wall.at(left + x, top + y), 4, uint8_t{0});
+        std::fill_n(wall.at(shiftRight + x, top + y), 4, uint8_t{0});
 }
 
 }  // namespace
@@ -51,7 +51,7 @@ void Furniture::moveByTile(IntPoint target) {
   for (Furniture* part : parts)
     if (part) part->removeFromTile();  // all of them first, because one part may need the tile of another
   for (Furniture* part : parts)
-    if (part) part->put(grid::carried(part->tile_, from, target));
+    if (part) part->putOnTile(grid::shiftedTile(part->tile_, from, target));
 }
 
 void Furniture::setDirectionForDeco(int direction) {
@@ -62,50 +62,50 @@ void Furniture::setDirectionForDeco(int direction) {
     part->direction_ = direction;
     if (part->sprite_) part->sprite_->setFlipX(isTurned());
   }
-  if (half) half->put(secondTile(tile_, direction));
+  if (half) half->putOnTile(secondHalfTile(tile_, direction));
   Furniture* marker = getOccupiedFurniture();
-  const auto beside = getOccupiedTilePointByDirection();
-  if (marker && beside) marker->put(*beside);
+  const auto clerksTile = getOccupiedTilePointByDirection();
+  if (marker && clerksTile) marker->putOnTile(*clerksTile);
 }
 
-bool Furniture::put(IntPoint tile) {
+bool Furniture::putOnTile(IntPoint tile) {
   removeFromTile();
   tile_ = tile;
-  if (sprite_) sprite_->setPosition(place());
-  if (sign_) sign_->setPosition(place());
-  if (isWall()) setOpacityOfLowestWall(tile, unseen);
-  const auto beneath = std::ranges::count_if(piecesOn(tile), [this](const Furniture* other) {
+  if (sprite_) sprite_->setPosition(picturePosition());
+  if (sign_) sign_->setPosition(picturePosition());
+  if (isWall()) setOpacityOfLowestWall(tile, transparent);
+  const auto piecesBelow = std::ranges::count_if(piecesOn(tile), [this](const Furniture* other) {
     return FurnitureRow::layerOf(other->getKind()) <= FurnitureRow::layerOf(kind_);
   });
-  const bool hasRoom = Ground::shown().furniture.insert(tile, static_cast<int>(beneath), objectId_);
+  const bool hasRoom = Ground::shown().furniture.insert(tile, static_cast<int>(piecesBelow), objectId_);
   setTextureForWallBehindDoor();
-  if (kind_ == furniture::door) fitWallsBehind(tile);
+  if (kind_ == furniture::door) updateWallsBehind(tile);
   return hasRoom;
 }
 
 void Furniture::removeFromTile() {
   Ground::shown().furniture.remove(tile_, objectId_);
   if (isWall()) setOpacityOfLowestWall(tile_, opaque);
-  if (kind_ == furniture::door) fitWallsBehind(tile_);
+  if (kind_ == furniture::door) updateWallsBehind(tile_);
 }
 
 void Furniture::setTextureForWallBehindDoor() {
   if (!isWall() || !sprite_) return;
-  if (wholeWall_) sprite_->setFrame(std::exchange(wholeWall_, {}));
-  const Furniture* door = doorBefore(tile_);
+  if (wallWithoutHole_) sprite_->setFrame(std::exchange(wallWithoutHole_, {}));
+  const Furniture* door = doorInFrontOf(tile_);
   if (!door) return;
   const std::string name = image_ + " behind " + door->image_;
-  Ptr<Texture> cut = textures::find(name);
-  if (!cut) {
+  Ptr<Texture> wallWithHole = textures::find(name);
+  if (!wallWithHole) {
     const auto pixelsOf = [](const Furniture& piece) {
       return Pixels::fromFile(ZupUtility::getResourceFilePath("/Furniture", piece.image_ + ".png"));
     };
-    auto wall = pixelsOf(*this);
-    const auto doorway = pixelsOf(*door);
-    if (!wall || !doorway) return;
-    cutDoor(*wall, *doorway);
-    cut = textures::add(name, std::move(*wall));
+    auto wallPixels = pixelsOf(*this);
+    const auto doorPixels = pixelsOf(*door);
+    if (!wallPixels || !doorPixels) return;
+    cutDoorHole(*wallPixels, *doorPixels);
+    wallWithHole = textures::add(name, std::move(*wallPixels));
   }
-  wholeWall_ = sprite_->frame();
-  sprite_->setTexture(cut);
+  wallWithoutHole_ = sprite_->frame();
+  sprite_->setTexture(wallWithHole);
 }

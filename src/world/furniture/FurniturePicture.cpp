@@ -12,24 +12,24 @@ namespace {
 std::string fileOf(const std::string& image) { return ZupUtility::getResourceFilePath("/Furniture", image + ".png"); }
 
 /// Whether that kind of furniture belongs to the street. Its pictures are on sprite sheets.
-bool isOfStreet(int kind) { return kind == furniture::building || kind == furniture::secondBuilding; }
+bool belongsToStreet(int kind) { return kind == furniture::building || kind == furniture::secondBuilding; }
 
 /// Whether that kind of furniture only moves when somebody uses it, no matter what the catalogue says.
-bool movesOnUse(int kind) { return kind == furniture::door || kind == furniture::tanning; }
+bool movesOnlyInUse(int kind) { return kind == furniture::door || kind == furniture::tanning; }
 
 std::vector<Frame> framesOf(int kind, int type, Texture* sheet) {
   constexpr int framesOnUse = 5;
-  const int count = movesOnUse(kind) ? framesOnUse : CFurnitureData::getAniFrames(type);
-  std::vector<Frame> cut = frames::cut(sheet, std::max(count, 1));
+  const int count = movesOnlyInUse(kind) ? framesOnUse : CFurnitureData::getAniFrames(type);
+  std::vector<Frame> cut = frames::split(sheet, std::max(count, 1));
   // These frames are so close together that the edge of the next one would be visible.
-  if (movesOnUse(kind))
+  if (movesOnlyInUse(kind))
     for (Frame& frame : cut) frame.pixels.width -= 1;
   return cut;
 }
 
-Action* movement(int kind, int type, const std::vector<Frame>& frames) {
+Action* createAnimation(int kind, int type, const std::vector<Frame>& frames) {
   constexpr float onUse = 0.2f;
-  if (movesOnUse(kind)) return actions::animate(frames, onUse, true);
+  if (movesOnlyInUse(kind)) return actions::animate(frames, onUse, true);
   const auto seconds = [](int milliseconds) { return static_cast<float>(milliseconds) / 1000; };
   return actions::forever(actions::sequence({actions::animate(frames, seconds(CFurnitureData::getAniFrameRate(type))),
                                              actions::delay(seconds(CFurnitureData::getAniDelayTime(type)))}));
@@ -60,8 +60,8 @@ const Mask& maskOf(const std::string& image) {
 }  // namespace
 
 void Furniture::bitmapLoader() {
-  if (isOfStreet(kind_)) {
-    frames_ = {frames::named(image_ + ".png")};
+  if (belongsToStreet(kind_)) {
+    frames_ = {frames::find(image_ + ".png")};
   } else {
     frames_ = framesOf(kind_, type_, textures::load(fileOf(image_)));
   }
@@ -69,17 +69,17 @@ void Furniture::bitmapLoader() {
   sprite_ = new GameIsoSprite(this);
   sprite_->setFrame(frames_.front());
   sprite_->setAnchor({0.5f, 0});
-  sprite_->setPosition(place());
+  sprite_->setPosition(picturePosition());
   sprite_->setFlipX(isTurned());
   if (kind_ == furniture::marker) sprite_->setOpacity(0);
-  if (!movesOnUse(kind_) && !PlayState::current().isInteriorMode) playAni(true);
+  if (!movesOnlyInUse(kind_) && !PlayState::current().isInteriorMode) playAni(true);
 }
 
 void Furniture::playAni(bool run) {
   if (frames_.size() < 2) return;
   sprite_->stopActions();
   sprite_->setFrame(frames_.front());
-  if (run) sprite_->run(movement(kind_, type_, frames_));
+  if (run) sprite_->run(createAnimation(kind_, type_, frames_));
 }
 
 void Furniture::setVisibleSignTile(bool isAllowed) {
@@ -99,7 +99,7 @@ void Furniture::putSign(const char* picture) {
   if (!map) return;
   sign_ = Sprite::fromFile(ZupUtility::getResourceFilePath("/Tile", picture));
   sign_->setAnchor({0.5f, 0});
-  sign_->setPosition(place());
+  sign_->setPosition(picturePosition());
   map->addChild(sign_, mapOrder::ground);
 }
 
@@ -112,7 +112,7 @@ bool Furniture::isTouchFurnitureByAlpha(Point point) const {
   if (!sprite_) return false;
   const Rect place = ZupUtility::getRect(sprite_);
   if (!place.contains(point)) return false;
-  if (isOfStreet(kind_)) return true;
+  if (belongsToStreet(kind_)) return true;
   const Rect& shown = sprite_->frame().pixels;
   const int across = static_cast<int>((point.x - place.x) * pixelsPerPoint);
   const int column = isTurned() ? static_cast<int>(shown.width) - 1 - across : across;

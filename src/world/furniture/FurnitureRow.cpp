@@ -11,19 +11,19 @@ namespace {
 using namespace furniture;
 
 constexpr FurnitureRow rows[] = {
-    {cut, Beside::behind, &LevelCapData::cut},
-    {perm, Beside::before, &LevelCapData::perm},
-    {cabinet, Beside::before, &LevelCapData::capa},
-    {stand, Beside::nothing, &LevelCapData::seller},
-    {sofa, Beside::before, &LevelCapData::sofa},
-    {makeup, Beside::before, &LevelCapData::makUp},
-    {nail, Beside::nothing, &LevelCapData::nail},
-    {shampoo, Beside::atTheHead, &LevelCapData::shampoo},
-    {massage, Beside::alongside, &LevelCapData::massage},
-    {tanning, Beside::before, &LevelCapData::tanning},
-    {footcare, Beside::before, &LevelCapData::footcare},
-    {spa, Beside::behind, &LevelCapData::spa},
-    {henna, Beside::alongside, &LevelCapData::henna},
+    {cut, ClerkPosition::behind, &LevelCapData::cut},
+    {perm, ClerkPosition::inFront, &LevelCapData::perm},
+    {cabinet, ClerkPosition::inFront, &LevelCapData::capa},
+    {stand, ClerkPosition::nowhere, &LevelCapData::seller},
+    {sofa, ClerkPosition::inFront, &LevelCapData::sofa},
+    {makeup, ClerkPosition::inFront, &LevelCapData::makUp},
+    {nail, ClerkPosition::nowhere, &LevelCapData::nail},
+    {shampoo, ClerkPosition::atTheHead, &LevelCapData::shampoo},
+    {massage, ClerkPosition::alongside, &LevelCapData::massage},
+    {tanning, ClerkPosition::inFront, &LevelCapData::tanning},
+    {footcare, ClerkPosition::inFront, &LevelCapData::footcare},
+    {spa, ClerkPosition::behind, &LevelCapData::spa},
+    {henna, ClerkPosition::alongside, &LevelCapData::henna},
 };
 
 constexpr FurnitureRow plain;
@@ -49,17 +49,17 @@ std::optional<IntPoint> FurnitureRow::clerkTile(IntPoint tile, int direction) co
   const auto step = [&](IntPoint from, grid::Direction unturned, grid::Direction turned) {
     return grid::neighbour(from, isTurned ? turned : unturned);
   };
-  IntPoint beside;
-  switch (clerk) {
-    case Beside::nothing: return {};
-    case Beside::behind: beside = step(tile, grid::downLeft, grid::downRight); break;
-    case Beside::before: beside = step(tile, grid::downRight, grid::downLeft); break;
-    case Beside::atTheHead: beside = secondTile(secondTile(tile, direction), direction); break;
-    case Beside::alongside: beside = grid::neighbour(tile, grid::twoUp); break;
+  IntPoint place;
+  switch (clerkPosition) {
+    case ClerkPosition::nowhere: return {};
+    case ClerkPosition::behind: place = step(tile, grid::downLeft, grid::downRight); break;
+    case ClerkPosition::inFront: place = step(tile, grid::downRight, grid::downLeft); break;
+    case ClerkPosition::atTheHead: place = secondHalfTile(secondHalfTile(tile, direction), direction); break;
+    case ClerkPosition::alongside: place = grid::neighbour(tile, grid::twoUp); break;
   }
-  return grid::holds(beside) ? std::optional(beside) : std::nullopt;
+  return grid::contains(place) ? std::optional(place) : std::nullopt;
 }
 
-IntPoint secondTile(IntPoint tile, int direction) {
+IntPoint secondHalfTile(IntPoint tile, int direction) {
   return grid::neighbour(tile, direction & 1 ? grid::upLeft : grid::upRight);
 }

@@ -9,10 +9,10 @@ struct LevelCapData;
 
 /// Where the clerk works at a piece of furniture. The directions are for a piece that isn't turned; otherwise they
 /// are mirrored.
-enum class Beside {
-  nothing,
+enum class ClerkPosition {
+  nowhere,
   behind,     // down to the left, behind the chair
-  before,     // down to the right, in front of the chair
+  inFront,    // down to the right, in front of the chair
   atTheHead,  // on the next tile after the second half
   alongside   // above the place where the two halves meet
 };
@@ -20,13 +20,13 @@ enum class Beside {
 /// The properties of a kind of furniture.
 struct FurnitureRow {
   int kind = furniture::floorDecoration;
-  Beside clerk = Beside::nothing;
-  int LevelCapData::*cap = nullptr;  // how many the player's level allows
+  ClerkPosition clerkPosition = ClerkPosition::nowhere;
+  int LevelCapData::*levelCap = nullptr;  // how many the player's level allows
 
   /// Returns a row with default values if the kind is only decoration.
   static const FurnitureRow& of(int kind);
   /// Whether clerks or customers use it. The shop can only have a limited number of such pieces.
-  bool isUsed() const { return cap; }
+  bool isFunctional() const { return levelCap; }
   static bool isWall(int kind) { return kind == furniture::wall || kind == furniture::wallVariant; }
   /// Whether it always faces the shop, so that its direction depends on its tile.
   static bool facesShop(int kind) { return isWall(kind) || kind == furniture::wallDecoration; }
@@ -44,4 +44,4 @@ struct FurnitureRow {
 };
 
 /// The tile of the second half of a piece.
-IntPoint secondTile(IntPoint tile, int direction);
+IntPoint secondHalfTile(IntPoint tile, int direction);

@@ -18,7 +18,7 @@ int FurnitureStacks::slotOf(IntPoint tile, int piece) const {
 }
 
 bool FurnitureStacks::insert(IntPoint tile, int slot, int piece) {
-  if (length(tile) == slots || !grid::holds(tile)) return false;
+  if (length(tile) == slots || !grid::contains(tile)) return false;
   Stack stack = stacks_.at(tile);
   const auto place = stack.pieces.begin() + slot;
   std::copy_backward(place, stack.pieces.end() - 1, stack.pieces.end());

@@ -9,11 +9,11 @@ namespace grid {
 
 inline constexpr int columns = 21;
 inline constexpr int rows = 68;
-inline constexpr Size tile{44, 22};  // points
+inline constexpr Size tileSize{44, 22};  // points
 
-inline constexpr int tiles = columns * rows;
+inline constexpr int tileCount = columns * rows;
 
-constexpr bool holds(IntPoint at) { return at.x >= 0 && at.x < columns && at.y >= 0 && at.y < rows; }
+constexpr bool contains(IntPoint at) { return at.x >= 0 && at.x < columns && at.y >= 0 && at.y < rows; }
 
 /// The tile's number when all tiles are counted row by row.
 constexpr int indexOf(IntPoint at) { return at.y * columns + at.x; }
@@ -40,7 +40,7 @@ constexpr IntPoint neighbour(IntPoint at, Direction direction) {
 }
 
 /// The tile that is reached by `toRight` steps down to the right and then `toLeft` steps down to the left.
-constexpr IntPoint below(IntPoint from, int toRight, int toLeft) {
+constexpr IntPoint tileBelow(IntPoint from, int toRight, int toLeft) {
   const int across = toRight - toLeft;
   const int halfAcross = (across - isOdd(across)) / 2;  // rounded down, also for negative numbers
   return {from.x + halfAcross + (isOdd(across) ? from.y % 2 : 0), from.y + toRight + toLeft};
@@ -56,30 +56,30 @@ constexpr bool isInMiddle(IntPoint at) { return at.x == middleColumn && !isOdd(a
 constexpr bool isRightWall(IntPoint at) { return at.x >= middleColumn; }
 /// Returns a tile of the shop's floor. (0, 0) is the tile in the corner where the walls meet. `right` counts tiles
 /// along the right wall, `left` along the left wall.
-constexpr IntPoint shopTile(int right, int left) { return below({middleColumn, 26}, right, left); }
+constexpr IntPoint shopTile(int right, int left) { return tileBelow({middleColumn, 26}, right, left); }
 
 /// The direction in which a person walks. `directions` and the table of walk animations have the same order.
-enum class Walk { right, left, twoUp, twoDown, upRight, upLeft, downRight, downLeft, none = 100 };
+enum class WalkDirection { right, left, twoUp, twoDown, upRight, upLeft, downRight, downLeft, none = 100 };
 inline constexpr Direction directions[] = {right, left, twoUp, twoDown, upRight, upLeft, downRight, downLeft};
 
 /// The direction of the step from one tile to the other, or `none` if the tiles aren't neighbours.
-constexpr Walk walkTo(IntPoint from, IntPoint to) {
+constexpr WalkDirection directionBetween(IntPoint from, IntPoint to) {
   for (int walk = 0; walk < 8; ++walk)
-    if (neighbour(from, directions[walk]) == to) return static_cast<Walk>(walk);
-  return Walk::none;
+    if (neighbour(from, directions[walk]) == to) return static_cast<WalkDirection>(walk);
+  return WalkDirection::none;
 }
 
 /// The middle of a tile in points, measured from the middle of tile (0, 0).
 constexpr Point middleOf(IntPoint at) {
-  const float shift = isOdd(at.y) ? tile.width / 2 : 0;
-  return {static_cast<float>(at.x) * tile.width + shift, static_cast<float>(-at.y) * tile.height / 2};
+  const float shift = isOdd(at.y) ? tileSize.width / 2 : 0;
+  return {static_cast<float>(at.x) * tileSize.width + shift, static_cast<float>(-at.y) * tileSize.height / 2};
 }
 
 /// The middle of a tile in the coordinates of the map's layer.
-constexpr Point placeOf(IntPoint at) { return Point{-200, 457} + middleOf(at); }
+constexpr Point positionOnMap(IntPoint at) { return Point{-200, 457} + middleOf(at); }
 
 /// The new tile of an object at `at` that moves together with another one, which moves from `from` to `to`.
-constexpr IntPoint carried(IntPoint at, IntPoint from, IntPoint to) {
+constexpr IntPoint shiftedTile(IntPoint at, IntPoint from, IntPoint to) {
   const auto halfTiles = [](IntPoint tile) { return 2 * tile.x + isOdd(tile.y); };
   const int row = at.y + to.y - from.y;
   return {(halfTiles(at) + halfTiles(to) - halfTiles(from) - isOdd(row)) / 2, row};
@@ -97,6 +97,6 @@ void forEachTile(Visit visit) {
 namespace ZupUtility {
 
 /// The tile that is reached from (x, y) by `left` steps down to the left and `right` steps down to the right.
-constexpr IntPoint shiftPos(int left, int right, int x, int y) { return grid::below({x, y}, right, left); }
+constexpr IntPoint shiftPos(int left, int right, int x, int y) { return grid::tileBelow({x, y}, right, left); }
 
 }  // namespace ZupUtility

@@ -8,12 +8,12 @@
 template <class T>
 class TileLayer {
  public:
-  T at(IntPoint tile) const { return grid::holds(tile) ? tiles_[grid::indexOf(tile)] : T(); }
+  T at(IntPoint tile) const { return grid::contains(tile) ? tiles_[grid::indexOf(tile)] : T(); }
   void set(IntPoint tile, T value) {
-    if (grid::holds(tile)) tiles_[grid::indexOf(tile)] = value;
+    if (grid::contains(tile)) tiles_[grid::indexOf(tile)] = value;
   }
   void clear() { tiles_.fill(T()); }
 
  private:
-  std::array<T, grid::tiles> tiles_{};
+  std::array<T, grid::tileCount> tiles_{};
 };

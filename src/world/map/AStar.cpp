@@ -13,10 +13,11 @@ constexpr grid::Direction steps[] = {grid::upLeft, grid::downLeft, grid::downRig
 
 /// A snapshot of the map for path searches. Tiles are stored by their index. The additional index `nowhere` is never
 /// walkable; it stands for the target of a step that isn't possible.
-struct Floor {
-  static constexpr int16_t nowhere = grid::tiles;
-  std::array<bool, grid::tiles + 1> isWalkable{};
-  std::array<std::array<int16_t, std::size(steps)>, grid::tiles> beside;  // index of the tile that each step leads to
+struct PathMap {
+  static constexpr int16_t nowhere = grid::tileCount;
+  std::array<bool, grid::tileCount + 1> isWalkable{};
+  std::array<std::array<int16_t, std::size(steps)>, grid::tileCount>
+      neighbours;  // index of the tile that each step leads to
 };
 
 /// Whether a wall is in the way of a step into or out of the shop. Doors are in the left wall, so people may cross
@@ -26,58 +27,58 @@ bool leadsThroughWall(IntPoint from, IntPoint to, grid::Direction step) {
   return floor.at(from) != floor.at(to) && step != grid::downRight && step != grid::upLeft;
 }
 
-Floor lookAround() {
-  Floor floor;
+PathMap createPathMap() {
+  PathMap floor;
   grid::forEachTile([&](IntPoint tile) {
     const int index = grid::indexOf(tile);
     floor.isWalkable[index] = CIsometricMap::sharedMap()->isWalkable(tile);
     for (size_t i = 0; i < std::size(steps); ++i) {
       const IntPoint next = grid::neighbour(tile, steps[i]);
-      const bool isStep = grid::holds(next) && !leadsThroughWall(tile, next, steps[i]);
-      floor.beside[index][i] = isStep ? static_cast<int16_t>(grid::indexOf(next)) : Floor::nowhere;
+      const bool isStep = grid::contains(next) && !leadsThroughWall(tile, next, steps[i]);
+      floor.neighbours[index][i] = isStep ? static_cast<int16_t>(grid::indexOf(next)) : PathMap::nowhere;
     }
   });
   return floor;
 }
 
-std::optional<Floor>& lastFloor() {
-  static std::optional<Floor> floor;
+std::optional<PathMap>& cachedPathMap() {
+  static std::optional<PathMap> floor;
   return floor;
 }
 
-const Floor& shownFloor() {
-  if (!lastFloor()) lastFloor() = lookAround();
-  return *lastFloor();
+const PathMap& currentPathMap() {
+  if (!cachedPathMap()) cachedPathMap() = createPathMap();
+  return *cachedPathMap();
 }
 
 }  // namespace
 
-void AStar::resetMapInfo() { lastFloor().reset(); }
+void AStar::resetMapInfo() { cachedPathMap().reset(); }
 
 std::vector<IntPoint> AStar::getSolve() const {
   if (start_ == goal_) return {goal_};
-  if (!grid::holds(start_) || !grid::holds(goal_)) return {};
-  const Floor& floor = shownFloor();
+  if (!grid::contains(start_) || !grid::contains(goal_)) return {};
+  const PathMap& floor = currentPathMap();
   const int start = grid::indexOf(start_), goal = grid::indexOf(goal_);
   auto isFree = floor.isWalkable;  // walkable and not visited yet
-  for (const IntPoint tile : open_) isFree[grid::indexOf(tile)] = true;
+  for (const IntPoint tile : unblockedTiles_) isFree[grid::indexOf(tile)] = true;
   if (!isFree[goal]) return {};
   isFree[start] = false;
 
-  std::array<int16_t, grid::tiles> from, queue;
-  size_t first = 0, last = 0;
-  queue[last++] = static_cast<int16_t>(start);
-  while (first < last && isFree[goal]) {
-    const int16_t tile = queue[first++];
-    for (const int16_t next : floor.beside[tile]) {
+  std::array<int16_t, grid::tileCount> cameFrom, queue;
+  size_t queueBegin = 0, queueEnd = 0;
+  queue[queueEnd++] = static_cast<int16_t>(start);
+  while (queueBegin < queueEnd && isFree[goal]) {
+    const int16_t tile = queue[queueBegin++];
+    for (const int16_t next : floor.neighbours[tile]) {
       if (!isFree[next]) continue;
       isFree[next] = false;
-      from[next] = tile;
-      queue[last++] = next;
+      cameFrom[next] = tile;
+      queue[queueEnd++] = next;
     }
   }
-  std::vector<IntPoint> way;
+  std::vector<IntPoint> path;
   if (!isFree[goal])
-    for (int at = goal; at != start; at = from[at]) way.push_back(grid::tileAt(at));
-  return way;
+    for (int at = goal; at != start; at = cameFrom[at]) path.push_back(grid::tileAt(at));
+  return path;
 }

@@ -17,7 +17,7 @@ class AStar {
 
   /// Makes a blocked tile walkable for this search only.
   void SetOccupideTile(IntPoint tile) {
-    if (grid::holds(tile)) open_.push_back(tile);
+    if (grid::contains(tile)) unblockedTiles_.push_back(tile);
   }
   /// Returns the path in reverse order: the goal first, the first step last. The start is only included if it is also
   /// the goal.
@@ -29,5 +29,5 @@ class AStar {
  private:
   const IntPoint start_;
   const IntPoint goal_;
-  std::vector<IntPoint> open_;
+  std::vector<IntPoint> unblockedTiles_;
 };

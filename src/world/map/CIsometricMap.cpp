@@ -37,7 +37,7 @@ void CIsometricMap::clearShop() {
   ground_.shopWall.clear();
   ground_.furniture.clear();
   tiles_.clear();
-  for (Ptr<Node>* layer : {&street_, &floor_, &behind_, &before_}) {
+  for (Ptr<Node>* layer : {&street_, &floor_, &housesBehind_, &housesInFront_}) {
     if (*layer) (*layer)->removeFromParent();
     *layer = nullptr;
   }

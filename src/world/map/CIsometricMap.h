@@ -25,9 +25,9 @@ class CIsometricMap {
   /// Whether the shop's furniture has been placed.
   bool isDrawn() const { return isDrawn_; }
   /// Makes the shop one tile longer and wider, and moves the objects of the street out of the way. When the shop
-  /// reaches the size `firstWithPavement`, call show() instead, because it then gets a different street.
+  /// reaches the size `firstSizeWithPavement`, call show() instead, because it then gets a different street.
   void extendShop();
-  static constexpr int firstWithPavement = 13;
+  static constexpr int firstSizeWithPavement = 13;
 
   // Questions about a tile. Tiles outside the map are empty
   /// These three ask whether the tile belongs to the shop's floor, to the shop's walls, or to either of them.
@@ -119,15 +119,15 @@ class CIsometricMap {
 
   // CIsometricMapPlacement.cpp
   bool setNewFurniture(Furniture& piece);
-  bool hasItsWall(IntPoint tile, int kind) const;
+  bool hasRequiredWall(IntPoint tile, int kind) const;
   void keepClerkTileFree(Furniture& piece, bool isTried);
-  void remove(Furniture& part);
-  void removeWhole(Furniture& piece);
+  void removePart(Furniture& part);
+  void removeAllParts(Furniture& piece);
 
   // CIsometricMapLayout.cpp
   void ShopTileSetting(const std::vector<TileRecord>& tiles);
   void placeFurniture(const std::vector<PieceRecord>& pieces);
-  bool isSound(const PieceRecord& piece) const;
+  bool isValidPiece(const PieceRecord& piece) const;
   void PatchShopFurniture();
   std::vector<Furniture*> piecesInShop() const;
 
@@ -141,7 +141,7 @@ class CIsometricMap {
   void moveObjectsAroundShopBySize(int steps);
   void moveObjects(int steps);
   void growFlowerBeds(int steps);
-  void clearParkBefore(int fountainRow);
+  void clearPark(int fountainRow);
   IntPoint fountainTile() const;
   template <class Condition>
   void removeObjects(Condition condition);
@@ -159,6 +159,6 @@ class CIsometricMap {
   FurnitureSelection selection_;
   TileLayer<bool> unreachable_;
   TileLayer<Sprite*> tiles_;  // the pictures of the tiles; `street_` and `floor_` own them
-  Ptr<Node> street_, floor_, behind_, before_;
+  Ptr<Node> street_, floor_, housesBehind_, housesInFront_;
   bool isDrawn_ = false;
 };

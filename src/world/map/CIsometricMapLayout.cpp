@@ -14,7 +14,7 @@ constexpr int lastType = 30000;
 
 /// Whether the type belongs to the street, or to the post in the shop's corner. These objects are created for every
 /// shop, so they are ignored when a layout contains them.
-bool isOfStreet(int type) { return (type >= 2000 && type < 2500) || type == city::post; }
+bool belongsToStreet(int type) { return (type >= 2000 && type < 2500) || type == city::post; }
 
 }  // namespace
 
@@ -28,32 +28,34 @@ void CIsometricMap::ShopTileSetting(const std::vector<TileRecord>& tiles) {
 
 /// Checks a piece of furniture that the server has sent. Invalid pieces are left out, so that the rest of the shop
 /// can still be shown.
-bool CIsometricMap::isSound(const PieceRecord& piece) const {
+bool CIsometricMap::isValidPiece(const PieceRecord& piece) const {
   const IntPoint tile{piece.x, piece.y};
   const bool isInPlace = FurnitureRow::isWall(piece.kind) ? isRealShopWall(tile) : isRealShopTile(tile);
   const auto isWithin = [](int value, int least, int most) { return value >= least && value <= most; };
   const bool isFurniture = isWithin(piece.id, 2, lastType) && isWithin(piece.kind, 0, furniture::underlay) &&
                            piece.kind != furniture::floor;
-  const bool isSound = isInPlace && isFurniture && isWithin(piece.size, 1, 2) && isWithin(piece.direction, 0, 3);
-  if (!isSound) logLine("no furniture is like %d of kind %d at (%d, %d)", piece.id, piece.kind, piece.x, piece.y);
-  return isSound;
+  const bool isValid = isInPlace && isFurniture && isWithin(piece.size, 1, 2) && isWithin(piece.direction, 0, 3);
+  if (!isValid)
+    logLine("left out invalid furniture %d of kind %d at (%d, %d)", piece.id, piece.kind, piece.x, piece.y);
+  return isValid;
 }
 
 void CIsometricMap::placeFurniture(const std::vector<PieceRecord>& pieces) {
-  std::vector<PieceRecord> sound;
-  std::ranges::copy_if(pieces, std::back_inserter(sound),
-                       [this](const PieceRecord& piece) { return isSound(piece); });
+  std::vector<PieceRecord> validPieces;
+  std::ranges::copy_if(pieces, std::back_inserter(validPieces),
+                       [this](const PieceRecord& piece) { return isValidPiece(piece); });
   const auto place = [this](const PieceRecord& piece) {
     if (!setNewFurnitureByType({piece.x, piece.y}, piece.id, piece.direction, piece.size, piece.kind))
-      logLine("furniture %d has no place at (%d, %d)", piece.id, piece.x, piece.y);
+      logLine("furniture %d can't stand at (%d, %d)", piece.id, piece.x, piece.y);
   };
   // Pieces that share a tile are placed from the bottom up: doors and rugs first, wall decorations last.
-  std::ranges::stable_sort(sound, {}, [](const PieceRecord& piece) { return FurnitureRow::layerOf(piece.kind); });
-  for (const PieceRecord& piece : sound)
+  std::ranges::stable_sort(validPieces, {},
+                           [](const PieceRecord& piece) { return FurnitureRow::layerOf(piece.kind); });
+  for (const PieceRecord& piece : validPieces)
     if (piece.kind == furniture::wall) place(piece);
   PatchShopFurniture();
-  for (const PieceRecord& piece : sound)
-    if (piece.kind != furniture::wall && !isOfStreet(piece.id)) place(piece);
+  for (const PieceRecord& piece : validPieces)
+    if (piece.kind != furniture::wall && !belongsToStreet(piece.id)) place(piece);
   isDrawn_ = true;
 }
 

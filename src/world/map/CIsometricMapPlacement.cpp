@@ -9,7 +9,7 @@ namespace {
 
 std::vector<Furniture*> piecesOn(IntPoint tile) { return CFurnitureMng::sharedMng()->piecesOn(tile); }
 
-Furniture* make(IntPoint tile, int type, int picture, int direction, int size, int kind) {
+Furniture* createPiece(IntPoint tile, int type, int picture, int direction, int size, int kind) {
   return CFurnitureMng::sharedMng()->furnitureCreate({.type = type,
                                                       .image = "Furniture" + std::to_string(picture),
                                                       .kind = kind,
@@ -21,7 +21,7 @@ Furniture* make(IntPoint tile, int type, int picture, int direction, int size, i
 /// The tiles that a piece needs: its own, its other half's and its clerk's.
 std::vector<IntPoint> tilesFor(int kind, int size, IntPoint tile, int direction) {
   std::vector<IntPoint> tiles{tile};
-  if (size > 1) tiles.push_back(secondTile(tile, direction));
+  if (size > 1) tiles.push_back(secondHalfTile(tile, direction));
   if (const auto clerk = FurnitureRow::of(kind).clerkTile(tile, direction)) tiles.push_back(*clerk);
   return tiles;
 }
@@ -44,22 +44,22 @@ Furniture* CIsometricMap::setNewFurnitureByType(IntPoint tile, int type, int dir
                                                 bool isTried) {
   if (FurnitureRow::facesShop(kind)) direction = grid::isRightWall(tile);
   const int picture = CFurnitureData::getImgNum(type);
-  Furniture* piece = make(tile, type, picture, direction, size, kind);
+  Furniture* piece = createPiece(tile, type, picture, direction, size, kind);
   if (!piece) return nullptr;
   const auto place = [&](Furniture& part) {
-    if (isTried) part.put(part.tile());
+    if (isTried) part.putOnTile(part.tile());
     else if (!setNewFurniture(part)) return false;
     furnitureCreate(part);
     return true;
   };
-  bool stands = place(*piece);
-  if (stands && size > 1) {
-    Furniture* second = make(secondTile(tile, direction), type, picture + 1, direction, size, kind);
+  bool isPlaced = place(*piece);
+  if (isPlaced && size > 1) {
+    Furniture* second = createPiece(secondHalfTile(tile, direction), type, picture + 1, direction, size, kind);
     if (second) piece->furnitureBind2(*second);
-    stands = second && place(*second);
+    isPlaced = second && place(*second);
   }
-  if (!stands) {
-    removeWhole(*piece);
+  if (!isPlaced) {
+    removeAllParts(*piece);
     return nullptr;
   }
   keepClerkTileFree(*piece, isTried);
@@ -70,8 +70,8 @@ void CIsometricMap::keepClerkTileFree(Furniture& piece, bool isTried) {
   constexpr int markerType = 5000;
   const auto tile = piece.getOccupiedTilePointByDirection();
   if (!tile || !(isTried || isTileCanSetFurniture(*tile))) return;
-  Furniture* marker = make(*tile, markerType, markerType, 0, 1, furniture::marker);
-  marker->put(*tile);
+  Furniture* marker = createPiece(*tile, markerType, markerType, 0, 1, furniture::marker);
+  marker->putOnTile(*tile);
   furnitureCreate(*marker);
   piece.setMarker(*marker);
 }
@@ -87,41 +87,41 @@ void CIsometricMap::keepClerkTilesFree() {
 /// pieces for the same tile neither stays, unless the old one is part of the room.
 bool CIsometricMap::setNewFurniture(Furniture& piece) {
   const IntPoint tile = piece.tile();
-  if (!hasItsWall(tile, piece.getKind())) return false;
+  if (!hasRequiredWall(tile, piece.getKind())) return false;
   bool isFree = true;
   for (Furniture* other : piecesOn(tile)) {
     if (!isInTheWay(*other, piece)) continue;
     // A marker only keeps the tile free, so the player's furniture may replace it.
     isFree &= piece.isWall() || other->getKind() == furniture::marker;
-    if (other->getKind() == furniture::marker) remove(*other);
-    else if (piece.isWall() || !isFixed(*other)) removeWhole(*other);
+    if (other->getKind() == furniture::marker) removePart(*other);
+    else if (piece.isWall() || !isFixed(*other)) removeAllParts(*other);
   }
-  return isFree && piece.put(tile);
+  return isFree && piece.putOnTile(tile);
 }
 
 /// Whether there is the wall that this kind of furniture needs behind it. Doors need the left wall, wall decorations
 /// need either wall, and everything else needs none.
-bool CIsometricMap::hasItsWall(IntPoint tile, int kind) const {
+bool CIsometricMap::hasRequiredWall(IntPoint tile, int kind) const {
   const bool isRight = grid::isRightWall(tile);
   const IntPoint behind = grid::neighbour(tile, isRight ? grid::upRight : grid::upLeft);
   if (kind == furniture::door) return !isRight && holdsWall(behind);
   return kind != furniture::wallDecoration || holdsKind(behind, furniture::wall);
 }
 
-void CIsometricMap::remove(Furniture& part) {
+void CIsometricMap::removePart(Furniture& part) {
   part.removeFromTile();
   CFurnitureMng::sharedMng()->deleteObjectFromList(part.getM_objectID());
 }
 
-void CIsometricMap::removeWhole(Furniture& piece) {
+void CIsometricMap::removeAllParts(Furniture& piece) {
   for (Furniture* part : {piece.getOccupiedFurniture(), piece.getLinkedFurniture(), &piece})
-    if (part) remove(*part);
+    if (part) removePart(*part);
 }
 
 void CIsometricMap::removeFurnitureByObjectID(int objectId) {
   Furniture* piece = CFurnitureMng::sharedMng()->getFurniture(objectId);
   if (!piece) return;
-  removeWhole(*piece);
+  removeAllParts(*piece);
   keepClerkTilesFree();
 }
 
@@ -138,7 +138,7 @@ bool CIsometricMap::isTileCanSetFurniture(IntPoint tile) const {
 bool CIsometricMap::isCanFurnitureSet(const Furniture& piece, IntPoint tile, int direction) const {
   const int kind = piece.getKind();
   return std::ranges::all_of(tilesFor(kind, piece.getSize(), tile, direction), [&](IntPoint at) {
-    if (!isCanMoveFurnitureAtTile(at, kind) || !hasItsWall(at, kind)) return false;
+    if (!isCanMoveFurnitureAtTile(at, kind) || !hasRequiredWall(at, kind)) return false;
     return piece.isWall() ||
            std::ranges::none_of(piecesOn(at), [&](const Furniture* other) { return isInTheWay(*other, piece); });
   });

@@ -11,9 +11,9 @@
 
 namespace {
 
-constexpr int smallestPark = 6;  // the shop size that matches the positions in city::park
-constexpr int largestWithPark = 13;
-constexpr int largestToGrow = 17;
+constexpr int smallestSizeWithPark = 6;  // the shop size that matches the positions in city::park
+constexpr int largestSizeWithPark = 13;
+constexpr int largestExtendableSize = 17;
 
 bool isFlowerBed(const Furniture& piece) {
   return piece.getType() == city::flowerBed || piece.getType() == city::bedEnd || piece.getType() == city::bedEdge;
@@ -21,11 +21,11 @@ bool isFlowerBed(const Furniture& piece) {
 bool isFountain(const Furniture& piece) { return piece.getType() == city::fountain; }
 bool isBench(const Furniture& piece) { return piece.getType() == city::bench; }
 bool isMovable(const Furniture& piece) {
-  return isFlowerBed(piece) || isFountain(piece) || isBench(piece) || piece.isNotice();
+  return isFlowerBed(piece) || isFountain(piece) || isBench(piece) || piece.isExtensionSign();
 }
 
 /// The next tile in the direction away from the shop.
-IntPoint outward(IntPoint tile, int type) {
+IntPoint nextTileOutward(IntPoint tile, int type) {
   if (type == city::bedEdge || grid::isInMiddle(tile)) return grid::neighbour(tile, grid::twoDown);
   return grid::neighbour(tile, tile.x < grid::middleColumn ? grid::downLeft : grid::downRight);
 }
@@ -35,11 +35,11 @@ IntPoint outward(IntPoint tile, int type) {
 void CIsometricMap::MapDataLoad() {
   for (const std::string sheet : city::sheets) frames::addSheet(sheet + ".plist");
   createBackgroundObjects();
-  moveObjectsAroundShopBySize(size_ - smallestPark);
+  moveObjectsAroundShopBySize(size_ - smallestSizeWithPark);
 }
 
 void CIsometricMap::createBackgroundObjects() {
-  const bool isLarge = size_ >= firstWithPavement;
+  const bool isLarge = size_ >= firstSizeWithPavement;
   grid::forEachTile([&](IntPoint tile) { ground_.types.set(tile, city::groundAt(tile, isLarge)); });
 
   const auto build = [this](std::span<const city::CityPiece> pieces, int kind) {
@@ -47,11 +47,11 @@ void CIsometricMap::createBackgroundObjects() {
       createBackgroundObject({.type = type, .kind = kind, .tile = tile, .direction = isMirrored});
   };
   build(city::behindShop, furniture::building);
-  if (isLarge) build(city::beforeLargeShop, furniture::secondBuilding);
-  else build(city::beforeShop, furniture::secondBuilding);
-  if (size_ <= largestWithPark) build(city::park, furniture::building);
-  if (size_ > largestToGrow || isVisitingFriend()) return;
-  for (const auto& [picture, tile] : city::notices)
+  if (isLarge) build(city::inFrontOfLargeShop, furniture::secondBuilding);
+  else build(city::inFrontOfShop, furniture::secondBuilding);
+  if (size_ <= largestSizeWithPark) build(city::park, furniture::building);
+  if (size_ > largestExtendableSize || isVisitingFriend()) return;
+  for (const auto& [picture, tile] : city::extensionSigns)
     createBackgroundObject({.image = picture, .kind = furniture::building, .tile = tile});
 }
 
@@ -60,17 +60,17 @@ void CIsometricMap::createBackgroundObject(FurniturePlan plan) {
   if (!isFurnitureEmptyArea(plan.tile)) return;
   if (plan.image.empty()) plan.image = "Furniture" + std::to_string(plan.type);
   Furniture* piece = CFurnitureMng::sharedMng()->furnitureCreate(plan);
-  piece->put(plan.tile);
+  piece->putOnTile(plan.tile);
   furnitureCreate(*piece);
 }
 
 /// Makes room for a shop whose sides have become longer by `steps` tiles.
 void CIsometricMap::moveObjectsAroundShopBySize(int steps) {
-  if (size_ <= smallestPark) return;
+  if (size_ <= smallestSizeWithPark) return;
   moveObjects(steps);
-  if (size_ <= largestWithPark) growFlowerBeds(steps);
-  clearParkBefore(fountainTile().y);
-  if (size_ > largestToGrow) removeObjects(std::mem_fn(&Furniture::isNotice));
+  if (size_ <= largestSizeWithPark) growFlowerBeds(steps);
+  clearPark(fountainTile().y);
+  if (size_ > largestExtendableSize) removeObjects(std::mem_fn(&Furniture::isExtensionSign));
 }
 
 /// Moves all objects at the same time, so that they don't block each other. An object is removed if there is
@@ -84,10 +84,10 @@ void CIsometricMap::moveObjects(int steps) {
     IntPoint tile = piece->tile();
     bool isFree = true;
     for (int i = 0; i < steps && isFree; ++i) {
-      tile = outward(tile, piece->getType());
-      isFree = grid::holds(tile) && isFurnitureEmptyArea(tile);
+      tile = nextTileOutward(tile, piece->getType());
+      isFree = grid::contains(tile) && isFurnitureEmptyArea(tile);
     }
-    if (isFree) piece->put(tile);
+    if (isFree) piece->putOnTile(tile);
     else CFurnitureMng::sharedMng()->deleteObjectFromList(piece->getM_objectID());
   }
 }
@@ -108,7 +108,7 @@ void CIsometricMap::growFlowerBeds(int steps) {
   }
 }
 
-void CIsometricMap::clearParkBefore(int fountainRow) {
+void CIsometricMap::clearPark(int fountainRow) {
   constexpr int lastWithBenches = 53, lastWithFountain = 61, atCrossing = 56;
   if (fountainRow > lastWithBenches) removeObjects(isBench);
   if (fountainRow == atCrossing || fountainRow > lastWithFountain)
@@ -125,12 +125,12 @@ template <class Condition>
 void CIsometricMap::removeObjects(Condition condition) {
   const auto pieces = CFurnitureMng::sharedMng()->getM_furnitureObjectIDList();
   for (const auto& piece : pieces)
-    if (condition(*piece)) remove(*piece);
+    if (condition(*piece)) removePart(*piece);
 }
 
 /// Sets the ground along the two sides of the shop that have no wall. The shop grows in that direction.
 void CIsometricMap::setShopEdgeTile() {
-  const bool canGrow = size_ <= largestToGrow;
+  const bool canGrow = size_ <= largestExtendableSize;
   for (const IntPoint tile : getListExtendAreaTilePoint(size_ + 1)) {
     const bool isRight = grid::isRightWall(tile);
     const int lawn = isRight ? city::rightLawn : city::leftLawn;

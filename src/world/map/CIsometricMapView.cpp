@@ -12,7 +12,7 @@ namespace {
 // The corners of the area that the window may show
 constexpr IntPoint topLeft{0, 10}, bottomRight{20, 67};
 
-Node* layerAt(Ptr<Node>& layer, int z) {
+Node* findOrCreateLayer(Ptr<Node>& layer, int z) {
   if (Node* map = PlayStage::mapLayer(); map && !layer) {
     layer = new Node;
     map->addChild(layer, z);
@@ -24,10 +24,10 @@ Point inWindow(Point onMap) {
   const Node* map = PlayStage::mapLayer();
   return map ? map->toWindow().apply(onMap) : Point();
 }
-Point inWindow(IntPoint tile) { return inWindow(grid::placeOf(tile)); }
+Point inWindow(IntPoint tile) { return inWindow(grid::positionOnMap(tile)); }
 
 /// Whether the point is in the window, or outside it by less than these distances.
-bool isAround(Point place, float left, float right, float bottom, float top) {
+bool isNearWindow(Point place, float left, float right, float bottom, float top) {
   return place.x > -left && place.x < ZupUtility::getWindowSizeWidth() + right && place.y > -bottom &&
          place.y < ZupUtility::getWindowSizeHeight() + top;
 }
@@ -43,19 +43,19 @@ void CIsometricMap::drawTile(IntPoint tile) {
   if (Sprite* old = tiles_.at(tile)) old->removeFromParent();
   tiles_.set(tile, nullptr);
   const int type = getTileArrayElement(tile);
-  Node* layer = layerAt(isFloor(type) ? floor_ : street_, mapOrder::ground);
+  Node* layer = findOrCreateLayer(isFloor(type) ? floor_ : street_, mapOrder::ground);
   if (type < 1 || !layer) return;
   const std::string name = std::to_string(city::pictureOf(type)) + ".png";
   auto* sprite = isFloor(type) ? Sprite::fromFile(ZupUtility::getResourceFilePath("/Tile", "Furniture" + name))
-                               : new Sprite(frames::named("Tile" + name));
-  sprite->setPosition(grid::placeOf(tile));
+                               : new Sprite(frames::find("Tile" + name));
+  sprite->setPosition(grid::positionOnMap(tile));
   layer->addChild(sprite);
   tiles_.set(tile, sprite);
 }
 
 Node* CIsometricMap::layerOf(const Furniture& piece) {
-  if (piece.getKind() == furniture::building) return layerAt(behind_, mapOrder::housesBehind);
-  if (piece.getKind() == furniture::secondBuilding) return layerAt(before_, mapOrder::housesBefore);
+  if (piece.getKind() == furniture::building) return findOrCreateLayer(housesBehind_, mapOrder::housesBehind);
+  if (piece.getKind() == furniture::secondBuilding) return findOrCreateLayer(housesInFront_, mapOrder::housesInFront);
   return PlayStage::objectLayer();
 }
 
@@ -65,7 +65,9 @@ void CIsometricMap::furnitureCreate(Furniture& piece) {
   if (layer && piece.getIso_Sprite()) layer->addChild(piece.getIso_Sprite(), piece.tile().y);
 }
 
-Point CIsometricMap::getTilePoint(IntPoint tile) const { return tiles_.at(tile) ? grid::placeOf(tile) : Point(); }
+Point CIsometricMap::getTilePoint(IntPoint tile) const {
+  return tiles_.at(tile) ? grid::positionOnMap(tile) : Point();
+}
 
 Point CIsometricMap::GetRealPositionWithMapObject(const Node* object) const {
   return object ? inWindow(object->position()) : Point();
@@ -77,12 +79,12 @@ void CIsometricMap::SetMapLayerPositionByScale() {
   const Point corner = inWindow(topLeft);
   const Point opposite = inWindow(bottomRight);
   const Size window = ZupUtility::getScreenSize();
-  Point back;
-  if (corner.y < window.height) back.y = window.height - corner.y;
-  else if (opposite.y > 0) back.y = -opposite.y;
-  if (corner.x > 0) back.x = -corner.x;
-  else if (opposite.x < window.width) back.x = window.width - opposite.x;
-  map->setPosition(map->position() + back);
+  Point correction;
+  if (corner.y < window.height) correction.y = window.height - corner.y;
+  else if (opposite.y > 0) correction.y = -opposite.y;
+  if (corner.x > 0) correction.x = -corner.x;
+  else if (opposite.x < window.width) correction.x = window.width - opposite.x;
+  map->setPosition(map->position() + correction);
 }
 
 void CIsometricMap::lookAt(IntPoint tile, float scale) {
@@ -99,12 +101,13 @@ bool CIsometricMap::isSpriteInVisibleArea(const Node* sprite) const {
   const float margin = 88 * mapScale();
   // A tall house may be visible although its lower edge is below the window.
   const float below = std::max(margin, sprite->size().height * mapScale());
-  return isAround(GetRealPositionWithMapObject(sprite), margin, margin, below, margin);
+  return isNearWindow(GetRealPositionWithMapObject(sprite), margin, margin, below, margin);
 }
 
 bool CIsometricMap::isSpriteInVisibleAreaCharac(const Node* sprite) const {
   const float margin = 44 * mapScale();
-  return isAround(GetRealPositionWithMapObject(sprite), 0.8f * margin, -0.4f * margin, 1.3f * margin, -0.2f * margin);
+  return isNearWindow(GetRealPositionWithMapObject(sprite), 0.8f * margin, -0.4f * margin, 1.3f * margin,
+                      -0.2f * margin);
 }
 
 void CIsometricMap::setIsometricMapVisiblility() {

@@ -30,11 +30,11 @@ bool CIsometricMap::isPassable(const Furniture& piece, int person) const {
 
 bool CIsometricMap::checkAccessableTile(IntPoint from, IntPoint to) {
   if (unreachable_.at(to)) return false;
-  const auto leads = [from](IntPoint tile) { return !AStar(from, tile).getSolve().empty(); };
-  if (leads(to)) return true;
+  const auto isReachable = [from](IntPoint tile) { return !AStar(from, tile).getSolve().empty(); };
+  if (isReachable(to)) return true;
   // If the person can't even reach the door, it is the person who is locked in. Others may still reach the tile.
   const Furniture* door = doorForAI();
-  if (!door || leads(door->tile())) unreachable_.set(to, true);
+  if (!door || isReachable(door->tile())) unreachable_.set(to, true);
   return false;
 }
 

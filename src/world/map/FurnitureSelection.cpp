@@ -9,7 +9,7 @@
 
 namespace {
 
-constexpr int solid = 255, inHand = 192;
+constexpr int normalOpacity = 255, heldOpacity = 192;
 
 CIsometricMap& map() { return *CIsometricMap::sharedMap(); }
 
@@ -22,7 +22,7 @@ std::vector<Sprite*> spritesOf(const Furniture& piece) {
 
 /// Shows a sign under the piece. If the piece may not stay, it also turns red, because other furniture may hide the
 /// sign.
-void showWhetherItMayStay(Furniture& piece, bool mayStay) {
+void showPlacementSign(Furniture& piece, bool mayStay) {
   constexpr Color plain{255, 255, 255}, red{255, 140, 130};
   piece.setVisibleSignTile(mayStay);
   for (Sprite* sprite : spritesOf(piece)) sprite->setColor(mayStay ? plain : red);
@@ -33,16 +33,16 @@ bool isFurnishing() { return PlayState::current().isInteriorMode; }
 }  // namespace
 
 void FurnitureSelection::setSelectFurniture(int objectId) {
-  const bool isAnother = objectId != piece_;
+  const bool isAnother = objectId != pieceId_;
   if (isAnother) putDown();
   const Furniture* piece = CFurnitureMng::sharedMng()->getFurniture(objectId);
   if (!piece) return putDown();
-  piece_ = objectId;
+  pieceId_ = objectId;
   if (isAnother || !isFurnishing()) {
     firstTile_ = piece->tile();
     firstDirection_ = piece->getDirection();
   }
-  setSelectedFurnitureOpacity(inHand);
+  setSelectedFurnitureOpacity(heldOpacity);
 }
 
 Furniture* FurnitureSelection::tryFurniture(IntPoint tile, int type, int direction, int size, int kind) {
@@ -51,7 +51,7 @@ Furniture* FurnitureSelection::tryFurniture(IntPoint tile, int type, int directi
   if (!piece) return nullptr;
   setSelectFurniture(piece->getM_objectID());
   isNew_ = true;
-  showWhetherItMayStay(*piece, isFurnitureValidLocation());
+  showPlacementSign(*piece, isFurnitureValidLocation());
   return piece;
 }
 
@@ -63,10 +63,10 @@ void FurnitureSelection::tryFloor(IntPoint tile, int type) {
 }
 
 Furniture* FurnitureSelection::getSelectedFurniture() const {
-  return CFurnitureMng::sharedMng()->getFurniture(piece_);
+  return CFurnitureMng::sharedMng()->getFurniture(pieceId_);
 }
 
-int FurnitureSelection::tried() const {
+int FurnitureSelection::triedType() const {
   if (floor_) return floor_->type;
   const Furniture* piece = getSelectedFurniture();
   return piece && isNew_ ? piece->getType() : 0;
@@ -85,29 +85,29 @@ std::optional<IntPoint> FurnitureSelection::tile() const {
 
 bool FurnitureSelection::isFurnitureValidLocation() const {
   const Furniture* piece = getSelectedFurniture();
-  if (!piece) return floor_ && floor_->before != floor_->type;
+  if (!piece) return floor_ && floor_->previousType != floor_->type;
   if (!isNew_ && piece->tile() == firstTile_ && piece->getDirection() == firstDirection_) return true;
   const Furniture& main = piece->mainPiece();
-  return !main.coversItsLike(main.tile()) && map().isCanFurnitureSet(main, main.tile(), main.getDirection());
+  return !main.coversSameWallpaper(main.tile()) && map().isCanFurnitureSet(main, main.tile(), main.getDirection());
 }
 
 /// Whether the piece can be carried to that tile. Both halves have to stay inside the shop.
-bool FurnitureSelection::reaches(const Furniture& piece, IntPoint target) const {
+bool FurnitureSelection::canCarryTo(const Furniture& piece, IntPoint target) const {
   const int kind = piece.getKind();
   const Furniture& main = piece.mainPiece();
-  const IntPoint tile = grid::carried(main.tile(), piece.tile(), target);
+  const IntPoint tile = grid::shiftedTile(main.tile(), piece.tile(), target);
   const int direction = FurnitureRow::facesShop(kind) ? grid::isRightWall(target) : main.getDirection();
   return map().isCanMoveFurnitureAtTile(tile, kind) &&
-         (main.getSize() < 2 || map().isCanMoveFurnitureAtTile(secondTile(tile, direction), kind));
+         (main.getSize() < 2 || map().isCanMoveFurnitureAtTile(secondHalfTile(tile, direction), kind));
 }
 
 void FurnitureSelection::carryTo(IntPoint tile) {
   if (!isChangeMousePos(tile)) return;
   if (floor_) return tryFloor(tile, floor_->type);
   Furniture* piece = getSelectedFurniture();
-  if (!piece || !reaches(*piece, tile)) return;
+  if (!piece || !canCarryTo(*piece, tile)) return;
   piece->moveByTile(tile);
-  showWhetherItMayStay(*piece, isFurnitureValidLocation());
+  showPlacementSign(*piece, isFurnitureValidLocation());
 }
 
 bool FurnitureSelection::setSelectedFurnitureDirection() {
@@ -115,7 +115,7 @@ bool FurnitureSelection::setSelectedFurnitureDirection() {
   if (!piece || !FurnitureRow::isRotatable(piece->getKind())) return false;
   piece->setDirectionForDeco(piece->isTurned() ? 0 : 1);
   const bool hasRoom = isFurnitureValidLocation();
-  showWhetherItMayStay(*piece, hasRoom);
+  showPlacementSign(*piece, hasRoom);
   return hasRoom;
 }
 
@@ -126,24 +126,24 @@ void FurnitureSelection::returnToFirstPlace() {
   piece->moveByTile(firstTile_);
 }
 
-void FurnitureSelection::withoutHeldPiece(const std::function<void()>& act) {
+void FurnitureSelection::withoutHeldPiece(const std::function<void()>& action) {
   const auto held = tile();
-  const int type = tried();
+  const int type = triedType();
   Furniture* piece = getSelectedFurniture();
-  if (!held || (type == 0 && isFurnitureValidLocation())) return act();
+  if (!held || (type == 0 && isFurnitureValidLocation())) return action();
   if (!piece) {
     putDown();
-    act();
+    action();
     return tryFloor(*held, type);
   }
   const int direction = piece->getDirection(), size = piece->getSize(), kind = piece->getKind();
   if (isNew_) {
     putDown();
-    act();
+    action();
     tryFurniture(*held, type, direction, size, kind);
   } else {
     returnToFirstPlace();
-    act();
+    action();
     piece->setDirectionForDeco(direction);
     piece->moveByTile(*held);
   }
@@ -156,18 +156,18 @@ void FurnitureSelection::cancel() {
 
 void FurnitureSelection::putDown() {
   if (!isFurnitureValidLocation()) returnToFirstPlace();
-  if (floor_) map().setNewTile(floor_->tile, floor_->before);
-  const int tried = isNew_ ? piece_ : Furniture::none;
+  if (floor_) map().setNewTile(floor_->tile, floor_->previousType);
+  const int newPiece = isNew_ ? pieceId_ : Furniture::none;
   resetSelectedFurnitureComplete();
-  map().removeFurnitureByObjectID(tried);
+  map().removeFurnitureByObjectID(newPiece);
 }
 
 void FurnitureSelection::resetSelectedFurnitureComplete() {
   if (Furniture* piece = getSelectedFurniture()) {
-    showWhetherItMayStay(*piece, true);
+    showPlacementSign(*piece, true);
     piece->hideSignTile();
   }
-  setSelectedFurnitureOpacity(solid);
+  setSelectedFurnitureOpacity(normalOpacity);
   *this = {};
   map().keepClerkTilesFree();
 }

@@ -25,12 +25,12 @@ class FurnitureSelection {
   void tryFloor(IntPoint tile, int type);
 
   // What the player is holding
-  int getM_selectedFurnitureID() const { return piece_; }
+  int getM_selectedFurnitureID() const { return pieceId_; }
   /// Null if the player isn't holding a piece of furniture, or if it has been removed.
   Furniture* getSelectedFurniture() const;
   bool getM_tileClicked() const { return floor_.has_value(); }
   /// The type of the new floor or piece that the player is trying out, or 0.
-  int tried() const;
+  int triedType() const;
   bool isFurnitureMoved() const;
   /// The tile where it is shown, or nullopt if the player isn't holding anything.
   std::optional<IntPoint> tile() const;
@@ -45,9 +45,9 @@ class FurnitureSelection {
   /// Turns the piece the other way round. Returns false if it has no room to stay like that, or if its kind can't be
   /// turned.
   bool setSelectedFurnitureDirection();
-  /// Calls `act` while the map looks as if the player weren't holding anything: something new is hidden, and a piece
-  /// that may not stay in its new place is returned to the old one. Afterwards the player is holding it again.
-  void withoutHeldPiece(const std::function<void()>& act);
+  /// Calls `action` while the map looks as if the player weren't holding anything: something new is hidden, and a
+  /// piece that may not stay in its new place is returned to the old one. Afterwards the player is holding it again.
+  void withoutHeldPiece(const std::function<void()>& action);
   // Stop holding it
   /// Returns a piece to its old place, and removes something new.
   void cancel();
@@ -60,17 +60,17 @@ class FurnitureSelection {
  private:
   void returnToFirstPlace();
   void setSelectedFurnitureOpacity(int opacity);
-  bool reaches(const Furniture& piece, IntPoint target) const;
+  bool canCarryTo(const Furniture& piece, IntPoint target) const;
 
-  struct Floor {
+  struct TriedFloor {
     IntPoint tile;
     int type = 0;
-    int before = 0;
+    int previousType = 0;
   };
 
-  int piece_ = Furniture::none;
+  int pieceId_ = Furniture::none;
   bool isNew_ = false;
   IntPoint firstTile_;
   int firstDirection_ = 0;
-  std::optional<Floor> floor_;
+  std::optional<TriedFloor> floor_;
 };

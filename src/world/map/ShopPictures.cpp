@@ -24,7 +24,7 @@ constexpr int defaultFurniture[] = {1200, 1201,  2998,  2999,  3004,  5000,  900
 
 std::string fileOf(int number) { return "Furniture" + std::to_string(number) + ".png"; }
 
-void fetch(const char* folder, const std::string& file) { ZupUtility::fetchWithBatch(folder, file); }
+void fetch(const char* folder, const std::string& file) { ZupUtility::addToDownloadBatch(folder, file); }
 
 /// The pictures of all floors in a layout. Under some walls, layouts also contain the street's ground, which is left
 /// out.
@@ -46,14 +46,14 @@ std::set<std::string> furnitureFiles(const std::vector<PieceRecord>& pieces) {
 
 }  // namespace
 
-bool ShopPictures::areHere(const FurnitureData& item, const Callback<const std::string&>& arrived) {
+bool ShopPictures::areOnDevice(const FurnitureData& item, const Callback<const std::string&>& onArrived) {
   const bool isFloor = item.kind == furniture::floor;
   const auto files = isFloor ? tileFiles({{.type = item.ObjectNum}})
                              : furnitureFiles({{.id = item.ObjectNum, .size = std::max(item.Tile, 1)}});
-  bool areHere = true;
+  bool isComplete = true;
   for (const std::string& file : files)
-    areHere &= ZupUtility::isExistResourceFile(isFloor ? tileFolder : furnitureFolder, file, arrived);
-  return areHere;
+    isComplete &= ZupUtility::isExistResourceFile(isFloor ? tileFolder : furnitureFolder, file, onArrived);
+  return isComplete;
 }
 
 void ShopPictures::fetchDefaults() {
@@ -70,7 +70,7 @@ void ShopPictures::fetchFurniture(const std::vector<PieceRecord>& pieces) {
   for (const std::string& file : furnitureFiles(pieces)) fetch(furnitureFolder, file);
 }
 
-ShopPictures::ShopPictures(const Shop& shop, const Callback<>& ready) : ready_(ready) {
+ShopPictures::ShopPictures(const Shop& shop, const Callback<>& onReady) : onReady_(onReady) {
   std::set<std::string> files;
   for (const std::string sheet : city::sheets) files.insert(sheet + ".png");
   const auto add = [&](const char* folder, const std::set<std::string>& names) {
@@ -78,11 +78,11 @@ ShopPictures::ShopPictures(const Shop& shop, const Callback<>& ready) : ready_(r
   };
   add(tileFolder, tileFiles(shop.tiles));
   add(furnitureFolder, furnitureFiles(shop.pieces));
-  missing_ = files.size();
-  for (const std::string& file : files) textures::loadInBackground(file, {this, &ShopPictures::take});
+  picturesLeft_ = files.size();
+  for (const std::string& file : files) textures::loadInBackground(file, {this, &ShopPictures::onPictureLoaded});
 }
 
-void ShopPictures::take(Texture* picture) {
+void ShopPictures::onPictureLoaded(Texture* picture) {
   pictures_.push_back(picture);
-  if (--missing_ == 0) ready_();
+  if (--picturesLeft_ == 0) onReady_();
 }

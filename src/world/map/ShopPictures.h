@@ -13,22 +13,22 @@ struct FurnitureData;
 class ShopPictures : public Ref {
  public:
   /// Whether the pictures of an item that the player can buy are on this device. Missing ones are downloaded, and
-  /// `arrived` is called for each of them.
-  static bool areHere(const FurnitureData& item, const Callback<const std::string&>& arrived);
+  /// `onArrived` is called for each of them.
+  static bool areOnDevice(const FurnitureData& item, const Callback<const std::string&>& onArrived);
 
   // Add missing pictures to the next batch of downloads
   static void fetchDefaults();
   static void fetchTiles(const std::vector<TileRecord>& tiles);
   static void fetchFurniture(const std::vector<PieceRecord>& pieces);
 
-  /// Starts loading. Calls `ready` when it has finished, even if some pictures can't be read. The pictures stay in
+  /// Starts loading. Calls `onReady` when it has finished, even if some pictures can't be read. The pictures stay in
   /// memory as long as this object exists.
-  ShopPictures(const Shop& shop, const Callback<>& ready);
+  ShopPictures(const Shop& shop, const Callback<>& onReady);
 
  private:
-  void take(Texture* picture);
+  void onPictureLoaded(Texture* picture);
 
-  const Callback<> ready_;
+  const Callback<> onReady_;
   std::vector<Ptr<Texture>> pictures_;
-  size_t missing_ = 0;
+  size_t picturesLeft_ = 0;
 };

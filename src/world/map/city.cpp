@@ -126,7 +126,7 @@ const GroundRow* groundOf(int type) {
 }  // namespace
 
 int city::groundAt(IntPoint tile, bool isShopLarge) {
-  if (tile.y < firstRow || !grid::holds(tile)) return 0;
+  if (tile.y < firstRow || !grid::contains(tile)) return 0;
   const char* row =
       isShopLarge && tile.y >= firstWideRow ? widerStreet[tile.y - firstWideRow] : street[tile.y - firstRow];
   const auto* found = std::ranges::find(ground, row[tile.x], &GroundRow::sign);

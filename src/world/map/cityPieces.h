@@ -19,7 +19,7 @@ inline constexpr CityPiece behindShop[] = {
     {2039, {14, 27}}, {2040, {13, 25}}, {2041, {13, 15}}, {2042, {12, 24}}, {2043, {12, 14}}, {2078, {19, 35}},
 };
 
-inline constexpr CityPiece beforeShop[] = {
+inline constexpr CityPiece inFrontOfShop[] = {
     {2000, {10, 58}},      {2001, {4, 47}},       {2002, {5, 48}},  {2005, {12, 55}}, {2005, {15, 49}},
     {2005, {7, 55}, true}, {2005, {1, 43}, true}, {2044, {0, 67}},  {2045, {0, 63}},  {2046, {0, 59}},
     {2047, {0, 55}},       {2048, {2, 67}},       {2049, {2, 63}},  {2050, {2, 59}},  {2051, {2, 55}},
@@ -32,7 +32,7 @@ inline constexpr CityPiece beforeShop[] = {
 };
 
 /// In front of a large shop there is no road, and the gardens are further away.
-inline constexpr CityPiece beforeLargeShop[] = {
+inline constexpr CityPiece inFrontOfLargeShop[] = {
     {2045, {0, 67}},  {2046, {0, 63}},  {2047, {0, 59}},  {2049, {2, 67}},  {2050, {2, 63}},  {2051, {2, 59}},
     {2053, {4, 67}},  {2054, {4, 63}},  {2055, {4, 59}},  {2057, {6, 67}},  {2058, {6, 63}},  {2059, {18, 51}},
     {2060, {20, 50}}, {2061, {18, 55}}, {2062, {20, 54}}, {2063, {17, 59}}, {2064, {19, 59}}, {2065, {14, 63}},
@@ -53,12 +53,12 @@ inline constexpr CityPiece park[] = {
 inline constexpr int bench = 2004, bedEdge = 2006, flowerBed = 2007, bedEnd = 2008, fountain = 2009;
 
 /// A sign on the lawn next to the shop. It shows that the shop can be extended.
-struct Notice {
+struct ExtensionSign {
   const char* picture;
   IntPoint tile;
 };
 
-inline constexpr Notice notices[] = {
+inline constexpr ExtensionSign extensionSigns[] = {
     {"expand0", {7, 34}},    {"expand1", {7, 35}},    {"expand2", {8, 36}},    {"expand3", {8, 37}},
     {"expand4", {9, 38}},    {"expand_r0", {11, 38}}, {"expand_r1", {11, 37}}, {"expand_r2", {12, 36}},
     {"expand_r3", {12, 35}}, {"expand_r4", {13, 34}},

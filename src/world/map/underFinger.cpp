@@ -17,8 +17,8 @@ bool standsOnFloor(const Furniture& piece) { return CIsometricMap::sharedMap()->
 
 /// Whether the point is inside the tile, which has the shape of a diamond.
 bool covers(IntPoint tile, Point place) {
-  const Point way = place - grid::placeOf(tile);
-  return std::abs(way.x) / (grid::tile.width / 2) + std::abs(way.y) / (grid::tile.height / 2) < 1;
+  const Point offset = place - grid::positionOnMap(tile);
+  return std::abs(offset.x) / (grid::tileSize.width / 2) + std::abs(offset.y) / (grid::tileSize.height / 2) < 1;
 }
 
 }  // namespace
@@ -39,7 +39,7 @@ Furniture* furnitureUnderFinger(Point window, const std::function<bool(const Fur
 std::optional<IntPoint> tileUnderFinger(Point window) {
   const auto place = onMap(window);
   if (!place) return {};
-  for (int i = 0; i < grid::tiles; ++i)
+  for (int i = 0; i < grid::tileCount; ++i)
     if (covers(grid::tileAt(i), *place)) return grid::tileAt(i);
   return {};
 }

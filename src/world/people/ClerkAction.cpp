@@ -8,7 +8,7 @@ using namespace mind;
 namespace {
 
 /// Whether a person on this tile would hide the furniture behind it.
-bool standsInTheWay(IntPoint tile) {
+bool hidesFurniture(IntPoint tile) {
   constexpr std::array behind{grid::upLeft, grid::twoUp, grid::upRight};
   return std::ranges::any_of(behind, [&](grid::Direction direction) {
     const IntPoint other = grid::neighbour(tile, direction);
@@ -16,34 +16,35 @@ bool standsInTheWay(IntPoint tile) {
   });
 }
 
-bool hasElbowRoom(IntPoint tile) {
+bool isAwayFromPeople(IntPoint tile) {
   return std::ranges::none_of(grid::directions, [&](grid::Direction direction) {
-    return everybody().IsCharExist(grid::neighbour(tile, direction));
+    return characterManager().IsCharExist(grid::neighbour(tile, direction));
   });
 }
 
 }  // namespace
 
-std::optional<IntPoint> ClerkAction::anyFreeTile(IntPoint from, bool mayShare) {
-  constexpr int choosy = 100, tries = 300;
+std::optional<IntPoint> ClerkAction::randomFreeTile(IntPoint from, bool mayShare) {
+  constexpr int pickyTries = 100;      // so often, the tile also has to be away from people and furniture
+  constexpr int reachableTries = 300;  // so often, the clerk has to be able to walk there
   const int size = std::max(player().shopSize, 1);
-  for (int i = 0; i < 2 * tries; ++i) {
-    const bool isLastResort = i >= tries;
+  for (int i = 0; i < 2 * reachableTries; ++i) {
+    const bool isLastResort = i >= reachableTries;
     const IntPoint tile = grid::shopTile(random(size), random(size));
     if (!map().isRealShopTile(tile) || !map().isFurnitureEmptyArea(tile)) continue;
-    if (everybody().IsCharExist(tile) && !(mayShare && isLastResort)) continue;
-    if (i < choosy && (!hasElbowRoom(tile) || standsInTheWay(tile))) continue;
+    if (characterManager().IsCharExist(tile) && !(mayShare && isLastResort)) continue;
+    if (i < pickyTries && (!isAwayFromPeople(tile) || hidesFurniture(tile))) continue;
     if (isLastResort || map().checkAccessableTile(from, tile)) return tile;
   }
   return {};
 }
 
 void ClerkAction::passTime(GCharacter& clerk, bool movesAbout) {
-  constexpr Pose ways[] = {{550}, {585}};
-  clerk.showRandomlyMirrored(movesAbout ? ways[random(std::ssize(ways))] : standing);
+  constexpr Pose poses[] = {{550}, {585}};
+  clerk.showRandomlyMirrored(movesAbout ? poses[random(std::ssize(poses))] : standing);
 }
 
 void ClerkAction::showBalloon(GCharacter& clerk, int kind, bool stays) {
-  constexpr int aboveHisName = 8;
-  clerk.showBalloonNow({.kind = kind, .stays = stays, .rise = aboveHisName});
+  constexpr int aboveName = 8;
+  clerk.showBalloonNow({.kind = kind, .stays = stays, .extraHeight = aboveName});
 }

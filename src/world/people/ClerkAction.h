@@ -13,7 +13,7 @@ class ClerkAction : public NpcAI {
   /// Returns a random free tile in the shop, or nullopt. If possible, the tile is away from other people and can be
   /// reached from `from`. Otherwise any free tile will do, because people who are locked in can walk through
   /// furniture. If `mayShare` is true and nothing else is free, there may be another person on the tile.
-  static std::optional<IntPoint> anyFreeTile(IntPoint from, bool mayShare = false);
+  static std::optional<IntPoint> randomFreeTile(IntPoint from, bool mayShare = false);
 
  protected:
   /// Lets the clerk stand still or, if `movesAbout` is true, do something to pass the time.

@@ -17,13 +17,13 @@ namespace {
 /// numbers differ, so popularityOf() doesn't count anything twice.
 constexpr int lastKindOfClothes = 6;
 
-void restartCustomers() { player().setM_createClientTime(player().getTimeForNewGuest()); }
+void updateCustomerInterval() { player().setM_createClientTime(player().getTimeForNewGuest()); }
 
 /// Lowers the player's popularity if it is higher than the points for furniture and clothes allow.
 void capPopularity() {
-  if (!Shop::shown().isStaffKnown) return;
-  const auto deserved = static_cast<float>(DecoPop::getCurrentPopPoint());
-  player().setPopularity(static_cast<unsigned>(std::min(std::max(0.f, player().getM_Popularity()), deserved)));
+  if (!Shop::shown().areClerksLoaded) return;
+  const auto allowed = static_cast<float>(DecoPop::getCurrentPopPoint());
+  player().setPopularity(static_cast<unsigned>(std::min(std::max(0.f, player().getM_Popularity()), allowed)));
 }
 
 }  // namespace
@@ -46,13 +46,14 @@ void DecoPopPoint::setPopPointWithShopDeco() {
 
 void DecoPopPoint::UpdatePopularPoint() {
   int64_t points = 0;
-  for (const Clerk& clerk : Shop::shown().clerks) points += popularityOf(CzupCharacter::itemsIn(clerk.clothes));
+  for (const Clerk& clerk : Shop::shown().clerks)
+    points += popularityOf(CzupCharacter::itemsFromRecord(clerk.clothes));
   DecoPop::points().clothes = points;
   if (!PlayState::current().isNewUser) {
     setPopPointWithShopDeco();
     capPopularity();
   }
-  restartCustomers();
+  updateCustomerInterval();
 }
 
 bool DecoPopPoint::updatePoint(bool onlyWhenMoved) {
@@ -61,13 +62,13 @@ bool DecoPopPoint::updatePoint(bool onlyWhenMoved) {
   map.initAccessableTile();
   setPopPointWithShopDeco();
   capPopularity();
-  ++DecoPop::points().changes;
-  restartCustomers();
+  ++DecoPop::points().changeCount;
+  updateCustomerInterval();
   return true;
 }
 
 void DecoPopPoint::addFurniturePopPoint(int points) {
   DecoPop::points().furniture += points;
-  ++DecoPop::points().changes;
-  restartCustomers();
+  ++DecoPop::points().changeCount;
+  updateCustomerInterval();
 }

@@ -27,7 +27,7 @@ void GCharacter::leaveMap() {
   m_zupCharacter->removeFromParent();
 }
 
-void GCharacter::setNextStep(Moving how, int next, std::optional<Work> work) {
+void GCharacter::setNextStep(Movement how, int next, std::optional<Work> work) {
   m_AIState = 0;
   m_nextAIState = next;
   m_state = how;
@@ -49,7 +49,7 @@ void GCharacter::waitIndefinitely(int next, std::optional<Work> work) {
 
 void GCharacter::walkTo(IntPoint tile, int next, std::optional<Work> work) {
   if (tile == m_currTile) return complete(next, work);
-  setNextStep(walkAsked, next, work);
+  setNextStep(walkRequested, next, work);
   m_target = tile;
   m_pathRetry = 0;
 }
@@ -59,25 +59,25 @@ void GCharacter::walkToSeat(IntPoint tile, int next, std::optional<Work> work) {
   endsOnSeat_ = true;
 }
 
-void GCharacter::standOn(IntPoint tile) {
+void GCharacter::teleportTo(IntPoint tile) {
   m_currTile = m_nextTile = tile;
-  m_mapPos = placeOn(tile);
+  m_mapPos = dollPosition(tile);
   ChangeAniPos();
 }
 
 void GCharacter::updateAniFrame(float seconds) {
   if (!m_zupCharacter->isStepDue(seconds)) return;
-  const Point before = m_zupCharacter->position();
-  const bool sat = !m_zupCharacter->standsAt();
+  const Point positionBefore = m_zupCharacter->position();
+  const bool wasSitting = !m_zupCharacter->feetPosition();
   m_ai->ProcessAI(*this);
   m_ai->movePlayer(*this);
-  if (m_state == walking && (isSeated_ || (sat && m_zupCharacter->standsAt()))) {
+  if (m_state == walking && (isSeated_ || (wasSitting && m_zupCharacter->feetPosition()))) {
     isSeated_ = false;
-    nextSeat_.reset();
-    m_mapPos = placeOn(m_nextTile);
-    hopFrom(before);
+    landingPose_.reset();
+    m_mapPos = dollPosition(m_nextTile);
+    startHop(positionBefore);
   }
-  hopOn();
+  updateHop();
   if (m_state == done) {
     m_state = standing;
     m_delayTime = 0;
@@ -89,9 +89,9 @@ void GCharacter::updateAniFrame(float seconds) {
 
 void GCharacter::showPose(const Pose& pose, bool isMirrored, int variant) {
   if (pose.animation == 0) return;
-  nextSeat_.reset();
-  const int chosen = variant == any ? random(pose.variants) : std::min(variant, pose.variants - 1);
-  const int animation = pose.animation + pose.apart * chosen;
+  landingPose_.reset();
+  const int chosen = variant == anyVariant ? random(pose.variants) : std::min(variant, pose.variants - 1);
+  const int animation = pose.animation + pose.variantDistance * chosen;
   m_zupCharacter->setAnimation(animation, isMirrored ? CzupCharacter::left : CzupCharacter::right,
                                pose.isOnce ? CzupCharacter::once : CzupCharacter::forever);
   ChangeAniPos();
@@ -100,48 +100,50 @@ void GCharacter::showPose(const Pose& pose, bool isMirrored, int variant) {
 void GCharacter::showRandomlyMirrored(const Pose& pose) { showPose(pose, random(2) == 0); }
 
 bool GCharacter::isMirroredOnSeat(const Pose& pose) const {
-  const FurnitureFunc* piece = furnishings().usedBy(m_chaIndex, m_curTargetKind);
+  const FurnitureFunc* piece = furnitureManager().reservedPiece(m_chaIndex, m_curTargetKind);
   const bool isTurned = piece && piece->isTurned() != (services::seatOf(m_curTargetKind).customerPoseDirection == 1);
-  return isTurned != pose.isTurnedRound;
+  return isTurned != pose.isReversed;
 }
 
 void GCharacter::showSeatedPose(const Pose& pose, int variant) { showPose(pose, isMirroredOnSeat(pose), variant); }
 
 void GCharacter::sitDown(const Pose& pose) {
-  hopFrom(m_zupCharacter->position());
-  nextSeat_ = pose;
+  startHop(m_zupCharacter->position());
+  landingPose_ = pose;
   isSeated_ = true;
 }
 
 void GCharacter::showWorkPose(const Pose& pose, int furniture, int variant) {
-  const FurnitureFunc* piece = furnishings().usedBy(m_occupied_char_id, furniture);
+  const FurnitureFunc* piece = furnitureManager().reservedPiece(m_occupied_char_id, furniture);
   showPose(pose, piece && piece->isTurned() != (services::seatOf(furniture).clerkPoseDirection == 1), variant);
 }
 
-void GCharacter::hopFrom(Point place) {
-  hoppedFrom_ = place;
+void GCharacter::startHop(Point place) {
+  hopStart_ = place;
   hopStepsLeft_ = hopSteps;
 }
 
 /// Continues a hop onto a seat or down from it. In the middle of a hop onto a seat, the person changes to the sitting
 /// pose. After landing there, the doll is a little shorter for a moment, as if the seat were soft.
-void GCharacter::hopOn() {
-  constexpr float pressed[] = {1, 0.98f, 0.95f, 0.92f};
+void GCharacter::updateHop() {
+  constexpr float heights[] = {1, 0.98f, 0.95f, 0.92f};
   if (hopStepsLeft_ > 0) {
     --hopStepsLeft_;
-    if (nextSeat_ && hopStepsLeft_ <= hopSteps / 2) showSeatedPose(Pose(*nextSeat_));
-    if (hopStepsLeft_ == 0 && !m_zupCharacter->standsAt()) squeezeStepsLeft_ = std::ssize(pressed);
+    if (landingPose_ && hopStepsLeft_ <= hopSteps / 2) showSeatedPose(Pose(*landingPose_));
+    if (hopStepsLeft_ == 0 && !m_zupCharacter->feetPosition()) squeezeStepsLeft_ = std::ssize(heights);
     ChangeAniPos();
   }
-  if (squeezeStepsLeft_ > 0) m_zupCharacter->setScale(1, pressed[--squeezeStepsLeft_]);
+  if (squeezeStepsLeft_ > 0) m_zupCharacter->setScale(1, heights[--squeezeStepsLeft_]);
 }
 
 void GCharacter::ChangeAniPos() {
-  const Point place = m_mapPos + (nextSeat_ ? CzupCharacter::gapOf(nextSeat_->animation, isMirroredOnSeat(*nextSeat_))
-                                            : m_zupCharacter->positionGap());
+  const Point place = m_mapPos + (landingPose_ ? CzupCharacter::positionGapOf(landingPose_->animation,
+                                                                              isMirroredOnSeat(*landingPose_))
+                                               : m_zupCharacter->positionGap());
   constexpr float height = 7;
-  const float left = static_cast<float>(hopStepsLeft_) / hopSteps;
-  m_zupCharacter->setPosition(place + (hoppedFrom_ - place) * left + Point{0, 4 * height * left * (1 - left)});
+  const float remaining = static_cast<float>(hopStepsLeft_) / hopSteps;
+  m_zupCharacter->setPosition(place + (hopStart_ - place) * remaining +
+                              Point{0, 4 * height * remaining * (1 - remaining)});
 }
 
 void GCharacter::showBalloon(const PersonBalloons::Balloon& balloon) {
@@ -165,11 +167,11 @@ void GCharacter::setM_AIStartTime() {
 }
 
 void GCharacter::setM_NickName(const std::string& name) {
-  constexpr int letters = 10;
+  constexpr int mostLetters = 10;
   size_t end = 0;
   m_NickName = name;
   m_displayWidth = 0;
-  for (int i = 0; i < letters && end < name.size(); ++i) {
+  for (int i = 0; i < mostLetters && end < name.size(); ++i) {
     const size_t bytes = utf8::characterLength(name, end);
     m_displayWidth += bytes > 2 ? 2 : 1;
     end += bytes;
@@ -178,10 +180,10 @@ void GCharacter::setM_NickName(const std::string& name) {
 }
 
 void GCharacter::MakeNameWithAIstate() {
-  constexpr size_t room = 49;
+  constexpr size_t mostBytes = 49;
   const std::string name = isClerk() ? MakeEngineString("%s: AI:[%d:%d] 점유:%d", m_NickName.c_str(), m_AIState,
                                                         m_nextAIState, m_occupied_char_id)
                                      : MakeEngineString(m_license ? "손님 %d:%d-%s" : "손님 %d:%d%s", m_chaIndex,
                                                         m_waitService, m_license ? m_license->Name.c_str() : "");
-  m_displayName = utf8::cut(name, room);
+  m_displayName = utf8::cut(name, mostBytes);
 }

@@ -53,13 +53,13 @@ class GCharacter : public GameObject {
   IntPoint m_currTile, m_nextTile;
   Point m_mapPos;
   /// Where the doll has to be so that its feet are in the middle of the tile.
-  static constexpr Point placeOn(IntPoint tile) { return grid::placeOf(tile) + Point{-25, -8}; }
-  enum Moving { standing, walkAsked, walking, done, searching };
-  Moving m_state = standing;
-  bool isOnHisWay() const { return m_state == walkAsked || m_state == walking || m_state == searching; }
+  static constexpr Point dollPosition(IntPoint tile) { return grid::positionOnMap(tile) + Point{-25, -8}; }
+  enum Movement { standing, walkRequested, walking, done, searching };
+  Movement m_state = standing;
+  bool isOnTheWay() const { return m_state == walkRequested || m_state == walking || m_state == searching; }
   IntPoint m_target;
   std::vector<IntPoint> m_pathList;  // in reverse order: the next tile is the last element
-  grid::Walk m_direction = grid::Walk::none;
+  grid::WalkDirection m_direction = grid::WalkDirection::none;
   int m_walkStyle = 0;  // what the person carries: a people::Item, or 0
   int m_pathRetry = 0;
   bool m_isMidStride = false;
@@ -120,22 +120,22 @@ class GCharacter : public GameObject {
   bool endsOnSeat() const { return endsOnSeat_; }
   bool isHopping() const { return hopStepsLeft_ > 0; }
   /// Moves the person to a tile immediately.
-  void standOn(IntPoint tile);
+  void teleportTo(IntPoint tile);
   /// Removes the person from the map, including the balloon and the name above the head.
   void leaveMap();
   /// Lets the person think and move. `seconds` is the time since the last frame.
   void updateAniFrame(float seconds);
 
   // The same file: poses. If a pose has several variants, a random one is shown unless `variant` is given
-  static constexpr int any = -1;
-  void showPose(const Pose& pose, bool isMirrored = false, int variant = any);
+  static constexpr int anyVariant = -1;
+  void showPose(const Pose& pose, bool isMirrored = false, int variant = anyVariant);
   void showRandomlyMirrored(const Pose& pose);
   /// Shows a pose on the seat where the person is.
-  void showSeatedPose(const Pose& pose, int variant = any);
+  void showSeatedPose(const Pose& pose, int variant = anyVariant);
   /// Like showSeatedPose(), for a person who has just arrived: shows a hop onto the seat first.
   void sitDown(const Pose& pose);
   /// Shows a clerk's pose at the furniture that the customer uses.
-  void showWorkPose(const Pose& pose, int furniture, int variant = any);
+  void showWorkPose(const Pose& pose, int furniture, int variant = anyVariant);
   /// Whether a pose that is played only once has ended.
   bool isPoseOver() const { return m_zupCharacter->isAnimationFinished(); }
   /// Moves the doll to the person's position. Some animations are shown slightly beside it, for example on a chair.
@@ -179,7 +179,7 @@ class GCharacter : public GameObject {
   /// Whether the clerk could leave the shop now, if the contract has ended.
   bool canLeave() const;
   /// Whether the clerk is reserved for this customer's service. Bringing coffee doesn't count.
-  bool serves(int customer) const;
+  bool isServing(int customer) const;
   /// Whether a customer can reserve the clerk. The second function is for washing and drying, where clerks without
   /// work can help out.
   bool canBeReserved() const;
@@ -187,7 +187,7 @@ class GCharacter : public GameObject {
   /// Whether the clerk can do that job. The shop master can do every job that is part of the current work.
   bool canDo(int job) const;
   /// Whether this is the shop master and has time to bring something to a customer.
-  bool canFetch() const;
+  bool canBringItem() const;
   void reserveFor(int customer);
   void ClearWork();
 
@@ -214,7 +214,7 @@ class GCharacter : public GameObject {
   /// Dresses the customer for the current step, for example in a towel.
   void dressForService();
   /// Puts the customer's own clothes back on.
-  void dressAgain();
+  void wearOwnClothes();
   /// Shows the result of the current step, for example the new hair.
   void showResult();
   void setEnableFinishAni(bool shown);
@@ -227,17 +227,17 @@ class GCharacter : public GameObject {
   Sprite* getIso_Sprite() const override { return m_zupCharacter; }
 
  private:
-  void setNextStep(Moving how, int next, std::optional<people::Work> work);
+  void setNextStep(Movement how, int next, std::optional<people::Work> work);
 
   // For hops onto a seat and down from it
   static constexpr int hopSteps = 6;
-  void hopFrom(Point place);
-  void hopOn();
+  void startHop(Point place);
+  void updateHop();
   bool isMirroredOnSeat(const Pose& pose) const;
   bool endsOnSeat_ = false, isSeated_ = false;
   int hopStepsLeft_ = 0, squeezeStepsLeft_ = 0;
-  Point hoppedFrom_;
-  std::optional<Pose> nextSeat_;  // the pose for the second half of the hop
+  Point hopStart_;
+  std::optional<Pose> landingPose_;  // the pose for the second half of the hop
   int m_AIState = 1;
   int m_nextAIState = 0;
   people::Work m_curAIWork = people::AI_WAIT;

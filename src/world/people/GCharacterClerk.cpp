@@ -45,7 +45,7 @@ int GCharacter::Get_Live_Clerk_WorkID() const {
 
 bool GCharacter::Is_CanLicense(int sex) const { return m_licenseSex == both || m_licenseSex == sex; }
 
-bool GCharacter::serves(int customer) const {
+bool GCharacter::isServing(int customer) const {
   const bool onlyFetches = m_demandKind != 0;
   return customer != nobody && isClerk() && !onlyFetches && m_occupied_char_id == customer;
 }
@@ -73,7 +73,7 @@ bool GCharacter::canDo(int job) const {
   return std::ranges::any_of(steps, [=](int step) { return services::of(step)->job == job; });
 }
 
-bool GCharacter::canFetch() const { return isShopClerk() && isFree() && !showsExperience(); }
+bool GCharacter::canBringItem() const { return isShopClerk() && isFree() && !showsExperience(); }
 
 void GCharacter::reserveFor(int customer) {
   m_occupied_char_id = customer;

@@ -54,10 +54,10 @@ constexpr Range hairOfMen[] = {{4, 5},     {7, 7},     {9, 9},     {15, 16},   {
 
 constexpr int noticeCode = 300;
 
-int anyOf(std::span<const Range> ranges) {
+int randomItem(std::span<const Range> ranges) {
   const auto size = [](const Range& range) { return range.last - range.first + 1; };
-  const int all = std::transform_reduce(ranges.begin(), ranges.end(), 0, std::plus(), size);
-  int pick = random(all);
+  const int total = std::transform_reduce(ranges.begin(), ranges.end(), 0, std::plus(), size);
+  int pick = random(total);
   for (const Range& range : ranges) {
     if (pick < size(range)) return range.first + pick;
     pick -= size(range);
@@ -65,8 +65,8 @@ int anyOf(std::span<const Range> ranges) {
   return ranges.front().first;
 }
 
-int anyFace(int sex) { return sex == man ? anyOf(facesOfMen) : anyOf(facesOfWomen); }
-int anyHair(int sex) { return sex == man ? anyOf(hairOfMen) : anyOf(hairOfWomen); }
+int randomFace(int sex) { return sex == man ? randomItem(facesOfMen) : randomItem(facesOfWomen); }
+int randomHair(int sex) { return sex == man ? randomItem(hairOfMen) : randomItem(hairOfWomen); }
 
 const Clothes& clothesOf(int code) {
   const auto* row = std::ranges::find(outfits, code, &Clothes::code);
@@ -89,7 +89,7 @@ constexpr Effect flowersAtFeet{"flower_fspa", 8, 2, 16, {26, 25}, 0.1f, 10};
 constexpr Effect flowers{"flower_spa", 8, 2, 16, {26, 35}, 0.1f, 10};
 
 /// The effect that stays with a customer after that step, or null.
-const Effect* careAfter(int step) {
+const Effect* lastingEffectAfter(int step) {
   switch (step) {
     case massage:
     case henna: return &twinkle;
@@ -102,20 +102,20 @@ const Effect* careAfter(int step) {
 constexpr int effectTag = 1;
 
 Sprite* makeSprite(const Effect& effect, float delay) {
-  const auto frames =
-      frames::cut(ZupUtility::initTexture(effect.sheet, "UI_Resources/"), effect.columns, effect.rows, effect.frames);
+  const auto frames = frames::split(ZupUtility::initTexture(effect.sheet, "UI_Resources/"), effect.columns,
+                                    effect.rows, effect.frames);
   auto* sprite = new cZupSprite;
   sprite->setPosition(effect.at);
   sprite->run(actions::sequence({actions::delay(delay),
                                  actions::repeat(actions::animate(frames, effect.frameTime), effect.times),
-                                 actions::leave()}));
+                                 actions::removeNode()}));
   return sprite;
 }
 
 }  // namespace
 
 void GCharacter::setCharClothType(int code) {
-  const int face = anyFace(m_sex);
+  const int face = randomFace(m_sex);
   if (code == noticeCode) {
     m_hairPart = 76;
     m_topPart = 55;
@@ -123,7 +123,7 @@ void GCharacter::setCharClothType(int code) {
     return;
   }
   const Clothes& clothes = clothesOf(code);
-  m_hairPart = anyHair(m_sex);
+  m_hairPart = randomHair(m_sex);
   m_topPart = clothes.chest;
   m_zupCharacter->setSetClothes({face, face, m_hairPart, clothes.hat, clothes.chest, clothes.hips, clothes.feet});
 }
@@ -132,18 +132,18 @@ void GCharacter::dressForService() {
   constexpr int top[] = {chest, 5, 20, 4, 19};
   const Service* service = services::of(m_waitService);
   if (!service) return;
-  if (service->baresBack)
+  if (service->takesOffTop)
     for (const int kind : top) m_zupCharacter->removeClothesWithKind(kind);
-  if (service->wrap && m_license) m_zupCharacter->setClothesWithSubParts(service->wrap, m_license->hair_num);
+  if (service->wrapSlot && m_license) m_zupCharacter->setClothesWithSubParts(service->wrapSlot, m_license->hair_num);
   if (m_waitService == dry) m_zupCharacter->setClothesWithSubParts(hair, m_hairPart);
 }
 
-void GCharacter::dressAgain() {
+void GCharacter::wearOwnClothes() {
   m_zupCharacter->setClothesWithSubParts(hair, m_hairPart);
   const Service* service = services::of(m_waitService);
   if (!service) return;
-  if (service->wrap) m_zupCharacter->removeClothesWithKind(service->wrap);
-  if (service->baresBack) m_zupCharacter->setClothesWithSubParts(chest, m_topPart);
+  if (service->wrapSlot) m_zupCharacter->removeClothesWithKind(service->wrapSlot);
+  if (service->takesOffTop) m_zupCharacter->setClothesWithSubParts(chest, m_topPart);
 }
 
 void GCharacter::showResult() {
@@ -159,7 +159,7 @@ void GCharacter::showResult() {
       break;
     case tanning: m_zupCharacter->setTanning(true); break;
     case spa: break;  // the customer keeps the towel on for now
-    default: dressAgain();
+    default: wearOwnClothes();
   }
   setEnableFinishAni(true);
 }
@@ -175,6 +175,6 @@ void GCharacter::setEnableFinishAni(bool shown) {
 }
 
 void GCharacter::createFinishEffectBodyCare() {
-  const Effect* effect = careAfter(m_waitService);
+  const Effect* effect = lastingEffectAfter(m_waitService);
   if (effect && !std::exchange(hasBodyCareEffect_, true)) m_zupCharacter->addChild(makeSprite(*effect, 0));
 }

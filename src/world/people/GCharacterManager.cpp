@@ -8,7 +8,7 @@
 #include "src/world/people/NpcAI.h"
 #include "src/world/people/shopClock.h"
 
-GCharacterManager::GCharacterManager() : freeSlots_(most) { std::iota(freeSlots_.begin(), freeSlots_.end(), 0); }
+GCharacterManager::GCharacterManager() : freeSlots_(maxPeople) { std::iota(freeSlots_.begin(), freeSlots_.end(), 0); }
 
 GCharacter* GCharacterManager::addChar(int peopleType, int sex, int clothes, int job) {
   if (freeSlots_.empty()) return nullptr;
@@ -22,7 +22,7 @@ GCharacter* GCharacterManager::addChar(int peopleType, int sex, int clothes, int
 }
 
 GCharacter* GCharacterManager::getM_character(int slot) const {
-  return slot >= 0 && slot < most ? slots_[static_cast<size_t>(slot)] : nullptr;
+  return slot >= 0 && slot < maxPeople ? slots_[static_cast<size_t>(slot)] : nullptr;
 }
 
 void GCharacterManager::characterDelete() {
@@ -44,11 +44,11 @@ void GCharacterManager::deleteAllPlayer() {
   for (const auto& person : people_) person->leaveMap();
   people_.clear();
   slots_.fill(nullptr);
-  freeSlots_.resize(most);
+  freeSlots_.resize(maxPeople);
   std::iota(freeSlots_.begin(), freeSlots_.end(), 0);
   leaving_.clear();
   itemCalls_.clear();
-  for (auto& line : lines_) line.clear();
+  for (auto& line : queues_) line.clear();
   CFurnitureMng::sharedMng()->resetAllUsingValueForAllFurniture();
 }
 
@@ -60,7 +60,7 @@ void GCharacterManager::updateAniFrame(float seconds) {
 
 bool GCharacterManager::IsCharExist(IntPoint tile) const {
   return std::ranges::any_of(people_, [&](const Ptr<GCharacter>& person) {
-    return person->m_currTile == tile || (person->isOnHisWay() && person->m_target == tile);
+    return person->m_currTile == tile || (person->isOnTheWay() && person->m_target == tile);
   });
 }
 
@@ -72,7 +72,7 @@ GCharacter* GCharacterManager::clerkWithId(int clerkId) const {
 
 GCharacter* GCharacterManager::clerkOf(int customer) const {
   const auto clerk =
-      std::ranges::find_if(people_, [&](const Ptr<GCharacter>& person) { return person->serves(customer); });
+      std::ranges::find_if(people_, [&](const Ptr<GCharacter>& person) { return person->isServing(customer); });
   return clerk == people_.end() ? nullptr : clerk->get();
 }
 

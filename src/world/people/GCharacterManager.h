@@ -14,7 +14,7 @@ class GCharacterManager {
     return &manager;
   }
 
-  static constexpr int most = 300;
+  static constexpr int maxPeople = 300;
   static constexpr int nobody = GCharacter::nobody;
 
   // GCharacterManager.cpp: people and their slots
@@ -45,7 +45,7 @@ class GCharacterManager {
   /// Removes a clerk whose contract has ended. Returns false if the clerk is still busy, or if the player has to
   /// collect the experience for finished work first.
   bool WorkTimeOver(int clerkId);
-  enum CollectMode { waits = 1, collects = 2 };
+  enum CollectMode { showExperience = 1, collectExperience = 2 };
   bool Set_Clerk_Collect(int clerkId, int mode, int experience);
   void Set_Clerk_Collect_Clear(int clerkId);
   int ClerkTotalHaveLicense() const;
@@ -84,7 +84,7 @@ class GCharacterManager {
   bool Pop_Clerk_Call(GCharacter& clerk, int customer);
   bool Complete_Call(int customer);
 
-  // GCharacterManagerLines.cpp: queues for furniture
+  // GCharacterManagerQueues.cpp: queues for furniture
   /// Whether it is the customer's turn for the next step. The customer joins the queue for it, if necessary.
   bool Can_Service_Now(GCharacter& customer);
   /// Another waiting customer, if each of the two needs the seat of the other one. Otherwise null.
@@ -97,23 +97,23 @@ class GCharacterManager {
  private:
   GCharacterManager();
 
-  bool call(int step);
-  bool hasPlace(const GCharacter& customer, int furniture) const;
-  std::vector<int>& lineFor(int step);
+  bool callNextCustomer(int step);
+  bool hasSeatFor(const GCharacter& customer, int furniture) const;
+  std::vector<int>& queueFor(int step);
   template <class Condition>
-  bool reserve(Condition canCome, int customer);
+  bool reserveClerk(Condition canCome, int customer);
   template <class Do>
   void forEachClerkOf(int customer, Do doIt) const {
     for (const auto& person : people_)
-      if (person->serves(customer)) doIt(*person);
+      if (person->isServing(customer)) doIt(*person);
   }
 
   std::vector<Ptr<GCharacter>> people_;
-  std::array<GCharacter*, most> slots_{};
+  std::array<GCharacter*, maxPeople> slots_{};
   std::vector<int> freeSlots_;  // the last one is used next
   std::vector<int> leaving_;
   /// The queues for the steps in people::Step. The first customer in a queue has waited longest.
-  std::array<std::vector<int>, 13> lines_;
+  std::array<std::vector<int>, 13> queues_;
   std::vector<int> itemCalls_;
   /// Where the search for a clerk begins, so that all clerks get their turn.
   size_t nextClerk_ = 0;

@@ -12,10 +12,10 @@ using namespace mind;
 namespace {
 
 /// Whether the shop has the furniture for the clerk's licence. If `isFree` is true, a piece also has to be free.
-bool isEquipped(const GCharacter& clerk, bool isFree) {
-  if (clerk.m_licenseKind < 0 || clerk.m_licenseKind >= std::ssize(furniture::ofLicence)) return false;
-  const int kind = furniture::ofLicence[clerk.m_licenseKind];
-  return isFree ? furnishings().getLocationFree(kind) : furnishings().getLocationShop(kind);
+bool hasFurnitureFor(const GCharacter& clerk, bool isFree) {
+  if (clerk.m_licenseKind < 0 || clerk.m_licenseKind >= std::ssize(furniture::kindForLicence)) return false;
+  const int kind = furniture::kindForLicence[clerk.m_licenseKind];
+  return isFree ? furnitureManager().getLocationFree(kind) : furnitureManager().getLocationShop(kind);
 }
 
 bool hasWorkFor(int sex, const GCharacter& person) {
@@ -24,11 +24,11 @@ bool hasWorkFor(int sex, const GCharacter& person) {
 
 bool canServe(int sex, GCharacterManager::Wait wait, const GCharacter& person) {
   return hasWorkFor(sex, person) && (wait != GCharacterManager::none || person.isFree()) &&
-         isEquipped(person, wait != GCharacterManager::untilBothAreFree);
+         hasFurnitureFor(person, wait != GCharacterManager::untilBothAreFree);
 }
 
 /// The licence of a random clerk, but if possible not the same clerk as last time.
-const LicenseData* anyOf(const std::vector<const GCharacter*>& clerks) {
+const LicenseData* licenceOfRandomClerk(const std::vector<const GCharacter*>& clerks) {
   static int last = GCharacter::nobody;
   if (clerks.empty()) return nullptr;
   std::vector<const GCharacter*> rested;
@@ -45,7 +45,7 @@ void GCharacterManager::giveWork(int clerkId, int licence, int customers) {
   GCharacter* clerk = clerkWithId(clerkId);
   if (!clerk) return;
   clerk->setM_can_serv_id(licence, customers);
-  if (clerk->isFree()) clerk->complete(HairAction::introduce);
+  if (clerk->isFree()) clerk->complete(HairAction::acceptWork);
 }
 
 bool GCharacterManager::WorkTimeOver(int clerkId) {
@@ -58,7 +58,7 @@ bool GCharacterManager::WorkTimeOver(int clerkId) {
 bool GCharacterManager::Set_Clerk_Collect(int clerkId, int mode, int experience) {
   GCharacter* clerk = clerkWithId(clerkId);
   if (!clerk) return false;
-  return mode == waits ? clerk->ChangeState_COLLECT_WAIT(experience) : clerk->ChangeState_COLLECT_REQUEST();
+  return mode == showExperience ? clerk->ChangeState_COLLECT_WAIT(experience) : clerk->ChangeState_COLLECT_REQUEST();
 }
 
 void GCharacterManager::Set_Clerk_Collect_Clear(int clerkId) {
@@ -81,14 +81,14 @@ const LicenseData* GCharacterManager::licenceOfClerk(int sex, Wait wait) const {
   std::vector<const GCharacter*> clerks;
   for (const auto& person : people_)
     if (canServe(sex, wait, *person)) clerks.push_back(person);
-  return anyOf(clerks);
+  return licenceOfRandomClerk(clerks);
 }
 
 const LicenseData* GCharacterManager::getM_ClerkHaveLicense(int sex) const {
   std::vector<const GCharacter*> clerks;
   for (const auto& person : people_)
     if (hasWorkFor(sex, *person)) clerks.push_back(person);
-  return anyOf(clerks);
+  return licenceOfRandomClerk(clerks);
 }
 
 const LicenseData* GCharacterManager::getM_ClerkHaveLicense_Number(int sex, Wait wait, int skip) const {
@@ -99,18 +99,18 @@ const LicenseData* GCharacterManager::getM_ClerkHaveLicense_Number(int sex, Wait
 
 bool GCharacterManager::Can_Use_ClerkHaveLicenseAndFur(int sex) const {
   return std::ranges::any_of(people_, [&](const Ptr<GCharacter>& person) {
-    return person->isClerk() && person->Is_CanLicense(sex) && isEquipped(*person, false);
+    return person->isClerk() && person->Is_CanLicense(sex) && hasFurnitureFor(*person, false);
   });
 }
 
 template <class Condition>
-bool GCharacterManager::reserve(Condition canCome, int customer) {
+bool GCharacterManager::reserveClerk(Condition canCome, int customer) {
   for (size_t i = 0; i < people_.size(); ++i) {
-    const size_t turn = (nextClerk_ + i) % people_.size();
-    GCharacter& person = *people_[turn];
+    const size_t index = (nextClerk_ + i) % people_.size();
+    GCharacter& person = *people_[index];
     if (!person.isClerk() || !canCome(person)) continue;
     person.reserveFor(customer);
-    nextClerk_ = turn + 1;
+    nextClerk_ = index + 1;
     return true;
   }
   return false;
@@ -123,14 +123,14 @@ GCharacterManager::Reservation GCharacterManager::GetFreeClerk(int step, int lic
   const auto hasJob = [&](const GCharacter& clerk) { return clerk.canDo(service->job); };
   if (isVisitingFriend()) {
     const auto isFree = [&](const GCharacter& clerk) { return hasJob(clerk) && clerk.isFree(); };
-    return reserve(isFree, customer) ? reserved : nobodyIsFree;
+    return reserveClerk(isFree, customer) ? reserved : nobodyIsFree;
   }
   const bool anyStylistCan = step == shampoo || step == dry;
   if (!anyStylistCan && !WorkInven::getInstance()->IsCanWork(licence)) return nobodyCan;
-  if (reserve([&](const GCharacter& clerk) { return hasJob(clerk) && clerk.canBeReserved(); }, customer))
+  if (reserveClerk([&](const GCharacter& clerk) { return hasJob(clerk) && clerk.canBeReserved(); }, customer))
     return reserved;
   const auto helpsOut = [&](const GCharacter& clerk) { return hasJob(clerk) && clerk.canHelpOut(); };
-  return anyStylistCan && reserve(helpsOut, customer) ? reserved : nobodyIsFree;
+  return anyStylistCan && reserveClerk(helpsOut, customer) ? reserved : nobodyIsFree;
 }
 
 void GCharacterManager::setUnusedFClerk(int customer) {

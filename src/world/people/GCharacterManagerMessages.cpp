@@ -13,13 +13,13 @@ namespace {
 /// Decides at random whether a clerk gets a tip. This is more likely if customers come less often.
 bool isTipped() {
   const float minutes = static_cast<float>(player().getM_createClientTime()) / 60;
-  return happens(static_cast<int>(minutes * rules().ClerkTip_chance * 100));
+  return happensByChance(static_cast<int>(minutes * rules().ClerkTip_chance * 100));
 }
 
 void tip(const GCharacter& clerk) {
   const NpcData* row = NpcManager::getInstance()->getItemByNpcID(clerk.m_npcId);
   if (row && (row->tip[0] > 0 || row->tip[1] > 0))
-    ShopRewards::current().tip(clerk, std::max(row->tip[0], 0), std::max(row->tip[1], 0));
+    ShopRewards::current().giveTip(clerk, std::max(row->tip[0], 0), std::max(row->tip[1], 0));
 }
 
 /// The tile where the customer needs the clerk.
@@ -33,7 +33,7 @@ std::optional<IntPoint> placeFor(const GCharacter& customer, Work work) {
 
 void GCharacterManager::Call_Clerk_Position(GCharacter& customer) {
   if (const auto side = customer.Get_Service_Side())
-    forEachClerkOf(customer.m_chaIndex, [&](GCharacter& clerk) { clerk.standOn(*side); });
+    forEachClerkOf(customer.m_chaIndex, [&](GCharacter& clerk) { clerk.teleportTo(*side); });
 }
 
 bool GCharacterManager::Call_Clerk_Move(GCharacter& customer, Work work) {
@@ -42,9 +42,9 @@ bool GCharacterManager::Call_Clerk_Move(GCharacter& customer, Work work) {
   if (!clerk || !clerk->GuestToClerk_Move(place, work, customer.m_waitService)) return false;
   // The clerk for the previous step may still be standing there, and has to walk away.
   for (const auto& other : people_)
-    if (other->isClerk() && other->isFree() && other->nextStep() == HairAction::lookWhoNeedsMe &&
+    if (other->isClerk() && other->isFree() && other->nextStep() == HairAction::checkReservation &&
         other->m_currTile == *place)
-      other->complete(HairAction::lookWhoNeedsMe);
+      other->complete(HairAction::checkReservation);
   return true;
 }
 
@@ -83,7 +83,7 @@ void GCharacterManager::CreateMentToClerk(const GCharacter& customer, int kind, 
 
 void GCharacterManager::Add_Clerk_Call(GCharacter& customer) {
   for (const auto& person : people_)
-    if (person->canFetch() &&
+    if (person->canBringItem() &&
         person->GuestToClerk_ItemCall(customer.Get_My_Front(), customer.m_chaIndex, customer.m_demandKind))
       return;
   if (std::ranges::find(itemCalls_, customer.m_chaIndex) == itemCalls_.end())

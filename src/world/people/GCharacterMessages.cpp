@@ -48,7 +48,7 @@ bool GCharacter::ClerkToGuest_GiveItem() {
 
 void GCharacter::Set_Clerk_AlertState(Alert alert, int variant) {
   m_alertVariant = variant;
-  const auto answer = alert == accident ? HairAction::alarmed : HairAction::hasFailed;
+  const auto answer = alert == accident ? HairAction::reactToAccident : HairAction::reactToFailure;
   complete(alert == recovery ? HairAction::serve : answer, AI_ALERT_WORK);
 }
 
@@ -89,7 +89,7 @@ bool GCharacter::ChangeState_ADVICE_DONE(int result) {
 bool GCharacter::ChangeState_COLLECT_WAIT(int experience) {
   // A clerk who is still standing next to a chair has to walk away first, because the next clerk needs that tile.
   const bool isIdling = m_nextAIState >= ClerkAction::beginIdling && m_nextAIState <= ClerkAction::idleAgain;
-  if (!isFree() || !isIdling || isOnHisWay()) return false;
+  if (!isFree() || !isIdling || isOnTheWay()) return false;
   removeBalloon();
   ShopRewards::current().showCollecting(*this, experience);
   complete(HairAction::waitToCollect, AI_COLLECT_WAIT);

@@ -22,7 +22,7 @@ void GCharacter::make_direct_serv_AI() {
   if (m_waitService != noStep || !m_license) return;
   int before = noStep;
   for (const int step : services::stepsFor(m_license->Kind)) {
-    if (furnishings().getLocationFree(services::of(step)->furniture)) {
+    if (furnitureManager().getLocationFree(services::of(step)->furniture)) {
       m_waitService = before;
       return;
     }
@@ -36,18 +36,18 @@ bool GCharacter::Is_waitService(int kind) const {
 
 std::optional<IntPoint> GCharacter::Get_My_Front() const {
   switch (m_direction) {
-    case grid::Walk::upRight: return grid::neighbour(m_currTile, grid::upRight);
-    case grid::Walk::upLeft: return grid::neighbour(m_currTile, grid::upLeft);
-    case grid::Walk::downRight: return grid::neighbour(m_currTile, grid::downRight);
-    case grid::Walk::downLeft: return grid::neighbour(m_currTile, grid::downLeft);
+    case grid::WalkDirection::upRight: return grid::neighbour(m_currTile, grid::upRight);
+    case grid::WalkDirection::upLeft: return grid::neighbour(m_currTile, grid::upLeft);
+    case grid::WalkDirection::downRight: return grid::neighbour(m_currTile, grid::downRight);
+    case grid::WalkDirection::downLeft: return grid::neighbour(m_currTile, grid::downLeft);
     default: return {};
   }
 }
 
 std::optional<IntPoint> GCharacter::Get_Service_Side() const {
-  return furnishings().GetPosOccupiedFurniture(m_chaIndex, m_nextTargetKind);
+  return furnitureManager().GetPosOccupiedFurniture(m_chaIndex, m_nextTargetKind);
 }
 
 std::optional<IntPoint> GCharacter::Get_Cur_Service_front() const {
-  return furnishings().GetPosOccupiedFurniture(m_chaIndex, m_curTargetKind);
+  return furnitureManager().GetPosOccupiedFurniture(m_chaIndex, m_curTargetKind);
 }

@@ -7,10 +7,10 @@ using namespace mind;
 namespace {
 
 void releaseReservations(GCharacter& guest) {
-  everybody().setUnusedFClerk(guest.m_chaIndex);
-  furnishings().setUnusedForAI(guest.m_chaIndex);
-  everybody().Del_Char_WantList(guest);
-  everybody().Compute_Service_Order();
+  characterManager().setUnusedFClerk(guest.m_chaIndex);
+  furnitureManager().setUnusedForAI(guest.m_chaIndex);
+  characterManager().Del_Char_WantList(guest);
+  characterManager().Compute_Service_Order();
 }
 
 }  // namespace
@@ -31,7 +31,7 @@ void GuestAction::ProcessAI(GCharacter& guest) {
   else finish(guest);
 }
 
-void GuestAction::walkHasFailed(GCharacter& guest) {
+void GuestAction::onWalkFailed(GCharacter& guest) {
   const int next = guest.nextStep();
   const bool isLeaving = next == stepOutside || next == walkOff || next == vanish;
   guest.complete(isLeaving ? vanish : leaveAngry);
@@ -46,11 +46,11 @@ void GuestAction::comeAndGo(GCharacter& guest) {
     case stepInside:
       guest.speech.CreateMentSound(Speech::comingIn);
       map().doorAniStart();
-      playEffect(doorBell);
+      playEffect(doorBellSound);
       guest.walkTo(grid::neighbour(guest.m_currTile, grid::downRight), lookForSeat);
       break;
     case lookForSeat:
-      if (const auto seat = furnishings().getLocationForAI(furniture::sofa, guest.m_chaIndex)) {
+      if (const auto seat = furnitureManager().getLocationForAI(furniture::sofa, guest.m_chaIndex)) {
         guest.m_curTargetKind = furniture::sofa;
         guest.walkToSeat(*seat, sitDown);
       } else {
@@ -63,8 +63,8 @@ void GuestAction::comeAndGo(GCharacter& guest) {
       guest.wait(rules().guestWaitLong, stepOutside);
       break;
     case sitDown: {
-      const FurnitureFunc* sofa = furnishings().usedBy(guest.m_chaIndex, furniture::sofa);
-      guest.m_direction = sofa && sofa->isTurned() ? grid::Walk::downLeft : grid::Walk::downRight;
+      const FurnitureFunc* sofa = furnitureManager().reservedPiece(guest.m_chaIndex, furniture::sofa);
+      guest.m_direction = sofa && sofa->isTurned() ? grid::WalkDirection::downLeft : grid::WalkDirection::downRight;
       guest.sitDown({55});
       guest.wait(rules().guestWaitShort, choose);
       break;
@@ -91,20 +91,20 @@ void GuestAction::beAngry(GCharacter& guest) {
     if (guest.isPoseOver()) guest.complete(leaveShop);
     return;
   }
-  guest.dressAgain();
+  guest.wearOwnClothes();
   if (const int complaint = complaintOf(guest)) guest.showBalloonNow({.kind = complaint, .stays = true});
   else guest.removeBalloon();
   if (guest.m_curTargetKind == GCharacter::noFurniture) return guest.complete(getUpAngry);  // already standing
-  guest.showSeatedPose(services::seatOf(guest.m_curTargetKind).getUp);
+  guest.showSeatedPose(services::seatOf(guest.m_curTargetKind).getUpPose);
   guest.wait(rules().actionWait, getUpAngry);  // leaves time to read the balloon
 }
 
 /// The balloon that shows why the customer is leaving, or 0.
 int GuestAction::complaintOf(const GCharacter& guest) const {
   if (guest.m_curTargetKind == furniture::cut)
-    return stepWanted_ == shampoo ? Balloon::wantsShampoo : stepWanted_ == perm ? Balloon::wantsPerm : 0;
-  if (guest.m_curTargetKind != furniture::sofa) return services::seatOf(guest.m_curTargetKind).complaint;
-  if (guest.m_demandKind > 0 || lack_ == Lack::clerk) return Balloon::missesClerk;
-  const Service* service = services::of(stepWanted_);
-  return lack_ == Lack::furniture && service ? service->complaint : 0;
+    return wantedStep_ == shampoo ? Balloon::wantsShampoo : wantedStep_ == perm ? Balloon::wantsPerm : 0;
+  if (guest.m_curTargetKind != furniture::sofa) return services::seatOf(guest.m_curTargetKind).complaintBalloon;
+  if (guest.m_demandKind > 0 || waitingFor_ == WaitingFor::clerk) return Balloon::missesClerk;
+  const Service* service = services::of(wantedStep_);
+  return waitingFor_ == WaitingFor::furniture && service ? service->complaintBalloon : 0;
 }

@@ -57,7 +57,7 @@ class GuestAction : public NpcAI {
     calmDown = 83,
     accidentWasHelped = 85,
 
-    showOff = 90,
+    presentResult = 90,
     goHome = 91
   };
 
@@ -67,7 +67,7 @@ class GuestAction : public NpcAI {
   void ProcessAI(GCharacter& guest) override;
 
  protected:
-  void walkHasFailed(GCharacter& guest) override;
+  void onWalkFailed(GCharacter& guest) override;
 
  private:
   // GuestAction.cpp: coming and leaving
@@ -77,8 +77,8 @@ class GuestAction : public NpcAI {
 
   // GuestActionWaiting.cpp: waiting for the next step
   void chooseService(GCharacter& guest);
-  bool begin(GCharacter& guest);
-  std::optional<Step> reserve(GCharacter& guest);
+  bool beginNextStep(GCharacter& guest);
+  std::optional<Step> reserveClerkAndSeat(GCharacter& guest);
   /// Chooses what the customer does if the next step can't begin yet.
   Step chooseStepWhileWaiting(GCharacter& guest);
   void demand(GCharacter& guest);
@@ -95,13 +95,13 @@ class GuestAction : public NpcAI {
 
   /// Whether an attempt to begin a step has failed. If the next one fails, too, the customer leaves unless there is
   /// some waiting time left.
-  bool wasDisappointed_ = false;
+  bool hasFailedBefore_ = false;
   /// How often in a row the clerk hasn't come in time.
   int missedClerks_ = 0;
   /// What the customer is waiting for.
-  enum class Lack { nothing, clerk, furniture } lack_ = Lack::nothing;
-  int stepBefore_ = people::noStep;
-  int stepWanted_ = people::noStep;
+  enum class WaitingFor { nothing, clerk, furniture } waitingFor_ = WaitingFor::nothing;
+  int previousStep_ = people::noStep;
+  int wantedStep_ = people::noStep;
   /// The step in which the last accident happened. There is at most one in each step.
   int lastAccident_ = people::noStep;
 };

@@ -12,19 +12,19 @@ namespace {
 
 /// Moves a tanning bed when the service begins and when it has ended. Does nothing for other furniture.
 void moveBed(const GCharacter& guest) {
-  if (Furniture* bed = furnishings().usedBy(guest.m_chaIndex, furniture::tanning)) bed->playAni(true);
+  if (Furniture* bed = furnitureManager().reservedPiece(guest.m_chaIndex, furniture::tanning)) bed->playAni(true);
 }
 
 /// Continues the service after an accident.
 void recover(GCharacter& guest) {
   guest.complete(GuestAction::beServed, AI_ALERT_DONE);
-  everybody().Call_Clerk_AlertState(guest.m_chaIndex, recovery, guest.m_alertVariant);
+  characterManager().Call_Clerk_AlertState(guest.m_chaIndex, recovery, guest.m_alertVariant);
 }
 
 /// The customer leaves extra gold if the shop has a good combination of styles.
 void payStyleBonus(const GCharacter& guest, const Service& service) {
   const int gold = GameDataManager::getBonusList()[NGameData::getInstance()->getShopStyleSet(service.styleSet).state];
-  if (gold > 0) ShopRewards::current().styleBonus(guest, gold);
+  if (gold > 0) ShopRewards::current().giveStyleBonus(guest, gold);
 }
 
 /// Shows the result in front of the seat, where the furniture doesn't hide the customer.
@@ -33,7 +33,7 @@ void standBeforeSeat(GCharacter& guest, const Pose& pose) {
   if (pose.animation == 0) return;
   // There is enough room behind the nail table.
   if (guest.m_curTargetKind == furniture::nail) return guest.showSeatedPose(pose);
-  guest.m_mapPos = GCharacter::placeOn(guest.m_currTile) + before;
+  guest.m_mapPos = GCharacter::dollPosition(guest.m_currTile) + before;
   guest.sitDown(pose);  // shows a hop to that place
 }
 
@@ -50,42 +50,42 @@ void GuestAction::meetClerk(GCharacter& guest) {
         guest.showSeatedPose(waving);
       }
       guest.wait(rules().wait_serviceWait, clerkDidNotCome);
-      everybody().Call_Clerk_Move(guest, AI_MOVETO_GUEST);
+      characterManager().Call_Clerk_Move(guest, AI_MOVETO_GUEST);
       break;
     case clerkDidNotCome:
-      everybody().Stop_Clerk_Service(guest);
+      characterManager().Stop_Clerk_Service(guest);
       if (guest.m_nextTargetKind != guest.m_curTargetKind)
-        furnishings().setUnusedForAI_One(guest.m_nextTargetKind, slot);
-      guest.m_waitService = stepBefore_;
-      lack_ = Lack::clerk;
+        furnitureManager().setUnusedForAI_One(guest.m_nextTargetKind, slot);
+      guest.m_waitService = previousStep_;
+      waitingFor_ = WaitingFor::clerk;
       guest.complete(++missedClerks_ < mostMissed ? waitIsOver : leaveAngry);
       break;
     case followClerk:
       guest.removeBalloon();
-      wasDisappointed_ = false;
+      hasFailedBefore_ = false;
       missedClerks_ = 0;
       guest.wait(rules().motion_moveDelay, goToFurniture);
-      everybody().Call_Clerk_Move(guest, AI_MOVETO_SITSIDE);
+      characterManager().Call_Clerk_Move(guest, AI_MOVETO_SITSIDE);
       break;
     case goToFurniture:
       // After swapping seats, the customer is already sitting on the right one.
       if (guest.m_nextTargetKind != guest.m_curTargetKind)
-        furnishings().setUnusedForAI_One(guest.m_curTargetKind, slot);
+        furnitureManager().setUnusedForAI_One(guest.m_curTargetKind, slot);
       guest.m_curTargetKind = guest.m_nextTargetKind;
       guest.walkToSeat(guest.m_target, sitDownForService, AI_SERV_MOVE);
-      everybody().Compute_Service_Order();
+      characterManager().Compute_Service_Order();
       break;
     case sitDownForService: {
-      constexpr int untilHeSits = 350;
+      constexpr int sitDownTime = 350;  // milliseconds
       const bool isClerkReady = guest.m_clerkNotice == clerkIsReady;
       guest.dressForService();
       if (const Service* service = services::of(guest.m_waitService)) guest.sitDown(service->pose);
-      guest.wait(isClerkReady ? untilHeSits : rules().wait_serviceWait, isClerkReady ? beServed : giveUpOnClerk,
+      guest.wait(isClerkReady ? sitDownTime : rules().wait_serviceWait, isClerkReady ? beServed : giveUpOnClerk,
                  AI_SERV_MOVE_DONE);
       break;
     }
     case giveUpOnClerk:
-      guest.dressAgain();
+      guest.wearOwnClothes();
       guest.showBalloonNow({.kind = Balloon::missesClerk, .stays = true});
       guest.complete(leaveShop);
       break;
@@ -96,30 +96,30 @@ void GuestAction::startService(GCharacter& guest) {
   const Service* service = services::of(guest.m_waitService);
   if (!service) return guest.complete(leaveShop);
   guest.speech.ClearReplyMent();
-  guest.wait(rules().*service->time, endStep, AI_SERV_DOING);
+  guest.wait(rules().*service->customerTime, endStep, AI_SERV_DOING);
   guest.dressForService();
   guest.showSeatedPose(service->pose);
   moveBed(guest);
 
-  bool isSpoilt = false;
+  bool willHaveAccident = false;
   if (!isVisitingFriend()) {
     if (offerAdvice(guest)) return;
-    isSpoilt = lastAccident_ != service->step && happens(rules().chance_accident);
+    willHaveAccident = lastAccident_ != service->step && happensByChance(rules().chance_accident);
   }
-  everybody().Call_Clerk_Service(guest);
-  if (isSpoilt) {
-    constexpr int untilItHappens = 5000;
+  characterManager().Call_Clerk_Service(guest);
+  if (willHaveAccident) {
+    constexpr int timeUntilAccident = 5000;  // milliseconds
     lastAccident_ = service->step;
-    guest.wait(untilItHappens, haveAccident, AI_ALERT_CALL);
-  } else if (service->talk && !(service->clerkTalk && random(2))) {
+    guest.wait(timeUntilAccident, haveAccident, AI_ALERT_CALL);
+  } else if (service->customerTalk && !(service->clerkTalk && random(2))) {
     // Only one of the two can start a conversation, so the customer leaves half of them to the clerk.
-    guest.speech.CreateMent(service->talk);
+    guest.speech.CreateMent(service->customerTalk);
   }
 }
 
 bool GuestAction::offerAdvice(GCharacter& guest) {
   const bool isHaircut = guest.m_waitService == cut || guest.m_waitService == dye;
-  if (guest.m_adviceGiven || !isHaircut || !happens(rules().chance_advice)) return false;
+  if (guest.m_adviceGiven || !isHaircut || !happensByChance(rules().chance_advice)) return false;
   guest.m_adviceGiven = true;
   guest.showBalloon({.kind = Balloon::wantsAdvice, .stays = true});
   guest.wait(rules().wait_advice, adviceWasMissed, AI_ADVICE_WAIT);
@@ -134,29 +134,29 @@ void GuestAction::takeAdvice(GCharacter& guest) {
 
   constexpr int customers = 1;
   QuestBook::getInstance()->Change_Quest_Value(QuestKind::adviceGiven, customers, 1);
-  guest.showBalloonNow({.kind = answerTo(guest.m_adviceResult)});
-  payForAdvice(guest, rules().AdviceReward_reward1);
+  guest.showBalloonNow({.kind = balloonForAdvice(guest.m_adviceResult)});
+  rewardAdvice(guest, rules().AdviceReward_reward1);
 }
 
 void GuestAction::sufferAccident(GCharacter& guest) {
-  constexpr int untilHeCalmsDown = 5000;
+  constexpr int calmDownTime = 5000;  // milliseconds
   const Service* service = services::of(guest.m_waitService);
   if (!service) return guest.complete(leaveShop);
   switch (guest.step()) {
     case haveAccident:
       guest.m_alertVariant = random(2);
-      everybody().Call_Clerk_AlertState(guest.m_chaIndex, accident, guest.m_alertVariant);
-      guest.showSeatedPose(service->accident, guest.m_alertVariant);
+      characterManager().Call_Clerk_AlertState(guest.m_chaIndex, accident, guest.m_alertVariant);
+      guest.showSeatedPose(service->accidentPose, guest.m_alertVariant);
       guest.showBalloonNow({.kind = Balloon::needsHelp, .stays = true});
-      playEffect(mishap);
+      playEffect(accidentSound);
       guest.wait(rules().wait_accident, accidentWasMissed, AI_ALERT_WAIT);
       break;
     case accidentWasMissed:
-      everybody().Call_Clerk_AlertState(guest.m_chaIndex, failure, guest.m_alertVariant);
-      guest.showSeatedPose(service->failure, guest.m_alertVariant);
+      characterManager().Call_Clerk_AlertState(guest.m_chaIndex, failure, guest.m_alertVariant);
+      guest.showSeatedPose(service->failurePose, guest.m_alertVariant);
       guest.showBalloonNow({.kind = Balloon::isDisappointed, .stays = true});
-      playEffect(mishapIsOver);
-      guest.wait(untilHeCalmsDown, calmDown, AI_ALERT_DOING);
+      playEffect(failureSound);
+      guest.wait(calmDownTime, calmDown, AI_ALERT_DOING);
       break;
     case calmDown:
       guest.removeBalloon();
@@ -168,43 +168,43 @@ void GuestAction::sufferAccident(GCharacter& guest) {
       guest.showBalloon({.kind = Balloon::thanks});
       recover(guest);
       const auto [ignored, gold, experience] = rules().accident_reward;
-      if (!isVisitingFriend()) ShopRewards::current().reward(guest, gold, experience, false);
+      if (!isVisitingFriend()) ShopRewards::current().giveReward(guest, gold, experience, false);
       break;
     }
   }
 }
 
 void GuestAction::finishStep(GCharacter& guest) {
-  everybody().Stop_Clerk_Service(guest);
+  characterManager().Stop_Clerk_Service(guest);
   guest.showResult();
-  guest.showSeatedPose(services::seatOf(guest.m_curTargetKind).rest);
+  guest.showSeatedPose(services::seatOf(guest.m_curTargetKind).restPose);
   moveBed(guest);
   guest.m_restTime = 0;
-  wasDisappointed_ = false;
+  hasFailedBefore_ = false;
 
   // The customer joins the queue for the next step immediately.
-  const int done = guest.m_waitService;
+  const int finishedStep = guest.m_waitService;
   guest.make_next_serv_AI();
-  const bool goesOn = guest.m_waitService != finished;
-  if (goesOn) everybody().Can_Service_Now(guest);
-  guest.m_waitService = done;
-  guest.wait(rules().guestWaitShort, goesOn ? choose : showOff, AI_SERV_END_WAIT);
+  const bool hasNextStep = guest.m_waitService != finished;
+  if (hasNextStep) characterManager().Can_Service_Now(guest);
+  guest.m_waitService = finishedStep;
+  guest.wait(rules().guestWaitShort, hasNextStep ? choose : presentResult, AI_SERV_END_WAIT);
 }
 
 void GuestAction::finish(GCharacter& guest) {
   if (guest.step() == goHome) {
     guest.createFinishEffectBodyCare();
-    guest.dressAgain();
+    guest.wearOwnClothes();
     return guest.complete(leaveShop, AI_SERV_END_OUT);
   }
-  constexpr int untilAllHaveSeenHim = 5000;
+  constexpr int showOffTime = 5000;  // milliseconds
   if (const Service* service = services::of(guest.m_waitService)) {
-    standBeforeSeat(guest, service->showOff);
+    standBeforeSeat(guest, service->resultPose);
     if (!isVisitingFriend()) {
       payStyleBonus(guest, *service);
-      if (guest.m_license) WorkInven::getInstance()->customerHasLeft(guest.m_license->LicenseNum);
+      if (guest.m_license) WorkInven::getInstance()->onCustomerLeft(guest.m_license->LicenseNum);
     }
   }
   guest.showBalloonNow({.kind = Balloon::thanks});
-  guest.wait(untilAllHaveSeenHim, goHome);
+  guest.wait(showOffTime, goHome);
 }

@@ -24,8 +24,8 @@ const Wish& wishOf(const GCharacter& guest) {
 
 /// Shows a random pose on the sofa. The last one is only for women.
 void passTime(GCharacter& guest) {
-  constexpr Pose ways[] = {{55}, {560}, {565}, {570}, {555}};
-  guest.showSeatedPose(ways[random(guest.m_sex == man ? 4 : 5)]);
+  constexpr Pose poses[] = {{55}, {560}, {565}, {570}, {555}};
+  guest.showSeatedPose(poses[random(guest.m_sex == man ? 4 : 5)]);
 }
 
 const LicenseData* fitting(const LicenseData* licence, int sex) {
@@ -37,8 +37,8 @@ const LicenseData* offeredByClerks(int sex) {
   const int newest = WorkInven::getInstance()->getNewLicenseId();
   if (const auto* licence = fitting(LicenseManager::getInstance()->getItemByID(newest), sex)) return licence;
   for (const auto wait : GCharacterManager::waitsShortestFirst)
-    if (const auto* licence = everybody().licenceOfClerk(sex, wait)) return licence;
-  return everybody().getM_ClerkHaveLicense(sex);
+    if (const auto* licence = characterManager().licenceOfClerk(sex, wait)) return licence;
+  return characterManager().getM_ClerkHaveLicense(sex);
 }
 
 /// Chooses what the customer wants. This can't change any more after the service has begun, or if a clerk offers it.
@@ -56,15 +56,15 @@ void chooseLicence(GCharacter& guest) {
 /// Lets two customers swap seats if each needs the other one's. For example, one needs the basin after a haircut, and
 /// the other is still sitting there with wet hair and needs a chair.
 bool swapSeats(GCharacter& guest) {
-  GCharacter* other = everybody().findSwapPartner(guest);
+  GCharacter* other = characterManager().findSwapPartner(guest);
   if (!other) return false;
-  FurnitureFunc* own = furnishings().usedBy(guest.m_chaIndex, guest.m_curTargetKind);
-  FurnitureFunc* others = furnishings().usedBy(other->m_chaIndex, other->m_curTargetKind);
-  if (!own || !others) return false;
-  std::swap(own->user, others->user);
-  guest.m_target = others->tile();
+  FurnitureFunc* ownSeat = furnitureManager().reservedPiece(guest.m_chaIndex, guest.m_curTargetKind);
+  FurnitureFunc* otherSeat = furnitureManager().reservedPiece(other->m_chaIndex, other->m_curTargetKind);
+  if (!ownSeat || !otherSeat) return false;
+  std::swap(ownSeat->user, otherSeat->user);
+  guest.m_target = otherSeat->tile();
   guest.m_clerkNotice = 0;
-  other->m_target = own->tile();
+  other->m_target = ownSeat->tile();
   other->removeBalloon();
   other->wait(rules().motion_moveDelay, GuestAction::moveToOtherSeat, AI_SERV_MOVE);
   return true;
@@ -75,59 +75,59 @@ bool swapSeats(GCharacter& guest) {
 void GuestAction::chooseService(GCharacter& guest) {
   guest.removeBalloon();
   chooseLicence(guest);
-  if (guest.m_license && begin(guest)) return;
-  if (guest.m_licenseOrigin != GCharacter::fromClerk) everybody().Del_Char_WantList(guest);
-  // If the customer has chosen a service, begin() has already set the work: waiting for that service.
+  if (guest.m_license && beginNextStep(guest)) return;
+  if (guest.m_licenseOrigin != GCharacter::fromClerk) characterManager().Del_Char_WantList(guest);
+  // If the customer has chosen a service, beginNextStep() has already set the work: waiting for that service.
   guest.complete(chooseStepWhileWaiting(guest), guest.m_license ? guest.work() : AI_NORMAL_WAIT);
 }
 
 /// Begins the next step. Returns false if that isn't possible now.
-bool GuestAction::begin(GCharacter& guest) {
-  stepBefore_ = guest.m_waitService;
+bool GuestAction::beginNextStep(GCharacter& guest) {
+  previousStep_ = guest.m_waitService;
   guest.make_next_serv_AI();
-  stepWanted_ = guest.m_waitService;
-  const std::optional<Step> first = reserve(guest);
+  wantedStep_ = guest.m_waitService;
+  const std::optional<Step> first = reserveClerkAndSeat(guest);
   if (!first) {
-    guest.m_waitService = std::exchange(stepBefore_, noStep);
+    guest.m_waitService = std::exchange(previousStep_, noStep);
     return false;
   }
-  everybody().Del_Char_WantList(guest);
+  characterManager().Del_Char_WantList(guest);
   guest.complete(*first, AI_SERV_WAIT);
   return true;
 }
 
 /// Reserves a clerk and the furniture for the next step. Returns how the customer begins, or nullopt if one of them
 /// isn't available.
-std::optional<GuestAction::Step> GuestAction::reserve(GCharacter& guest) {
-  if (!everybody().Can_Service_Now(guest)) {
-    lack_ = Lack::clerk;
-    everybody().Compute_Service_Order();
+std::optional<GuestAction::Step> GuestAction::reserveClerkAndSeat(GCharacter& guest) {
+  if (!characterManager().Can_Service_Now(guest)) {
+    waitingFor_ = WaitingFor::clerk;
+    characterManager().Compute_Service_Order();
     return {};
   }
-  switch (everybody().GetFreeClerk(guest.m_waitService, guest.m_license->LicenseNum, guest.m_chaIndex)) {
-    case GCharacterManager::nobodyCan:  // `lack_` doesn't change
-      everybody().Del_Char_WantList(guest);
+  switch (characterManager().GetFreeClerk(guest.m_waitService, guest.m_license->LicenseNum, guest.m_chaIndex)) {
+    case GCharacterManager::nobodyCan:  // `waitingFor_` doesn't change
+      characterManager().Del_Char_WantList(guest);
       return {};
-    case GCharacterManager::nobodyIsFree: lack_ = Lack::clerk; return {};
+    case GCharacterManager::nobodyIsFree: waitingFor_ = WaitingFor::clerk; return {};
     case GCharacterManager::reserved: break;
   }
-  if (const auto place = furnishings().getLocationForAI(guest.m_nextTargetKind, guest.m_chaIndex)) {
+  if (const auto place = furnitureManager().getLocationForAI(guest.m_nextTargetKind, guest.m_chaIndex)) {
     guest.m_target = *place;
     return callClerk;
   }
   if (swapSeats(guest)) return followClerk;  // both customers have to move now, without waiting for the clerk
   // A customer who was called while waiting keeps the clerk, because the furniture will soon be free.
-  if (wasDisappointed_ && guest.m_restTime > 0) return {};
-  lack_ = Lack::furniture;
-  everybody().setUnusedFClerk(guest.m_chaIndex);
+  if (hasFailedBefore_ && guest.m_restTime > 0) return {};
+  waitingFor_ = WaitingFor::furniture;
+  characterManager().setUnusedFClerk(guest.m_chaIndex);
   return {};
 }
 
 GuestAction::Step GuestAction::chooseStepWhileWaiting(GCharacter& guest) {
-  const bool isFirst = !std::exchange(wasDisappointed_, true);
+  const bool isFirst = !std::exchange(hasFailedBefore_, true);
   if (!isFirst && guest.m_restTime <= 0) return leaveAngry;
   if (guest.m_curTargetKind != furniture::sofa) return waitBetweenSteps;
-  if (!isFirst || isVisitingFriend() || !happens(rules().chance_demand)) return waitOnSofa;
+  if (!isFirst || isVisitingFriend() || !happensByChance(rules().chance_demand)) return waitOnSofa;
   guest.m_demandKind = coffee + random(std::ssize(wishes));
   return demandItem;
 }
@@ -136,12 +136,14 @@ void GuestAction::wait(GCharacter& guest) {
   switch (guest.step()) {
     case waitIsOver: guest.removeBalloon(); return guest.complete(choose);
     case moveToOtherSeat:
-      wasDisappointed_ = false;
+      hasFailedBefore_ = false;
       guest.m_curTargetKind = guest.m_nextTargetKind;
       return guest.walkToSeat(guest.m_target, sitOnOtherSeat);
-    case sitOnOtherSeat: guest.sitDown(services::seatOf(guest.m_curTargetKind).rest); return guest.complete(choose);
+    case sitOnOtherSeat:
+      guest.sitDown(services::seatOf(guest.m_curTargetKind).restPose);
+      return guest.complete(choose);
     case waitOnSofa: passTime(guest); break;
-    default: guest.showSeatedPose(services::seatOf(guest.m_curTargetKind).rest);
+    default: guest.showSeatedPose(services::seatOf(guest.m_curTargetKind).restPose);
   }
   guest.speech.CreateMent(Speech::whileWaiting);
   guest.wait(guest.m_restTime > 0 ? std::exchange(guest.m_restTime, 0) : rules().wait_wait, waitIsOver,
@@ -153,7 +155,7 @@ void GuestAction::demand(GCharacter& guest) {
   switch (guest.step()) {
     case demandItem:
       guest.showBalloonNow({.kind = wish.balloon, .stays = true});
-      playEffect(asksForSomething);
+      playEffect(requestSound);
       guest.showSeatedPose(waving);
       guest.wait(rules().wait_wait, demandIsOver, AI_ITEM_SERV_CALL);
       break;
@@ -161,23 +163,23 @@ void GuestAction::demand(GCharacter& guest) {
       guest.removeBalloon();
       passTime(guest);
       guest.wait(rules().wait_demandWait, demandIsOver, AI_ITEM_SERV_WAIT);
-      everybody().Add_Clerk_Call(guest);
+      characterManager().Add_Clerk_Call(guest);
       break;
     case enjoyItem: {
       guest.m_demandKind = 0;
       guest.showBalloonNow({.kind = Balloon::thanks});
       guest.showSeatedPose(wish.pose);
       guest.speech.CreateMent(wish.talk);
-      playEffect(isGlad);
+      playEffect(thanksSound);
       guest.wait(rules().wait_demandWait, choose, AI_WAIT);
       const auto [gold, experience] = rules().demandchance_reward;
-      ShopRewards::current().reward(guest, gold, experience, false);
+      ShopRewards::current().giveReward(guest, gold, experience, false);
       break;
     }
     case demandIsOver:
       guest.m_demandKind = 0;
       guest.showBalloonNow({.kind = wish.disappointment});
-      guest.showSeatedPose(services::seatOf(furniture::sofa).getUp);
+      guest.showSeatedPose(services::seatOf(furniture::sofa).getUpPose);
       guest.complete(getUpAfterDemand, AI_WAIT);
       break;
     case getUpAfterDemand:

@@ -16,7 +16,7 @@ bool hasWorkToShow(const GCharacter& clerk) {
 }
 
 /// Whether the clerk says yes when a customer calls for that step.
-bool isAnswered(int step) { return step == cut || step == nail || step == makeup; }
+bool answersCall(int step) { return step == cut || step == nail || step == makeup; }
 
 }  // namespace
 
@@ -25,34 +25,34 @@ void HairAction::ProcessAI(GCharacter& clerk) {
   if (step == 0) return;
   if (step < beginIdling) prepare(clerk);
   else if (step <= waitToCollectAgain) beIdle(clerk);
-  else if (step <= lookWhoNeedsMe) meetCustomer(clerk);
+  else if (step <= checkReservation) meetCustomer(clerk);
   else work(clerk);
 }
 
-void HairAction::walkHasFailed(GCharacter& clerk) { clerk.complete(arrive, AI_DOING_WORK_END); }
+void HairAction::onWalkFailed(GCharacter& clerk) { clerk.complete(arrive, AI_DOING_WORK_END); }
 
 void HairAction::prepare(GCharacter& clerk) {
   switch (clerk.step()) {
-    case introduce:
+    case acceptWork:
       clerk.showPose(preparing);
       showBalloon(clerk, Balloon::saysYes);
       clerk.wait(rules().hairWaitShort, visitCabinet, AI_SELECT_WORK);
       break;
     case visitCabinet:
-      if (const FurnitureFunc* cabinet = furnishings().firstOf(furniture::cabinet)) {
+      if (const FurnitureFunc* cabinet = furnitureManager().firstOf(furniture::cabinet)) {
         clerk.walkTo(cabinet->getOccupiedTilePointByDirection().value_or(clerk.m_currTile), lookAtCabinet);
       } else {
         clerk.complete(idle, AI_READY_WORK);
       }
       break;
     case lookAtCabinet: {
-      const FurnitureFunc* cabinet = furnishings().firstOf(furniture::cabinet);
+      const FurnitureFunc* cabinet = furnitureManager().firstOf(furniture::cabinet);
       clerk.showPose(looking, cabinet && !cabinet->isTurned());
       clerk.wait(rules().hairWaitShort, wander);
       break;
     }
     case wander: {
-      const auto tile = anyFreeTile(clerk.m_currTile);
+      const auto tile = randomFreeTile(clerk.m_currTile);
       const bool comesFromWork = clerk.work() == AI_WORK_END_MOVE;
       clerk.walkTo(tile.value_or(clerk.m_currTile), tile && comesFromWork ? comeBack : showLicence);
       break;
@@ -66,11 +66,11 @@ void HairAction::prepare(GCharacter& clerk) {
       break;
     case getReady:
       if (!clerk.isPoseOver()) return;
-      everybody().Compute_Service_Order();
+      characterManager().Compute_Service_Order();
       clerk.wait(rules().hairWaitLong, idle, AI_READY_WORK);
       break;
     case comeBack:
-      everybody().Compute_Service_Order();
+      characterManager().Compute_Service_Order();
       clerk.complete(idle, AI_READY_WORK);
       break;
   }
@@ -104,7 +104,7 @@ void HairAction::meetCustomer(GCharacter& clerk) {
   switch (clerk.step()) {
     case goToCustomer:
       clerk.removeBalloon();
-      if (clerk.work() == AI_MOVETO_GUEST && isAnswered(clerk.m_waitService)) showBalloon(clerk, Balloon::saysYes);
+      if (clerk.work() == AI_MOVETO_GUEST && answersCall(clerk.m_waitService)) showBalloon(clerk, Balloon::saysYes);
       clerk.walkTo(clerk.m_target, arrive);
       break;
     case arrive:
@@ -113,9 +113,9 @@ void HairAction::meetCustomer(GCharacter& clerk) {
       break;
     case standBy:
       clerk.showRandomlyMirrored(standing);
-      clerk.wait(rules().wait_wait, lookWhoNeedsMe);
+      clerk.wait(rules().wait_wait, checkReservation);
       break;
-    case lookWhoNeedsMe:
+    case checkReservation:
       if (clerk.isFree()) walkAway(clerk);
       else clerk.complete(standBy);
       break;
@@ -129,13 +129,13 @@ void HairAction::tellCustomer(GCharacter& clerk) {
   if (work == AI_MOVETO_GUEST) {
     work = AI_MOVETO_GUEST_DONE;
     clerk.speech.CreateMentSound(Speech::meetingCustomer);
-    everybody().Call_Guest_NextOrder(customer, clerkIsHere);
+    characterManager().Call_Guest_NextOrder(customer, clerkIsHere);
   } else if (work == AI_MOVETO_SITSIDE) {
     work = AI_MOVETO_SITSIDE_DONE;
-    everybody().Call_Guest_NextOrder(customer, clerkIsReady);
+    characterManager().Call_Guest_NextOrder(customer, clerkIsReady);
   } else if (work == AI_DOING_WORK_END) {
     const Service* service = services::of(clerk.m_waitService);
-    everybody().Call_Guest_NextOrder(customer, clerkIsDone);
+    characterManager().Call_Guest_NextOrder(customer, clerkIsDone);
     if (service && service->clerkLeavesAfterwards) return walkAway(clerk);
     clerk.ClearWork();
     work = AI_READY_WORK;
@@ -156,16 +156,15 @@ void HairAction::work(GCharacter& clerk) {
       clerk.showWorkPose(service->clerkPose, service->furniture);
       if (service->sound) playEffect(service->sound);
       if (service->clerkTalk) clerk.speech.CreateMent(service->clerkTalk);
-      clerk.wait(rules().*service->clerkTime, service->clerkLeavesEarly ? leaveToMachine : keepServing,
-                 AI_DOING_WORK);
+      clerk.wait(rules().*service->clerkTime, service->clerkLeavesEarly ? leaveEarly : keepServing, AI_DOING_WORK);
       break;
-    case alarmed:
-    case hasFailed:
-      clerk.showWorkPose(clerk.step() == alarmed ? service->clerkAccident : service->clerkFailure, service->furniture,
-                         clerk.m_alertVariant);
+    case reactToAccident:
+    case reactToFailure:
+      clerk.showWorkPose(clerk.step() == reactToAccident ? service->clerkAccidentPose : service->clerkFailurePose,
+                         service->furniture, clerk.m_alertVariant);
       clerk.waitIndefinitely(keepServing);
       break;
     case keepServing: clerk.waitIndefinitely(keepServing); break;  // until the customer ends the service
-    case leaveToMachine: clerk.complete(arrive, AI_DOING_WORK_END); break;
+    case leaveEarly: clerk.complete(arrive, AI_DOING_WORK_END); break;
   }
 }

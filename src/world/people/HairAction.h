@@ -8,7 +8,7 @@ class HairAction : public ClerkAction {
   /// Clerks also use the steps in ClerkAction::IdleStep, which have other numbers. Each group of steps has its own
   /// function below.
   enum Step {
-    introduce = 1,
+    acceptWork = 1,
     visitCabinet = 2,
     lookAtCabinet = 4,
     showLicence = 7,
@@ -21,19 +21,19 @@ class HairAction : public ClerkAction {
     goToCustomer = 30,
     arrive = 31,
     standBy = 32,
-    lookWhoNeedsMe = 33,
+    checkReservation = 33,
 
     serve = 40,
     keepServing = 41,
-    alarmed = 50,
-    hasFailed = 55,
-    leaveToMachine = 60
+    reactToAccident = 50,
+    reactToFailure = 55,
+    leaveEarly = 60
   };
 
   void ProcessAI(GCharacter& clerk) override;
 
  protected:
-  void walkHasFailed(GCharacter& clerk) override;
+  void onWalkFailed(GCharacter& clerk) override;
   /// Lets the clerk ask the player for work if there is none. Returns what the clerk is doing now.
   people::Work lookForWork(GCharacter& clerk);
 

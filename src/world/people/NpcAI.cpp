@@ -16,7 +16,7 @@
 
 namespace {
 
-using grid::Walk;
+using grid::WalkDirection;
 
 /// The animations for walking. The row depends on what the person carries, the column on the direction.
 constexpr int walkAnimations[][8] = {{2, 2, 4, 0, 3, 3, 1, 1},
@@ -24,7 +24,9 @@ constexpr int walkAnimations[][8] = {{2, 2, 4, 0, 3, 3, 1, 1},
                                      {7, 7, 9, 5, 8, 8, 6, 6},
                                      {12, 12, 14, 10, 13, 13, 11, 11}};
 
-bool goesLeft(Walk walk) { return walk == Walk::left || walk == Walk::upLeft || walk == Walk::downLeft; }
+bool goesLeft(WalkDirection walk) {
+  return walk == WalkDirection::left || walk == WalkDirection::upLeft || walk == WalkDirection::downLeft;
+}
 
 /// Clerks run while the player's wings last.
 bool isRunning(const GCharacter& person) {
@@ -33,14 +35,15 @@ bool isRunning(const GCharacter& person) {
 
 float speed(const GCharacter& person) {
   constexpr float upAndDown = 1.8f, sideways = 2.4f, withWings = 1.5f;  // points for each step
-  const bool isUpright = person.m_direction == Walk::twoUp || person.m_direction == Walk::twoDown;
+  const bool isUpright = person.m_direction == WalkDirection::twoUp || person.m_direction == WalkDirection::twoDown;
   return (isUpright ? upAndDown : sideways) * (isRunning(person) ? withWings : 1);
 }
 
-void turnTo(GCharacter& person, IntPoint next) {
+void startStepTo(GCharacter& person, IntPoint next) {
   person.m_nextTile = next;
-  if (const Walk walk = grid::walkTo(person.m_currTile, next); walk != Walk::none) person.m_direction = walk;
-  if (person.m_direction == Walk::none) return;  // the person is already there
+  if (const WalkDirection walk = grid::directionBetween(person.m_currTile, next); walk != WalkDirection::none)
+    person.m_direction = walk;
+  if (person.m_direction == WalkDirection::none) return;  // the person is already there
   const int* animations = walkAnimations[std::clamp(person.m_walkStyle, 0, 3)];
   person.m_zupCharacter->setAnimation(animations[static_cast<int>(person.m_direction)],
                                       goesLeft(person.m_direction) ? CzupCharacter::left : CzupCharacter::right);
@@ -48,37 +51,38 @@ void turnTo(GCharacter& person, IntPoint next) {
 }
 
 /// Allows a path through the furniture in this area, so that nobody stays locked in. Walls stay closed.
-void openFloor(AStar& search, IntPoint corner, IntPoint opposite) {
+void unblockFloor(AStar& search, IntPoint corner, IntPoint opposite) {
   for (int y = corner.y; y <= opposite.y; ++y)
     for (int x = corner.x; x <= opposite.x; ++x)
       if (CIsometricMap::sharedMap()->isRealShopTile({x, y})) search.SetOccupideTile({x, y});
 }
 
-void setOutForNextTile(GCharacter& person) {
+void walkToNextTile(GCharacter& person) {
   const IntPoint next = person.m_pathList.back();
-  if (person.m_pathList.size() > 1 || !person.endsOnSeat()) return turnTo(person, next);
+  if (person.m_pathList.size() > 1 || !person.endsOnSeat()) return startStepTo(person, next);
   person.m_pathList.clear();
   person.m_currTile = person.m_nextTile = next;
-  person.m_mapPos = GCharacter::placeOn(next);
+  person.m_mapPos = GCharacter::dollPosition(next);
   person.m_state = GCharacter::done;
 }
 
 /// Looks for a path. After each failed attempt, people may walk through more of the furniture.
-bool findWay(GCharacter& person) {
+bool findPath(GCharacter& person) {
   const IntPoint start = person.m_currTile, goal = person.m_target;
   AStar search(start, goal);
   search.SetOccupideTile(goal);
-  constexpr int aroundBoth = 2, between = 3;
-  if (const int reach = person.m_pathRetry; reach > 0 && reach <= aroundBoth)
+  // The first attempts open the furniture around the start and the goal, the next one everything between them.
+  constexpr int lastAroundEnds = 2, betweenEnds = 3;
+  if (const int reach = person.m_pathRetry; reach > 0 && reach <= lastAroundEnds)
     for (const IntPoint end : {start, goal})
-      openFloor(search, {end.x - reach, end.y - reach}, {end.x + reach, end.y + reach});
-  if (person.m_pathRetry == between)
-    openFloor(search, {std::min(start.x, goal.x), std::min(start.y, goal.y)},
-              {std::max(start.x, goal.x), std::max(start.y, goal.y)});
+      unblockFloor(search, {end.x - reach, end.y - reach}, {end.x + reach, end.y + reach});
+  if (person.m_pathRetry == betweenEnds)
+    unblockFloor(search, {std::min(start.x, goal.x), std::min(start.y, goal.y)},
+                 {std::max(start.x, goal.x), std::max(start.y, goal.y)});
   person.m_pathList = search.getSolve();
   if (person.m_pathList.empty()) return false;
   person.m_state = GCharacter::walking;
-  setOutForNextTile(person);
+  walkToNextTile(person);
   return true;
 }
 
@@ -93,23 +97,23 @@ void arriveAtNextTile(GCharacter& person) {
   person.m_currTile = person.m_nextTile;
   person.m_pathList.pop_back();
   if (person.m_pathList.empty()) person.m_state = GCharacter::done;
-  else setOutForNextTile(person);
+  else walkToNextTile(person);
 }
 
 void walk(GCharacter& person) {
-  for (float left = speed(person); left > 0 && person.m_state == GCharacter::walking;) {
-    const Point goal = GCharacter::placeOn(person.m_nextTile);
+  for (float remaining = speed(person); remaining > 0 && person.m_state == GCharacter::walking;) {
+    const Point goal = GCharacter::dollPosition(person.m_nextTile);
     const Point way = goal - person.m_mapPos;
     const float distance = std::hypot(way.x, way.y);
-    if (distance > left) {
-      person.m_mapPos = person.m_mapPos + way * (left / distance);
+    if (distance > remaining) {
+      person.m_mapPos = person.m_mapPos + way * (remaining / distance);
       // When the person has passed the middle between two tiles, the next one becomes the current one.
-      const Point back = GCharacter::placeOn(person.m_currTile) - person.m_mapPos;
-      if (distance - left < std::hypot(back.x, back.y)) person.m_currTile = person.m_nextTile;
+      const Point back = GCharacter::dollPosition(person.m_currTile) - person.m_mapPos;
+      if (distance - remaining < std::hypot(back.x, back.y)) person.m_currTile = person.m_nextTile;
       break;
     }
     person.m_mapPos = goal;
-    left -= distance;
+    remaining -= distance;
     arriveAtNextTile(person);
   }
   // The feet of a running person move faster, too: three frames in the time of two.
@@ -126,8 +130,8 @@ void NpcAI::movePlayer(GCharacter& person) {
     case GCharacter::standing:
       if (person.m_delayTime > 0 && shopClock::now() >= person.m_delayTime) person.m_state = GCharacter::done;
       break;
-    case GCharacter::walkAsked: setOut(person); break;
-    case GCharacter::searching: searchOn(person); break;
+    case GCharacter::walkRequested: startWalk(person); break;
+    case GCharacter::searching: retrySearch(person); break;
     case GCharacter::walking:
       if (!person.isHopping()) walk(person);
       break;
@@ -135,22 +139,22 @@ void NpcAI::movePlayer(GCharacter& person) {
   }
 }
 
-void NpcAI::setOut(GCharacter& person) {
+void NpcAI::startWalk(GCharacter& person) {
   constexpr int patience = 100;  // number of steps to wait if the target is taken
   if (canStandOn(person, person.m_target)) {
     person.m_pathRetry = 0;
-    if (findWay(person)) return;
-    if (!isPersistent()) return walkHasFailed(person);
+    if (findPath(person)) return;
+    if (!isPersistent()) return onWalkFailed(person);
     person.m_state = GCharacter::searching;
   } else if (!isPersistent() || ++person.m_pathRetry > patience) {
-    walkHasFailed(person);
+    onWalkFailed(person);
   }
 }
 
-void NpcAI::searchOn(GCharacter& person) {
+void NpcAI::retrySearch(GCharacter& person) {
   constexpr int tries = 3;
-  if (person.m_pathRetry++ >= tries) walkHasFailed(person);
-  else findWay(person);
+  if (person.m_pathRetry++ >= tries) onWalkFailed(person);
+  else findPath(person);
 }
 
 std::unique_ptr<NpcAI> LoadNpcAI(int peopleType, int job) {

@@ -20,13 +20,13 @@ class NpcAI {
 
  protected:
   /// Called when the person can't reach the target.
-  virtual void walkHasFailed(GCharacter& person) = 0;
+  virtual void onWalkFailed(GCharacter& person) = 0;
   /// Whether the person tries again after a failed attempt, and walks through furniture if there is no other way.
   virtual bool isPersistent() const { return true; }
 
  private:
-  void setOut(GCharacter& person);
-  void searchOn(GCharacter& person);
+  void startWalk(GCharacter& person);
+  void retrySearch(GCharacter& person);
 };
 
 std::unique_ptr<NpcAI> LoadNpcAI(int peopleType, int job);

@@ -8,7 +8,7 @@ using namespace mind;
 
 namespace {
 
-constexpr Pose ways[] = {{535}, {545}, {540}, {680}, {685}};
+constexpr Pose idlePoses[] = {{535}, {545}, {540}, {680}, {685}};
 
 }  // namespace
 
@@ -19,23 +19,23 @@ void PasserbyAction::ProcessAI(GCharacter& walker) {
     case walkOn: walkPast(walker); break;
     case vanish: mind::vanish(walker); break;
     case standAround:
-    case standOn:
-      walker.showRandomlyMirrored(ways[random(std::ssize(ways))]);
-      walker.wait(rules().wait_wait, walker.step() == standAround ? standOn : standAround);
+    case keepStanding:
+      walker.showRandomlyMirrored(idlePoses[random(std::ssize(idlePoses))]);
+      walker.wait(rules().wait_wait, walker.step() == standAround ? keepStanding : standAround);
       break;
     default: takeAdvice(walker);
   }
 }
 
-void PasserbyAction::walkHasFailed(GCharacter& walker) { walker.complete(vanish); }
+void PasserbyAction::onWalkFailed(GCharacter& walker) { walker.complete(vanish); }
 
 bool PasserbyAction::walkToNext(GCharacter& walker) {
   const routes::Route* route = routes::between(walker.m_routeFrom, walker.m_routeTo);
   const auto tile = route ? routes::wayPoint(*route, wayPoint_) : std::nullopt;
   if (!tile) return false;
   Work work = walker.work() == AI_PASSERBY_SHOPFRONT ? AI_PASSERBY_SHOPFRONT : AI_PASSERBY_WALK;
-  if (route->front && wayPoint_ == route->front && !walker.m_adviceGiven) work = AI_PASSERBY_SHOPFRONT;
-  if (route->past && wayPoint_ == route->past) work = AI_PASSERBY_PAST;
+  if (route->frontIndex && wayPoint_ == route->frontIndex && !walker.m_adviceGiven) work = AI_PASSERBY_SHOPFRONT;
+  if (route->pastIndex && wayPoint_ == route->pastIndex) work = AI_PASSERBY_PAST;
   ++wayPoint_;
   walker.walkTo(*tile, walkOn, work);
   return true;
@@ -46,7 +46,7 @@ void PasserbyAction::walkPast(GCharacter& walker) {
   if (isVisitingFriend() || QuestBook::getInstance()->IsTutorialQuest()) return;
   if (walker.work() == AI_PASSERBY_PAST) walker.removeBalloon();
   if (walker.work() != AI_PASSERBY_SHOPFRONT || std::exchange(wasAtFront_, true)) return;
-  if (!happens(rules().AdviceReward_chance)) return;
+  if (!happensByChance(rules().AdviceReward_chance)) return;
   walker.m_adviceGiven = true;
   walker.showBalloon({.kind = Balloon::wantsAdvice, .stays = true});
 }
@@ -65,14 +65,14 @@ void PasserbyAction::takeAdvice(GCharacter& walker) {
       walker.showPose(walker.m_adviceResult == goodAdvice   ? cheering
                       : walker.m_adviceResult == fairAdvice ? bowing
                                                             : sulking);
-      payForAdvice(walker, rules().AdviceReward_reward2);
+      rewardAdvice(walker, rules().AdviceReward_reward2);
       walker.complete(resumeWalk);
       break;
     }
     case resumeWalk:
       if (walker.m_adviceResult) {
         if (!walker.isPoseOver()) return;
-        walker.showBalloon({.kind = answerTo(walker.m_adviceResult), .stays = true});
+        walker.showBalloon({.kind = balloonForAdvice(walker.m_adviceResult), .stays = true});
       }
       wayPoint_ = std::max(wayPoint_ - 1, 0);
       walker.complete(walkOn, AI_PASSERBY_WALK);

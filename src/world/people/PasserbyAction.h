@@ -11,7 +11,7 @@ class PasserbyAction : public NpcAI {
     vanish = 6,
 
     standAround = 10,
-    standOn = 11,
+    keepStanding = 11,
 
     standForAdvice = 20,
     listenToAdvice = 21,
@@ -22,7 +22,7 @@ class PasserbyAction : public NpcAI {
   void ProcessAI(GCharacter& walker) override;
 
  protected:
-  void walkHasFailed(GCharacter& walker) override;
+  void onWalkFailed(GCharacter& walker) override;
   bool isPersistent() const override { return false; }
   /// Walks to the next way point of the route. Returns false if there is none left.
   bool walkToNext(GCharacter& walker);

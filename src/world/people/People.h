@@ -39,44 +39,45 @@ enum Alert { accident = 1, failure = 2, recovery = 3 };
 /// How good the player's advice was.
 enum Advice { goodAdvice = 1, fairAdvice = 2, badAdvice = 3 };
 
-/// What a person is doing. Balloons, taps and other people depend on it.
+/// What a person is doing. Balloons, taps and other people depend on it. "Item" stands for coffee, a magazine or a
+/// cookie, "alert" for an accident during a service.
 enum Work {
-  AI_WAIT = 0,
-  AI_NEED_WORK = 1,
-  AI_READY_WORK = 2,
-  AI_SELECT_WORK = 3,
-  AI_MOVETO_GUEST = 4,
-  AI_MOVETO_GUEST_DONE = 5,
-  AI_MOVETO_SITSIDE = 6,
-  AI_MOVETO_SITSIDE_DONE = 7,
-  AI_DOING_WORK = 9,
-  AI_DOING_WORK_END = 10,
-  AI_WORK_END_MOVE = 11,
-  AI_NORMAL_WAIT = 12,
-  AI_ITEM_SERV_CALL = 13,
-  AI_ITEM_SERV_WAIT = 14,
-  AI_ITEM_SERV_DOING = 15,
-  AI_SERV_WAIT = 16,
-  AI_SERV_MOVE = 17,
-  AI_SERV_MOVE_DONE = 18,
-  AI_SERV_DOING = 20,
-  AI_ADVICE_WAIT = 21,
-  AI_ADVICE_DOING = 22,
-  AI_ADVICE_DONE = 23,
-  AI_ALERT_WORK = 24,
-  AI_ALERT_CALL = 25,
-  AI_ALERT_WAIT = 26,
-  AI_ALERT_DOING = 27,
-  AI_ALERT_DONE = 28,
-  AI_COLLECT_WAIT = 29,
-  AI_COLLECT_REQUEST = 30,
-  AI_SERV_END = 31,
-  AI_SERV_END_WAIT = 32,
-  AI_SERV_END_OUT = 33,
-  AI_PASSERBY_WALK = 34,
-  AI_PASSERBY_SHOPFRONT = 35,
-  AI_PASSERBY_PAST = 36,
-  AI_ITEM_CALL_ACCEPT = 37,
+  AI_WAIT = 0,                 // nothing in particular
+  AI_NEED_WORK = 1,            // a clerk asks the player for work
+  AI_READY_WORK = 2,           // a clerk is ready for the next customer
+  AI_SELECT_WORK = 3,          // a clerk has got new work and prepares for it
+  AI_MOVETO_GUEST = 4,         // a clerk walks to the customer on the sofa
+  AI_MOVETO_GUEST_DONE = 5,    // the clerk has arrived there
+  AI_MOVETO_SITSIDE = 6,       // a clerk walks to the furniture for the service
+  AI_MOVETO_SITSIDE_DONE = 7,  // the clerk has arrived there
+  AI_DOING_WORK = 9,           // a clerk serves a customer
+  AI_DOING_WORK_END = 10,      // a clerk has finished serving
+  AI_WORK_END_MOVE = 11,       // a clerk walks away after work
+  AI_NORMAL_WAIT = 12,         // a customer waits, because the next step can't begin yet
+  AI_ITEM_SERV_CALL = 13,      // a customer asks the player for an item
+  AI_ITEM_SERV_WAIT = 14,      // a customer waits for the shop master to bring the item
+  AI_ITEM_SERV_DOING = 15,     // a customer enjoys the item
+  AI_SERV_WAIT = 16,           // a customer has chosen a service and waits for the clerk
+  AI_SERV_MOVE = 17,           // a customer goes to the furniture for the service
+  AI_SERV_MOVE_DONE = 18,      // a customer sits there and waits for the clerk
+  AI_SERV_DOING = 20,          // a customer is served
+  AI_ADVICE_WAIT = 21,         // a customer asks the player for advice
+  AI_ADVICE_DOING = 22,        // the player is choosing the advice
+  AI_ADVICE_DONE = 23,         // the advice was given or missed
+  AI_ALERT_WORK = 24,          // a clerk reacts to an accident, or works again after it
+  AI_ALERT_CALL = 25,          // an accident will happen to this customer soon
+  AI_ALERT_WAIT = 26,          // a customer needs the player's help after an accident
+  AI_ALERT_DOING = 27,         // a customer is disappointed, because nobody has helped
+  AI_ALERT_DONE = 28,          // the accident is over
+  AI_COLLECT_WAIT = 29,        // a clerk has experience that the player can collect
+  AI_COLLECT_REQUEST = 30,     // the player has tapped it, and the server is asked for it
+  AI_SERV_END = 31,            // the last step of the service has ended
+  AI_SERV_END_WAIT = 32,       // a customer has finished a step of the service
+  AI_SERV_END_OUT = 33,        // a customer leaves after the service
+  AI_PASSERBY_WALK = 34,       // a passer-by walks along the street
+  AI_PASSERBY_SHOPFRONT = 35,  // a passer-by is in front of the shop
+  AI_PASSERBY_PAST = 36,       // a passer-by has passed the shop
+  AI_ITEM_CALL_ACCEPT = 37,    // the shop master brings an item to a customer
 };
 
 }  // namespace people

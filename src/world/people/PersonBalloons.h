@@ -48,9 +48,9 @@ class PersonBalloons : public UpperLayerInterface<PersonBalloons> {
     };
 
     int kind = 0;
-    bool stays = false;  // until it is removed; most other balloons disappear by themselves
-    int rise = 0;        // points above its usual place
-    int line = -1;       // row in the table of talk; -1 for a random one
+    bool stays = false;   // until it is removed; most other balloons disappear by themselves
+    int extraHeight = 0;  // points above its usual place
+    int line = -1;        // row in the table of talk; -1 for a random one
     bool isReply = false;
     int sex = 0;  // of the person who spoke first
   };

@@ -7,13 +7,13 @@
 
 struct ZupRuleData;
 
-/// An animation for a person. It can have several variants, whose numbers differ by `apart`.
+/// An animation for a person. It can have several variants, whose numbers differ by `variantDistance`.
 struct Pose {
   int animation = 0;  // 0 doesn't change the current animation
   int variants = 1;
-  int apart = 5;
-  bool isOnce = false;         // the animation ends, and minds can wait for that
-  bool isTurnedRound = false;  // the person faces the other way than usual on that seat
+  int variantDistance = 5;
+  bool isOnce = false;      // the animation ends, and minds can wait for that
+  bool isReversed = false;  // the person faces the other way than usual on that seat
 };
 constexpr Pose once(int animation) { return {.animation = animation, .isOnce = true}; }
 
@@ -23,9 +23,9 @@ struct Seat {
   int furniture;
   int customerPoseDirection;  // the direction for which the customer's poses are drawn: 0 or 1
   int clerkPoseDirection;     // the same for the clerk's poses
-  Pose rest;                  // while the customer waits for the next step
-  Pose getUp;                 // for a disappointed customer who gets up
-  int complaint;              // balloon of a customer who leaves angry; 0 if it depends on the service
+  Pose restPose;              // while the customer waits for the next step
+  Pose getUpPose;             // for a disappointed customer who gets up
+  int complaintBalloon;       // balloon of a customer who leaves angry; 0 if it depends on the service
 };
 
 /// One step of a service, such as washing the hair.
@@ -33,20 +33,20 @@ struct Service {
   int step;
   int job;  // the people::Job that is needed
   int furniture;
-  int ZupRuleData::*time;              // how long it takes the customer, in milliseconds
+  int ZupRuleData::*customerTime;      // how long it takes the customer, in milliseconds
   int ZupRuleData::*clerkTime;         // the same for the clerk
   bool clerkLeavesEarly = false;       // a machine or a bath does the rest
   bool clerkLeavesAfterwards = false;  // the clerk walks away after this step, and doesn't wait for the next one
   Pose pose = {}, clerkPose = {};
-  int wrap = 0;                 // where the customer wears a towel or a pack, as a slot of the doll; 0 for none
-  bool baresBack = false;       // the customer takes off the top
-  int complaint = 0;            // balloon of a customer who leaves because this step couldn't begin
-  int talk = 0, clerkTalk = 0;  // what the customer and the clerk talk about, as kinds in the table of talk
+  int wrapSlot = 0;          // where the customer wears a towel or a pack, as a slot of the doll; 0 for none
+  bool takesOffTop = false;  // the customer takes off the top
+  int complaintBalloon = 0;  // balloon of a customer who leaves because this step couldn't begin
+  int customerTalk = 0, clerkTalk = 0;  // what the customer and the clerk talk about, as kinds in the table of talk
   int sound = 0;
-  Pose accident = {}, failure = {};  // when something goes wrong, and when nobody helps
-  Pose clerkAccident = {}, clerkFailure = {};
-  int questKind = 0;  // the number of this step in quests about accidents
-  Pose showOff = {};  // after the last step, to show the result
+  Pose accidentPose = {}, failurePose = {};  // when something goes wrong, and when nobody helps
+  Pose clerkAccidentPose = {}, clerkFailurePose = {};
+  int questKind = 0;     // the number of this step in quests about accidents
+  Pose resultPose = {};  // after the last step, to show the result
   static constexpr int bodyCare = 5;
   int styleSet = 1;  // the styles that decide how much extra gold the customer leaves
 };

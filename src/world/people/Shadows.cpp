@@ -14,7 +14,7 @@ void Shadows::draw(Canvas& canvas, const Transform& toWindow) {
   const Rect whole{0, 0, size.width * pixelsPerPoint, size.height * pixelsPerPoint};
   for (const auto& person : GCharacterManager::sharedManager()->getM_charInstance()) {
     const CzupCharacter& doll = *person->m_zupCharacter;
-    const auto feet = doll.canBeSeen() && doll.parent() ? doll.standsAt() : std::nullopt;
+    const auto feet = doll.canBeSeen() && doll.parent() ? doll.feetPosition() : std::nullopt;
     if (!feet) continue;
     const Point at = doll.position() + *feet;
     const Transform place{1, 0, 0, 1, at.x - size.width / 2, at.y - size.height / 2};

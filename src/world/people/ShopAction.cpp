@@ -11,7 +11,7 @@ using namespace mind;
 namespace {
 
 constexpr Pose preparing = once(315), atEase{585};
-constexpr Pose pickUps[] = {once(45), once(40), once(50)};  // in the order of people::Item
+constexpr Pose pickUpPoses[] = {once(45), once(40), once(50)};  // in the order of people::Item
 
 bool hasOwnWork(const GCharacter& clerk) {
   return !isVisitingFriend() && (clerk.Is_Clerk_License() || clerk.Is_Clerk_Collecting());
@@ -30,10 +30,10 @@ bool canAskForJob() {
 
 /// When the player comes into a friend's shop, the master shows once whether there is a part-time job.
 void ShopAction::offerJob(GCharacter& clerk) {
-  constexpr int master = GCharacterManager::most - 1;  // the first clerk gets the last slot
+  constexpr int master = GCharacterManager::maxPeople - 1;  // the first clerk gets the last slot
   PlayState& now = PlayState::current();
   if (!isVisitingFriend() || clerk.m_chaIndex != master || now.popupState != inFront::friendShop) return;
-  if (!std::exchange(now.partTimeCheck, false)) return;
+  if (!std::exchange(now.isJobOfferDue, false)) return;
   const bool canAsk = TrainingInven::getInstance()->m_bCanRequest = canAskForJob();
   showBalloon(clerk, canAsk ? Balloon::offersJob : Balloon::hasNoJob, true);
 }
@@ -42,28 +42,29 @@ void ShopAction::ProcessAI(GCharacter& clerk) {
   offerJob(clerk);
   const int step = clerk.step();
   const bool isIdle = step >= beginIdling && step <= idleAgain;
-  if (isIdle && clerk.canFetch() && everybody().Pop_Clerk_Call(clerk, everybody().Get_Clerk_Call())) return;
-  if (step >= takeCall && step <= handOver) serveItem(clerk);
+  if (isIdle && clerk.canBringItem() && characterManager().Pop_Clerk_Call(clerk, characterManager().Get_Clerk_Call()))
+    return;
+  if (step >= answerNextCall && step <= handOver) serveItem(clerk);
   else if (step == goToTappedTile || ((isIdle || step == wander) && !hasOwnWork(clerk))) idleWithoutWork(clerk);
   else HairAction::ProcessAI(clerk);
 }
 
-void ShopAction::walkHasFailed(GCharacter& clerk) {
+void ShopAction::onWalkFailed(GCharacter& clerk) {
   if (clerk.m_demandKind || clerk.isFree()) finishCall(clerk);
-  else HairAction::walkHasFailed(clerk);
+  else HairAction::onWalkFailed(clerk);
 }
 
 void ShopAction::finishCall(GCharacter& clerk) {
   clerk.m_occupied_char_id = GCharacter::nobody;
   clerk.m_demandKind = clerk.m_walkStyle = 0;
-  clerk.complete(takeCall, AI_WAIT);
+  clerk.complete(answerNextCall, AI_WAIT);
 }
 
 void ShopAction::idleWithoutWork(GCharacter& clerk) {
   switch (clerk.step()) {
     case wander:
     case goToTappedTile:
-      if (const auto tile = clerk.m_pendingTarget ? clerk.m_pendingTarget : anyFreeTile(clerk.m_currTile))
+      if (const auto tile = clerk.m_pendingTarget ? clerk.m_pendingTarget : randomFreeTile(clerk.m_currTile))
         clerk.walkTo(*tile, hasOwnWork(clerk) ? int{comeBack} : int{beginIdling});
       else clerk.complete(beginIdling);
       clerk.m_pendingTarget.reset();
@@ -73,7 +74,7 @@ void ShopAction::idleWithoutWork(GCharacter& clerk) {
       passTime(clerk, movesAbout);
       const int next = movesAbout ? idleAgain : idle;
       // There is no other clerk who could work.
-      const bool isAlone = !isVisitingFriend() && everybody().GetClerkCount() == 0;
+      const bool isAlone = !isVisitingFriend() && characterManager().GetClerkCount() == 0;
       if (isAlone) return clerk.wait(rules().wait_wait, next, lookForWork(clerk));
       if (clerk.needsWork()) clerk.removeBalloon();
       // In a friend's shop, talk would replace the balloon about the part-time job.
@@ -85,9 +86,9 @@ void ShopAction::idleWithoutWork(GCharacter& clerk) {
 
 void ShopAction::serveItem(GCharacter& clerk) {
   switch (clerk.step()) {
-    case takeCall:
+    case answerNextCall:
       // If there is another call, Pop_Clerk_Call() has already named the next step.
-      if (everybody().Pop_Clerk_Call(clerk, everybody().Get_Clerk_Call())) break;
+      if (characterManager().Pop_Clerk_Call(clerk, characterManager().Get_Clerk_Call())) break;
       clerk.complete(wander, AI_WORK_END_MOVE);
       break;
     case prepareItem:
@@ -98,8 +99,8 @@ void ShopAction::serveItem(GCharacter& clerk) {
     case pickUpItem:
       if (!clerk.isPoseOver()) return;
       clerk.removeBalloon();
-      clerk.showPose(pickUps[std::clamp<int>(clerk.m_demandKind, coffee, cookie) - 1]);
-      playEffect(picksUp);
+      clerk.showPose(pickUpPoses[std::clamp<int>(clerk.m_demandKind, coffee, cookie) - 1]);
+      playEffect(pickUpSound);
       clerk.complete(bringItem);
       break;
     case bringItem:
@@ -108,7 +109,7 @@ void ShopAction::serveItem(GCharacter& clerk) {
       clerk.walkTo(clerk.m_target, handOver);
       break;
     case handOver:
-      if (everybody().Complete_Call(clerk.m_occupied_char_id))
+      if (characterManager().Complete_Call(clerk.m_occupied_char_id))
         QuestBook::getInstance()->Change_Quest_Value(QuestKind::serviceFinished, clerk.m_demandKind, 1);
       clerk.showRandomlyMirrored(atEase);
       finishCall(clerk);

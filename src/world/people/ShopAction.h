@@ -7,7 +7,7 @@
 class ShopAction : public HairAction {
  public:
   enum Step {
-    takeCall = 20,
+    answerNextCall = 20,
     prepareItem = 21,
     pickUpItem = 22,
     bringItem = 23,
@@ -19,7 +19,7 @@ class ShopAction : public HairAction {
   void ProcessAI(GCharacter& clerk) override;
 
  protected:
-  void walkHasFailed(GCharacter& clerk) override;
+  void onWalkFailed(GCharacter& clerk) override;
 
  private:
   void idleWithoutWork(GCharacter& clerk);

@@ -10,9 +10,9 @@ class ShopRewards : public UpperLayerInterface<ShopRewards> {
  public:
   /// Drops gold and experience above a person's head, and saves them: immediately if `saveNow` is true, otherwise
   /// together with other rewards.
-  virtual void reward(const GCharacter& person, int gold, int experience, bool saveNow) = 0;
-  virtual void tip(const GCharacter& clerk, int gold, int experience) = 0;
-  virtual void styleBonus(const GCharacter& customer, int gold) = 0;
+  virtual void giveReward(const GCharacter& person, int gold, int experience, bool saveNow) = 0;
+  virtual void giveTip(const GCharacter& clerk, int gold, int experience) = 0;
+  virtual void giveStyleBonus(const GCharacter& customer, int gold) = 0;
 
   /// Show that finished work can be collected: at a clerk the experience, at a piece of furniture the gold.
   virtual void showCollecting(const GCharacter& clerk, int experience) = 0;

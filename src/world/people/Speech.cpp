@@ -12,9 +12,9 @@ using namespace mind;
 namespace {
 
 /// Whether the other person answers. That is the case in services where both the customer and the clerk can talk.
-bool isAnswered(int kind, int Service::*speakersTalk) {
+bool hasReply(int kind, int Service::*speakersTalk) {
   return std::ranges::any_of(services::all(), [=](const Service& service) {
-    return service.talk && service.clerkTalk && service.*speakersTalk == kind;
+    return service.customerTalk && service.clerkTalk && service.*speakersTalk == kind;
   });
 }
 
@@ -33,29 +33,30 @@ bool asksPlayer(const GCharacter& person) {
 }  // namespace
 
 bool Speech::CreateMent(int kind, int delay) {
-  if (player().isMentResting || time_ > 0) return false;
+  if (player().areMentsPaused || speakAt_ > 0) return false;
   const auto lines = linesOf(kind, speaker_.m_sex);
   if (lines.empty()) return false;
   const int line = random(static_cast<int>(lines.size()));
   if (lines[line]->sound > 0) ZupSoundManager::sharedData()->preloadEffectIdx(lines[line]->sound);
   schedule(kind, delay, line, speaker_.m_sex, false);
 
-  if (isAnswered(kind, &Service::clerkTalk))
-    everybody().CreateMentToGuest(speaker_.m_occupied_char_id, kind, line, speaker_.m_sex);
-  if (isAnswered(kind, &Service::talk)) everybody().CreateMentToClerk(speaker_, kind, line, speaker_.m_sex);
+  if (hasReply(kind, &Service::clerkTalk))
+    characterManager().CreateMentToGuest(speaker_.m_occupied_char_id, kind, line, speaker_.m_sex);
+  if (hasReply(kind, &Service::customerTalk))
+    characterManager().CreateMentToClerk(speaker_, kind, line, speaker_.m_sex);
   player().CreateMentTimer();
   return true;
 }
 
 bool Speech::CreateMentReply(int kind, int line, int sex) {
   constexpr int delay = 7000;
-  if (time_ > 0 || asksPlayer(speaker_)) return false;
+  if (speakAt_ > 0 || asksPlayer(speaker_)) return false;
   schedule(kind, delay, line, sex, true);
   return true;
 }
 
 void Speech::schedule(int kind, int delay, int line, int sex, bool isReply) {
-  time_ = shopClock::now() + delay;
+  speakAt_ = shopClock::now() + delay;
   kind_ = kind;
   line_ = line;
   sex_ = sex;
@@ -63,12 +64,12 @@ void Speech::schedule(int kind, int delay, int line, int sex, bool isReply) {
 }
 
 void Speech::ClearReplyMent() {
-  if (isReply_) time_ = 0;
+  if (isReply_) speakAt_ = 0;
 }
 
 void Speech::RunMentTimer() {
-  if (time_ == 0 || shopClock::now() < time_) return;
-  time_ = 0;
+  if (speakAt_ == 0 || shopClock::now() < speakAt_) return;
+  speakAt_ = 0;
   if (speaker_.showsExperience()) return;
   speaker_.showBalloon({.kind = kind_, .line = line_, .isReply = isReply_, .sex = sex_});
 }
@@ -79,7 +80,7 @@ bool Speech::CreateMentSound(int kind) {
   };
   constexpr Voice voices[] = {{comingIn, 150, 153}, {goingOut, 156, 159}, {meetingCustomer, 162, 165}};
   const float chance = rules().voice_chanceEnter * 100;
-  if (player().isMentResting || static_cast<float>(random(100)) > chance) return false;
+  if (player().areMentsPaused || static_cast<float>(random(100)) > chance) return false;
   if (const auto* voice = std::ranges::find(voices, kind, &Voice::kind); voice != std::end(voices)) {
     const int middle = speaker_.m_sex == man ? voice->man : voice->woman;
     playEffect(middle - 1 + random(3));

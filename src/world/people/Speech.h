@@ -37,7 +37,7 @@ class Speech {
   void schedule(int kind, int delay, int line, int sex, bool isReply);
 
   GCharacter& speaker_;
-  int64_t time_ = 0;  // when to say it, in milliseconds of shopClock; 0 for never
+  int64_t speakAt_ = 0;  // when to say it, in milliseconds of shopClock; 0 for never
   int kind_ = 0;
   int line_ = -1;
   int sex_ = 0;

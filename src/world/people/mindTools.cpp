@@ -2,17 +2,17 @@
 
 #include "src/data/ZupGameData.h"
 
-int mind::answerTo(int advice) {
+int mind::balloonForAdvice(int advice) {
   return advice == goodAdvice   ? Balloon::likesAdvice
          : advice == fairAdvice ? Balloon::acceptsAdvice
                                 : Balloon::dislikesAdvice;
 }
 
-void mind::payForAdvice(const GCharacter& person, const std::array<int, 3>& rewardForGoodAdvice) {
+void mind::rewardAdvice(const GCharacter& person, const std::array<int, 3>& rewardForGoodAdvice) {
   const int advice = person.m_adviceResult;
   if (isVisitingFriend() || (advice != goodAdvice && advice != fairAdvice)) return;
   const auto& [popularity, gold, experience] =
       advice == goodAdvice ? rewardForGoodAdvice : rules().AdviceReward_reward3;
-  ShopRewards::current().reward(person, gold, experience, true);
+  ShopRewards::current().giveReward(person, gold, experience, true);
   player().addPopularity(popularity);
 }

@@ -18,13 +18,20 @@ using namespace people;
 
 inline const ZupRuleData& rules() { return *ZupRuleData::sharedData(); }
 inline CIsometricMap& map() { return *CIsometricMap::sharedMap(); }
-inline CFurnitureMng& furnishings() { return *CFurnitureMng::sharedMng(); }
-inline GCharacterManager& everybody() { return *GCharacterManager::sharedManager(); }
+inline CFurnitureMng& furnitureManager() { return *CFurnitureMng::sharedMng(); }
+inline GCharacterManager& characterManager() { return *GCharacterManager::sharedManager(); }
 
 inline int random(int below) { return ZupMath::sharedMath()->randomWithMinMax(0, below); }
-inline bool happens(int percent) { return random(100) < percent; }
+inline bool happensByChance(int percent) { return random(100) < percent; }
 
-enum Sound { doorBell = 1, asksForSomething = 10, picksUp = 11, mishap = 13, mishapIsOver = 14, isGlad = 39 };
+enum Sound {
+  doorBellSound = 1,
+  requestSound = 10,
+  pickUpSound = 11,
+  accidentSound = 13,
+  failureSound = 14,
+  thanksSound = 39
+};
 
 using Balloon = PersonBalloons::Balloon;
 
@@ -34,12 +41,12 @@ inline constexpr Pose standing{545}, waving{20};
 inline void vanish(GCharacter& person) {
   person.removeBalloon();
   person.waitIndefinitely(0);
-  everybody().deletePlayer(person.m_chaIndex);
+  characterManager().deletePlayer(person.m_chaIndex);
 }
 
 /// The balloon with which somebody answers the player's advice.
-int answerTo(int advice);
+int balloonForAdvice(int advice);
 /// Rewards the player for the advice. `rewardForGoodAdvice` contains popularity, gold and experience for good advice.
-void payForAdvice(const GCharacter& person, const std::array<int, 3>& rewardForGoodAdvice);
+void rewardAdvice(const GCharacter& person, const std::array<int, 3>& rewardForGoodAdvice);
 
 }  // namespace mind

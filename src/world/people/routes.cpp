@@ -12,6 +12,7 @@ namespace {
 /// The ends of the street. The numbers 0 to 7 are the way points around the shop.
 enum { end1 = 8, end2, end3, end4 };
 
+// The way points of each route: way12 leads from the first end of the street to the second.
 constexpr int way12[] = {1, 2, 3, 4, end2};
 constexpr int way13[] = {0, 6, end3};
 constexpr int way14[] = {1, 2, 3, 4, 5, 7, end4};
@@ -33,31 +34,32 @@ constexpr routes::Route all[] = {
 
 /// A way point is defined by its distance from one of three corners of the shop's floor, so it moves when the shop
 /// grows.
-enum Corner { leftOne, lowest, rightOne };
+enum Corner { leftCorner, lowestCorner, rightCorner };
 struct WayPoint {
   Corner corner;
   int left, right;
 };
-constexpr WayPoint wayPoints[] = {{leftOne, 6, -2},  {leftOne, 3, -2},  {lowest, 3, 2}, {lowest, 2, 3},
-                                  {rightOne, -2, 3}, {rightOne, -2, 6}, {lowest, 6, 5}, {lowest, 5, 6}};
+constexpr WayPoint wayPoints[] = {{leftCorner, 6, -2},  {leftCorner, 3, -2},  {lowestCorner, 3, 2},
+                                  {lowestCorner, 2, 3}, {rightCorner, -2, 3}, {rightCorner, -2, 6},
+                                  {lowestCorner, 6, 5}, {lowestCorner, 5, 6}};
 
 /// For small shops: tiles beyond the road, where houses hide people who appear or disappear.
 constexpr IntPoint leftOfCrossing{5, 67}, rightOfCrossing{15, 67};
 
 /// Whether there is a wide pavement in front of the shop instead of a road.
-bool isWide() { return player().shopSize >= CIsometricMap::firstWithPavement; }
+bool hasWidePavement() { return player().shopSize >= CIsometricMap::firstSizeWithPavement; }
 
-IntPoint placeOf(int point) {
+IntPoint tileOf(int point) {
   switch (point) {
-    case end1: return {0, isWide() ? 49 : 41};
-    case end2: return {19, isWide() ? 49 : 41};
-    case end3: return isWide() ? IntPoint{8, 66} : leftOfCrossing;
-    case end4: return isWide() ? IntPoint{12, 66} : rightOfCrossing;
+    case end1: return {0, hasWidePavement() ? 49 : 41};
+    case end2: return {19, hasWidePavement() ? 49 : 41};
+    case end3: return hasWidePavement() ? IntPoint{8, 66} : leftOfCrossing;
+    case end4: return hasWidePavement() ? IntPoint{12, 66} : rightOfCrossing;
   }
   const auto& [corner, left, right] = wayPoints[point];
   const int last = player().shopSize - 1;
   const IntPoint tile =
-      grid::shopTile(right + (corner == leftOne ? 0 : last), left + (corner == rightOne ? 0 : last));
+      grid::shopTile(right + (corner == leftCorner ? 0 : last), left + (corner == rightCorner ? 0 : last));
   return {std::clamp(tile.x, 0, grid::columns - 1), tile.y < grid::rows ? tile.y : grid::rows - 2};
 }
 
@@ -66,8 +68,8 @@ IntPoint placeOf(int point) {
 IntPoint nearestWalkable(IntPoint tile) {
   const CIsometricMap& map = *CIsometricMap::sharedMap();
   const auto distance = [&](IntPoint other) {
-    const Point way = grid::middleOf(other) - grid::middleOf(tile);
-    return way.x * way.x + 4 * way.y * way.y;
+    const Point offset = grid::middleOf(other) - grid::middleOf(tile);
+    return offset.x * offset.x + 4 * offset.y * offset.y;
   };
   if (map.isWalkable(tile)) return tile;
   IntPoint nearest = tile;
@@ -84,22 +86,24 @@ IntPoint nearestWalkable(IntPoint tile) {
 
 const routes::Route* routes::between(int from, int to) {
   const auto* route =
-      std::ranges::find_if(all, [&](const Route& route) { return route.from == from && route.to == to; });
+      std::ranges::find_if(all, [&](const Route& other) { return other.from == from && other.to == to; });
   return route == std::end(all) ? nullptr : route;
 }
 
 std::optional<IntPoint> routes::wayPoint(const Route& route, int index) {
-  if (index < 0 || index >= std::ssize(route.ways)) return {};
-  return nearestWalkable(placeOf(route.ways[static_cast<size_t>(index)]));
+  if (index < 0 || index >= std::ssize(route.wayPoints)) return {};
+  return nearestWalkable(tileOf(route.wayPoints[static_cast<size_t>(index)]));
 }
 
-IntPoint routes::startOf(int from) {
-  const IntPoint starts[] = {
-      {0, 41}, {19, 41}, isWide() ? IntPoint{8, 66} : leftOfCrossing, isWide() ? IntPoint{11, 66} : rightOfCrossing};
+IntPoint routes::startTile(int from) {
+  const IntPoint starts[] = {{0, 41},
+                             {19, 41},
+                             hasWidePavement() ? IntPoint{8, 66} : leftOfCrossing,
+                             hasWidePavement() ? IntPoint{11, 66} : rightOfCrossing};
   return nearestWalkable(starts[std::clamp(from, 1, 4) - 1]);
 }
 
-IntPoint routes::standingPlace(int index) {
+IntPoint routes::standingTile(int index) {
   const bool isLarge = player().shopSize >= 15;
   const IntPoint places[] = {{1, 37},
                              isLarge ? IntPoint{4, 55} : IntPoint{6, 50},
@@ -107,5 +111,5 @@ IntPoint routes::standingPlace(int index) {
                              {5, 29},
                              {11, 20},
                              {14, 29}};
-  return nearestWalkable(places[std::clamp(index, 0, standingPlaces - 1)]);
+  return nearestWalkable(places[std::clamp(index, 0, standingTileCount - 1)]);
 }

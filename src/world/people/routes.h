@@ -10,9 +10,9 @@ namespace routes {
 
 struct Route {
   int from, to;  // ends of the street, from 1 to 4
-  std::span<const int> ways;
-  int front = 0;  // index of the way point in front of the shop; 0 if the route doesn't pass it
-  int past = 0;   // index of the first way point after the shop
+  std::span<const int> wayPoints;
+  int frontIndex = 0;  // index of the way point in front of the shop; 0 if the route doesn't pass it
+  int pastIndex = 0;   // index of the first way point after the shop
 };
 
 /// Null if there is no route between these ends.
@@ -22,8 +22,8 @@ std::optional<IntPoint> wayPoint(const Route& route, int index);
 
 /// The first function returns the tile where people start who come from that end of the street, the second a tile for
 /// people who just stand there.
-IntPoint startOf(int from);
-IntPoint standingPlace(int index);
-inline constexpr int standingPlaces = 6;
+IntPoint startTile(int from);
+IntPoint standingTile(int index);
+inline constexpr int standingTileCount = 6;
 
 }  // namespace routes

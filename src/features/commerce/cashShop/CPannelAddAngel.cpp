@@ -16,24 +16,24 @@
 
 namespace {
 
-const Screen wings({.state = inFront::wings, .coversShop = true, .open = [](auto&) {
-                      Screen::show<CPannelAddAngel>();
-                    }});
+const Screen wingsScreen({.state = inFront::wings, .coversShop = true, .open = [](auto&) {
+                            Screen::show<CPannelAddAngel>();
+                          }});
 
 constexpr Color white{255, 255, 255}, wine{183, 76, 101}, red{255, 70, 70};
 
-std::string duration(int hours) {
+std::string offerDurationText(int hours) {
   if (hours == 1) return "60분";
   return hours <= 24 ? MakeStr("%d시간", hours) : MakeStr("%d일", hours / 24);
 }
 
 /// Writes the time that is left, with up to two units. With only one, eight hours would already look like seven just
 /// after the purchase.
-std::string inTwoUnits(int seconds) {
+std::string timeLeftText(int seconds) {
   constexpr int minute = 60, hour = 3600, day = 86400;
-  const int rest = seconds % (seconds >= day ? day : hour);
-  const bool isEven = seconds < hour || rest <= minute;
-  return shelfOrder::deliveryTime(seconds) + (isEven ? "" : " " + shelfOrder::deliveryTime(rest));
+  const int remainder = seconds % (seconds >= day ? day : hour);
+  const bool needsOneUnit = seconds < hour || remainder <= minute;
+  return shelfOrder::durationText(seconds) + (needsOneUnit ? "" : " " + shelfOrder::durationText(remainder));
 }
 
 }  // namespace
@@ -45,7 +45,7 @@ void askToBuyWings(const WingOffer& offer) {
                         .ok = "예",
                         .no = "아니오",
                         .icon = "cash_m",
-                        .iconPlace = {122, 78},
+                        .iconPosition = {122, 78},
                         .onOk = [code = offer.code] { ZupSendData::callPurchaseFunctionalItem(code); },
                         .price = offer.cash});
 }
@@ -54,10 +54,10 @@ CPannelAddAngel::CPannelAddAngel() {
   playEffect(ZupSoundManager::popup);
   load("UI_Resources/wings.xml");
   addHeading("날 개");
-  addUse("speed", "이동속도");
-  addUse("sales", "판매속도");
-  addUse("ap", "용량");
-  addUse("hanger", "용량");
+  addEffect("speed", "이동속도");
+  addEffect("sales", "판매속도");
+  addEffect("ap", "용량");
+  addEffect("hanger", "용량");
   timeLeft_ = addText("", 10, {110, 46, 132}, {470, 270}, {1, 0.5f});
   addChild(new Purse({Money::gold, Money::cash}));
 }
@@ -77,18 +77,18 @@ void CPannelAddAngel::createControl(const SpriteResource& element) {
 void CPannelAddAngel::addOffer(const SpriteResource& element) {
   const auto number = static_cast<size_t>(element.id.back() - '0');
   const WingOffer& offer = wingOffers.at(number);
-  cUIButtonAction* card = addButton(element.id, {this, &CPannelAddAngel::choose});
+  cUIButtonAction* card = addButton(element.id, {this, &CPannelAddAngel::onOfferTapped});
   if (!card) return;
   offers_[number] = card;
   const float middle = card->size().width / 2;
-  uiutil::addText(*card, duration(offer.hours), 12, white, {middle, 92});
+  uiutil::addText(*card, offerDurationText(offer.hours), 12, white, {middle, 92});
   uiutil::addText(*card, IntToStr(offer.cash), 14, white, {middle, 14}, {0, 0.5f});
 }
 
 /// Adds a text that says what the wings double.
-void CPannelAddAngel::addUse(const std::string& icon, const std::string& what) {
+void CPannelAddAngel::addEffect(const std::string& icon, const std::string& doubledValue) {
   const Point at = getPositionControl(icon) + Point{24, 10};
-  const Label* label = addText(what, 11, wine, at, {0, 0.5f});
+  const Label* label = addText(doubledValue, 11, wine, at, {0, 0.5f});
   addText("2배", 12, red, at + Point{label->size().width + 6, 0}, {0, 0.5f});
 }
 
@@ -100,15 +100,15 @@ void CPannelAddAngel::onEnter() {
 
 void CPannelAddAngel::showTimeLeft() {
   const int64_t left = player().remainWing - ZupUtility::getCurrentTimeSecond();
-  timeLeft_->setText(left > 0 ? "남은 시간 " + inTwoUnits(static_cast<int>(left)) : "");
+  timeLeft_->setText(left > 0 ? "남은 시간 " + timeLeftText(static_cast<int>(left)) : "");
 }
 
-void CPannelAddAngel::choose(ZupSpriteTouch* offer) {
-  const auto place = std::ranges::find(offers_, offer);
-  askToBuyWings(wingOffers.at(static_cast<size_t>(place - offers_.begin())));
+void CPannelAddAngel::onOfferTapped(ZupSpriteTouch* offer) {
+  const auto chosenOffer = std::ranges::find(offers_, offer);
+  askToBuyWings(wingOffers.at(static_cast<size_t>(chosenOffer - offers_.begin())));
 }
 
-void CPannelAddAngel::openCashShop() { Screen::lead(inFront::cashShop); }
+void CPannelAddAngel::openCashShop() { Screen::openWithReturn(inFront::cashShop); }
 
 void CPannelAddAngel::BackToGamePlay() {
   playEffect(ZupSoundManager::click);

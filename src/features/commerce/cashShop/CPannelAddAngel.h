@@ -23,13 +23,14 @@ class CPannelAddAngel : public UIBase {
   CPannelAddAngel();
 
   void addOffer(const SpriteResource& element);
-  void addUse(const std::string& icon, const std::string& what);
+  void addEffect(const std::string& icon, const std::string& doubledValue);
   void showTimeLeft();
-  void choose(ZupSpriteTouch* offer);
+  void onOfferTapped(ZupSpriteTouch* offer);
   void openCashShop();
 
   std::array<Ptr<cUIButtonAction>, wingOffers.size()> offers_;
   Ptr<Label> timeLeft_;
 };
 
+/// Asks whether the player wants to pay for these wings.
 void askToBuyWings(const WingOffer& offer);

@@ -18,10 +18,10 @@ namespace {
 
 const UIGoodsShop::Page cleanersPage{
     "자동 청소", goods::cleaners, [] { return std::string("친구 샵에서 빗자루를 누르면 대청소를 대신해 드려요!"); }};
-const UIGoodsShop::Page jobRequestsPage{"알바요청 확장권", goods::jobRequests, cashShops::advice,
+const UIGoodsShop::Page jobRequestsPage{"알바요청 확장권", goods::jobRequests, cashShops::defaultAdvice,
                                         "친구 샵에서 할 수 있는 알바가 하나 늘어요. 알바비도 하나 더!"};
 
-enum Kind { present = 5, cleanersAtFriends = 6, jobRequestsAtFriends = 7 };
+enum SpecialShop { present = 5, cleanersAtFriends = 6, jobRequestsAtFriends = 7 };
 
 bool showShop(int kind) {
   switch (kind) {
@@ -35,13 +35,13 @@ bool showShop(int kind) {
 }
 
 /// The first argument says what to open: a Page of CPannelAddCashGoldNew, or a Kind (see above).
-const Screen cashShop({.state = inFront::cashShop,
-                       .waitsForShop = true,
-                       .tutorialMenu = 5,
-                       .coversShop = true,
-                       .open = [](const Screen::Arguments& to) {
-                         if (Screen::canOpen(inFront::cashShop)) showShop(to[0]);
-                       }});
+const Screen cashShopScreen({.state = inFront::cashShop,
+                             .waitsForShop = true,
+                             .tutorialMenu = 5,
+                             .coversShop = true,
+                             .open = [](const Screen::Arguments& arguments) {
+                               if (Screen::canOpen(inFront::cashShop)) showShop(arguments[0]);
+                             }});
 
 /// Says what the player currently gets in addition to the cash.
 std::string adviceOnCash() {
@@ -49,9 +49,10 @@ std::string adviceOnCash() {
   if (player().getIsShowCashback())
     return MakeStr("캐시백 이벤트 : 충전한 캐시의 %d%%를 더 드려요!", ZupRuleData::sharedData()->cash_sale_percent);
   if (player().firstBuyFlag == 0)
-    return "첫 구매 선물이 붙은 상품을 사면 " + presents::listed(presents::ofFirstPurchase()) + "을 함께 드려요!";
-  const std::string months = presents::listed(presents::ofTheMonth());
-  return cashShops::isMonthSale() && !months.empty() ? "이달의 첫 충전 선물 : " + months : cashShops::advice();
+    return "첫 구매 선물이 붙은 상품을 사면 " + presents::toText(presents::ofFirstPurchase()) + "을 함께 드려요!";
+  const std::string monthPresents = presents::toText(presents::ofTheMonth());
+  return cashShops::isMonthSale() && !monthPresents.empty() ? "이달의 첫 충전 선물 : " + monthPresents
+                                                            : cashShops::defaultAdvice();
 }
 
 std::string adviceOnCoupons() { return "아래에 쿠폰 번호를 입력하고 확인을 눌러 주세요."; }
@@ -59,7 +60,7 @@ std::string adviceOnCoupons() { return "아래에 쿠폰 번호를 입력하고 
 }  // namespace
 
 CPannelAddCashGoldNew::CPannelAddCashGoldNew(int page)
-    : UIGoodsShop({{"캐시 충전", goods::cashForOneself, adviceOnCash},
+    : UIGoodsShop({{"캐시 충전", goods::cashForPlayer, adviceOnCash},
                    {"골드 충전", goods::gold},
                    cleanersPage,
                    {"쿠폰 입력", nullptr, adviceOnCoupons},
@@ -71,7 +72,7 @@ void CPannelAddCashGoldNew::createControl(const SpriteResource& element) {
   if (element.id == "btn_close") {
     addButton(element.id, {this, &CPannelAddCashGoldNew::onBtnX});
   } else if (element.id == "btn_coupon") {
-    couponPage_.emplace_back(addButton(element.id, {this, &CPannelAddCashGoldNew::onBtnCouponOk}, "확 인"));
+    couponElements_.emplace_back(addButton(element.id, {this, &CPannelAddCashGoldNew::onBtnCouponOk}, "확 인"));
   } else if (element.id == "_sub_back_cp") {
     Sprite* voucher = createSprite(element.id);
     if (!voucher) return;
@@ -81,15 +82,15 @@ void CPannelAddCashGoldNew::createControl(const SpriteResource& element) {
                     "쿠폰으로 지급 된 캐시와 아이템은 환불할 수 없습니다.\n"
                     "쿠폰 보상은 최대 10분 뒤에 게임안에서 확인하실 수 있습니다.",
                     9, ink::brown, {257, 64});
-    couponPage_.emplace_back(voucher);
+    couponElements_.emplace_back(voucher);
   } else {
     UIGoodsShop::createControl(element);
   }
 }
 
-void CPannelAddCashGoldNew::pageShown(int page) {
+void CPannelAddCashGoldNew::onPageShown(int page) {
   const bool isCoupon = page == coupon, isOpen = platform().getEditStep() == ZMPManager::editCoupon;
-  for (Sprite* element : couponPage_)
+  for (Sprite* element : couponElements_)
     if (element) element->setVisible(isCoupon);
   if (isCoupon == isOpen) return;
   platform().setEditStep(isCoupon ? ZMPManager::editCoupon : ZMPManager::editNone);
@@ -103,15 +104,17 @@ void CPannelAddCashGoldNew::onBtnCouponOk() {
 
 void CPannelAddCashGoldNew::viewRewardPopup(int code) {
   enum { used = 191, failed = 193, invalid = 194 };
-  const auto tell = [](const char* title, const char* message) {
-    PopupXmlOneButton::notice(cashShops::reward, title, message);
+  const auto showNotice = [](const char* title, const char* message) {
+    PopupXmlOneButton::openWithText(cashShops::result, title, message);
   };
   switch (code) {
-    case 0: return tell("쿠폰 번호 확인 및 보상 지급이 완료 되었습니다.", "샵꾸미기에서 내아이템을 확인해 주세요!!");
+    case 0:
+      return showNotice("쿠폰 번호 확인 및 보상 지급이 완료 되었습니다.", "샵꾸미기에서 내아이템을 확인해 주세요!!");
     case used:
-    case invalid: return tell("이미 사용 된 쿠폰이거나 유효하지 않은 번호 입니다.", "쿠폰 번호를 확인해 주세요.");
-    case failed: return tell("쿠폰 오류.", "쿠폰 오류!!");
-    default: return tell("지금은 확인할 수 없어요.", "잠시 후 다시 시도해 주세요.");
+    case invalid:
+      return showNotice("이미 사용 된 쿠폰이거나 유효하지 않은 번호 입니다.", "쿠폰 번호를 확인해 주세요.");
+    case failed: return showNotice("쿠폰 오류.", "쿠폰 오류!!");
+    default: return showNotice("지금은 확인할 수 없어요.", "잠시 후 다시 시도해 주세요.");
   }
 }
 
@@ -123,6 +126,6 @@ void CPannelAddCashGoldNew::onBtnX() {
 }
 
 void CPannelAddCashGoldNew::BackToGamePlay() {
-  pageShown(cash);  // closes the text field for the coupon
+  onPageShown(cash);  // closes the text field for the coupon
   UIGoodsShop::BackToGamePlay();
 }

@@ -18,7 +18,7 @@ class CPannelAddCashGoldNew : public UIGoodsShop {
 
  protected:
   void createControl(const SpriteResource& element) override;
-  void pageShown(int page) override;
+  void onPageShown(int page) override;
 
  private:
   explicit CPannelAddCashGoldNew(int page);
@@ -26,5 +26,5 @@ class CPannelAddCashGoldNew : public UIGoodsShop {
   void onBtnX();
   void onBtnCouponOk();
 
-  std::vector<Ptr<Sprite>> couponPage_;
+  std::vector<Ptr<Sprite>> couponElements_;
 };

@@ -23,34 +23,34 @@ int percentMore(const Deal& deal, const Deal& smallest) {
   return static_cast<int>(std::lround(100 * (deal.gain * smallest.cost / (deal.cost * smallest.gain) - 1)));
 }
 
-/// Returns a function that calls `ask` if the player has enough cash. Otherwise it offers to buy more.
-std::function<void()> forCash(int cost, const std::function<void()>& ask) {
-  return [price = Price{Money::cash, cost}, ask] { price.canPay() ? ask() : price.offerMore(); };
+/// Returns a function that calls `onAffordable` if the player has enough cash. Otherwise it offers to buy more.
+std::function<void()> ifAffordable(int cost, const std::function<void()>& onAffordable) {
+  return [price = Price{Money::cash, cost}, onAffordable] { price.canPay() ? onAffordable() : price.offerMore(); };
 }
 
-goods::List cashPacks(void (*ask)(const CashData&)) {
+goods::List cashPacks(void (*onTapped)(const CashData&)) {
   goods::List list;
   const auto presents = cashShops::isMonthSale() ? Goods::ofTheMonth : Goods::none;
   const auto& packs = CashDataManager::getInstance()->getList();
   for (const CashData* pack : packs)
     list.push_back({.kind = Goods::cash,
-                    .step = pack->index + 1,
+                    .packNumber = pack->index + 1,
                     .picture = MakeStr("shopcash_%d", pack->index + 1),
                     .name = pack->Name,
                     .amount = groupDigits(pack->Cash),
                     .price = static_cast<int64_t>(pack->Won),
                     .bonus = percentMore({1.0 * pack->Cash, pack->Won}, {1.0 * packs[0]->Cash, packs[0]->Won}),
                     .presents = presents,
-                    .choose = [=] { ask(*pack); }});
+                    .onTapped = [=] { onTapped(*pack); }});
   return list;
 }
 
 }  // namespace
 
-goods::List goods::cashForOneself() {
+goods::List goods::cashForPlayer() {
   List list = cashPacks(cashShops::askToBuy);
   for (Goods& pack : list)
-    if (cashShops::isFirstPurchase(pack.step - 1)) pack.presents = Goods::ofTheFirstPurchase;
+    if (cashShops::isFirstPurchase(pack.packNumber - 1)) pack.presents = Goods::ofTheFirstPurchase;
   return list;
 }
 
@@ -62,13 +62,13 @@ goods::List goods::gold() {
   for (const GoldData* pack : packs)
     list.push_back(
         {.kind = Goods::gold,
-         .step = pack->index + 1,
+         .packNumber = pack->index + 1,
          .picture = MakeStr("shopgold_%d", pack->index + 1),
          .name = pack->Name,
          .amount = groupDigits(pack->Gold),
          .price = pack->Cash,
          .bonus = percentMore({1.0 * pack->Gold, 1.0 * pack->Cash}, {1.0 * packs[0]->Gold, 1.0 * packs[0]->Cash}),
-         .choose = forCash(pack->Cash, [=] { cashShops::askToBuy(*pack); })});
+         .onTapped = ifAffordable(pack->Cash, [=] { cashShops::askToBuy(*pack); })});
   return list;
 }
 
@@ -76,25 +76,27 @@ goods::List goods::cleaners() {
   List list;
   for (const AllCleanData* cleaner : AllCleanDataManager::getInstance()->getList())
     list.push_back({.kind = Goods::cleaning,
-                    .step = cleaner->index + 1,
+                    .packNumber = cleaner->index + 1,
                     .picture = MakeStr("shopIcon_clean_%d-hd", PopupBuyTrash::daysOf(*cleaner)),
                     .name = cleaner->name,
                     .amount = MakeStr("%d일", PopupBuyTrash::daysOf(*cleaner)),
                     .price = cleaner->cost,
-                    .choose = forCash(cleaner->cost, [=] { PopupBuyTrash::open(*cleaner); })});
+                    .onTapped = ifAffordable(cleaner->cost, [=] { PopupBuyTrash::open(*cleaner); })});
   return list;
 }
 
 goods::List goods::jobRequests() {
   List list;
-  const int now = player().get_TrainingRequestMax();
+  const int currentMaximum = player().get_TrainingRequestMax();
   for (const AlbaReqExtendData* extension : AlbaReqExtendDataManager::getInstance()->getList())
-    list.push_back({.kind = Goods::jobRequests,
-                    .step = extension->index + 1,
-                    .picture = MakeStr("shopjobs_%d", extension->index + 1),
-                    .name = extension->name,
-                    .amount = now < cashShops::mostJobRequests ? MakeStr("%d → %d", now, now + 1) : "최대 30",
-                    .price = extension->cost,
-                    .choose = forCash(extension->cost, [=] { cashShops::askToExtendOrders(*extension); })});
+    list.push_back(
+        {.kind = Goods::jobRequests,
+         .packNumber = extension->index + 1,
+         .picture = MakeStr("shopjobs_%d", extension->index + 1),
+         .name = extension->name,
+         .amount = currentMaximum < cashShops::maxJobRequests ? MakeStr("%d → %d", currentMaximum, currentMaximum + 1)
+                                                              : "최대 30",
+         .price = extension->cost,
+         .onTapped = ifAffordable(extension->cost, [=] { cashShops::askToExtendJobRequests(*extension); })});
   return list;
 }

@@ -8,17 +8,17 @@
 /// One article of the cash shops: what its box shows, and what a tap on the box does.
 struct Goods {
   enum Kind { cash, gold, cleaning, jobRequests };
-  enum Presents { none, ofTheMonth, ofTheFirstPurchase };
+  enum IncludedPresents { none, ofTheMonth, ofTheFirstPurchase };
 
   Kind kind = cash;
-  int step = 1;  // 1 for the smallest pack, 2 for the next
+  int packNumber = 1;  // 1 for the smallest pack, 2 for the next larger one
   std::string picture;
   std::string name;
-  std::string amount;        // what the player gets
-  int64_t price = 0;         // in won for cash, and in cash for everything else
-  int bonus = 0;             // how many percent more the player gets for the same money than with the smallest pack
-  Presents presents = none;  // which ones the player gets in addition
-  std::function<void()> choose;
+  std::string amount;  // what the player gets
+  int64_t price = 0;   // in won for cash, and in cash for everything else
+  int bonus = 0;       // how many percent more the player gets for the same money than with the smallest pack
+  IncludedPresents presents = none;  // which ones the player gets in addition
+  std::function<void()> onTapped;    // called when the player taps the box
 };
 
 /// The articles of each page, in the order of the tables.
@@ -26,7 +26,7 @@ namespace goods {
 
 using List = std::vector<Goods>;
 
-List cashForOneself();
+List cashForPlayer();
 /// Cash as a present for the friend who is being visited.
 List cashForFriend();
 List gold();

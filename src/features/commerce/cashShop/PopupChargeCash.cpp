@@ -3,17 +3,17 @@
 #include "src/app/groupDigits.h"
 #include "src/data/Price.h"
 #include "src/features/commerce/cashShop/CPannelAddCashGoldNew.h"
-#include "src/play/tellScreen.h"
+#include "src/play/callIfOpen.h"
 #include "src/ui/Screen.h"
 #include "src/ui/messages/PopupXmlTwoButton.h"
 #include "src/ui/messages/popups.h"
 
 namespace {
 
-void charge(CPannelAddCashGoldNew::Page page) {
+void openCashShop(CPannelAddCashGoldNew::Page page) {
   if (auto* shop = findScreen<CPannelAddCashGoldNew>()) return shop->selectTab(page);
   popups::closeAll();
-  Screen::lead(inFront::cashShop, {page});
+  Screen::openWithReturn(inFront::cashShop, {page});
 }
 
 }  // namespace
@@ -24,13 +24,13 @@ void PopupChargeCash::open(Money money, int64_t missing) {
   PopupXmlTwoButton::open(
       {.kind = isCash ? 0 : 1,
        .title = {plainQuestion::title, isCash ? "MORE CASH" : "MORE GOLD", 13},
-       .message = {plainQuestion::upper, isCash ? "캐시가 충분하지 않아요!" : "골드가 충분하지 않아요!", 14},
-       .show =
+       .message = {plainQuestion::upperLine, isCash ? "캐시가 충분하지 않아요!" : "골드가 충분하지 않아요!", 14},
+       .addContent =
            [=, price = Price{money, missing}](PopupXmlTwoButton& popup) {
              popup.addText("충전하시겠어요?", 14, ink::brown, {138, 98});
              popup.addText("부족한 양", 11, ink::brown, {96, 67});
              popup.addPicture(price.icon(), "UI_Resources/", {140, 67});
              popup.addText(groupDigits(missing), 13, ink::brown, {158, 67}, {0, 0.5f});
            },
-       .ok = {"충전", [page] { charge(page); }}});
+       .ok = {"충전", [page] { openCashShop(page); }}});
 }

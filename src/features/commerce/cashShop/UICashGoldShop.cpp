@@ -28,31 +28,32 @@ constexpr std::array<BoxLook, 4> looks{
 }  // namespace
 
 void UICashGoldShop::loadSprite() {
-  constexpr Point name{78, 100}, pile{53, 62}, amount{125, 58}, unit{125, 42}, price{78, 21};
+  constexpr Point namePlace{78, 100}, picturePlace{53, 62}, amountPlace{125, 58}, unitPlace{125, 42},
+      pricePlace{78, 21};
   const BoxLook& look = looks[goods_.kind];
   load(look.script);
-  Sprite* things = addPicture(goods_.picture, pictures, pile, 1);
-  if (goods_.presents) addPresents(things);
-  uiutil::fitText(addText(goods_.name, 10, white, name), 130);
-  uiutil::fitText(addText(goods_.amount, 15, plum, amount + Point{0, look.lift}), 52);
-  addText(look.unit, 8, plum, unit + Point{0, look.lift / 2});
+  Sprite* pictureSprite = addPicture(goods_.picture, pictures, picturePlace, 1);
+  if (goods_.presents) addPresents(pictureSprite);
+  uiutil::fitText(addText(goods_.name, 10, white, namePlace), 130);
+  uiutil::fitText(addText(goods_.amount, 15, plum, amountPlace + Point{0, look.lift}), 52);
+  addText(look.unit, 8, plum, unitPlace + Point{0, look.lift / 2});
   const std::string cost = groupDigits(goods_.price);
-  if (goods_.kind == Goods::cash) addText(cost + "원", 13, ink::caption, price);
-  else addText(cost, 13, ink::caption, price + Point{-4, 0}, {0, 0.5f});
+  if (goods_.kind == Goods::cash) addText(cost + "원", 13, ink::caption, pricePlace);
+  else addText(cost, 13, ink::caption, pricePlace + Point{-4, 0}, {0, 0.5f});
   if (goods_.bonus > 0) addBonus();
 }
 
 void UICashGoldShop::addBonus() {
   constexpr Point corner{134, 84};
-  constexpr float withinSpikes = 25;
-  Sprite* sticker = addPicture("bonus", pictures, corner, overScript + 1);
+  constexpr float maxTextWidth = 25;
+  Sprite* sticker = addPicture("bonus", pictures, corner, zAboveScript + 1);
   if (!sticker) return;
   const Point middle{sticker->size().width / 2, sticker->size().height / 2};
   uiutil::fitText(uiutil::addText(*sticker, MakeStr("+%d%%", goods_.bonus), 9, white, middle + Point{0, 1}),
-                  withinSpikes);
+                  maxTextWidth);
 }
 
-void UICashGoldShop::addPresents(Sprite* pile) {
+void UICashGoldShop::addPresents(Sprite* picture) {
   using namespace actions;
   constexpr Point middle{width / 2, height / 2};
   const bool isFirst = goods_.presents == Goods::ofTheFirstPurchase;
@@ -61,15 +62,15 @@ void UICashGoldShop::addPresents(Sprite* pile) {
     if (Sprite* sparkles = addPicture("first_sparkles", pictures, middle))
       sparkles->run(forever(sequence({fadeOut(0.7f), fadeIn(0.7f)})));
   }
-  addPicture(isFirst ? "month_bonus_first-hd" : MakeStr("month_bonus_%02d-hd", goods_.step), pictures, {47, 82},
-             overScript + 1);
-  if (!pile) return;
-  pile->setScale(0.7f);  // leaves room for the ribbon above it
-  pile->setPosition(pile->position() - Point{0, 9});
+  addPicture(isFirst ? "month_bonus_first-hd" : MakeStr("month_bonus_%02d-hd", goods_.packNumber), pictures, {47, 82},
+             zAboveScript + 1);
+  if (!picture) return;
+  picture->setScale(0.7f);  // leaves room for the ribbon above it
+  picture->setPosition(picture->position() - Point{0, 9});
 }
 
 bool UICashGoldShop::touchEndedWithLocation(Point point) {
-  if (!isAt(point)) return false;
+  if (!containsWindowPoint(point)) return false;
   onCallFn();
   return true;
 }

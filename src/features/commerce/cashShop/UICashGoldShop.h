@@ -22,7 +22,7 @@ class UICashGoldShop : public cUIScrollitem {
 
  private:
   void addBonus();
-  void addPresents(Sprite* pile);
+  void addPresents(Sprite* picture);
 
   const Goods goods_;
 };

@@ -16,7 +16,7 @@
 
 namespace {
 
-constexpr Color white{255, 255, 255}, sand{233, 199, 146}, news{255, 236, 130}, grey{133, 133, 133};
+constexpr Color white{255, 255, 255}, sand{233, 199, 146}, newsColor{255, 236, 130}, grey{133, 133, 133};
 constexpr int rows = 2, columnsInView = 3;
 constexpr Size view{480, 230};
 
@@ -75,26 +75,26 @@ void UIGoodsShop::selectTab(int page) {
   showPage();
 }
 
-void UIGoodsShop::tell(const std::string& text) {
+void UIGoodsShop::showNews(const std::string& text) {
   showPage();
-  if (!text.empty()) say(text, news);
+  if (!text.empty()) setAdvice(text, newsColor);
 }
 
 /// Shows a text above the boxes. A long one gets smaller, because it may contain the name of a friend.
-void UIGoodsShop::say(const std::string& text, Color color) {
+void UIGoodsShop::setAdvice(const std::string& text, Color color) {
   advice_->setText(text);
   advice_->setColor(color);
   uiutil::fitText(advice_, view.width - 16);
 }
 
-void UIGoodsShop::showAdvice() { say(pages_[tabs_->current()].advice(), sand); }
+void UIGoodsShop::showAdvice() { setAdvice(pages_[tabs_->current()].advice(), sand); }
 
 void UIGoodsShop::showPage() {
   if (tabs_->current() < 0) return;
   const Page& page = pages_[tabs_->current()];
   showAdvice();
-  showGoods(page.goods ? page.goods() : goods::List{}, page.more);
-  pageShown(tabs_->current());
+  showGoods(page.goods ? page.goods() : goods::List{}, page.explanation);
+  onPageShown(tabs_->current());
 }
 
 /// Shows the boxes in two rows, to be read from left to right. A few boxes are centred. A single one stands beside a
@@ -122,8 +122,9 @@ void UIGoodsShop::onSelectDP(cUICmdTarget* box) {
   playEffect(ZupSoundManager::click);
   // Removes the news about the last purchase.
   showAdvice();
-  const auto choose = static_cast<UICashGoldShop&>(*box).goods().choose;  // a copy, because the box may be deleted
-  choose();
+  const auto onTapped =
+      static_cast<UICashGoldShop&>(*box).goods().onTapped;  // a copy, because the box may be deleted
+  onTapped();
 }
 
 void UIGoodsShop::BackToGamePlay() {

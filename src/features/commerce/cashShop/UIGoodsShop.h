@@ -21,8 +21,8 @@ class UIGoodsShop : public UIBase {
   struct Page {
     const char* caption;
     goods::List (*goods)();  // null if the derived class fills the page itself
-    std::string (*advice)() = cashShops::advice;
-    const char* more = "";  // an explanation, shown if the page has a single article
+    std::string (*advice)() = cashShops::defaultAdvice;
+    const char* explanation = "";  // an explanation, shown if the page has a single article
   };
 
   ~UIGoodsShop() override;
@@ -30,8 +30,8 @@ class UIGoodsShop : public UIBase {
   static UIGoodsShop* current();
 
   void selectTab(int page);
-  /// Shows the page again, because a purchase may have changed the articles, and then `news`.
-  void tell(const std::string& news);
+  /// Updates the page, because a purchase may have changed the articles, and shows `text` above them.
+  void showNews(const std::string& text);
 
   void BackToGamePlay() override;
 
@@ -41,17 +41,17 @@ class UIGoodsShop : public UIBase {
 
   void createControl(const SpriteResource& element) override;
   /// Called when a page is shown. Derived classes can show or hide other elements that belong to the page.
-  virtual void pageShown(int /*page*/) {}
+  virtual void onPageShown(int /*page*/) {}
 
  private:
   void addTab(const std::string& id);
   void onTab();
   void showPage();
   void showAdvice();
-  void say(const std::string& text, Color color);
-  void showGoods(const goods::List& goods, const char* more);
+  void setAdvice(const std::string& text, Color color);
+  void showGoods(const goods::List& goods, const char* explanation);
   void onSelectDP(cUICmdTarget* box);
-  void onUnpaid() { tell("구매하지 않았어요. 결제된 금액은 없어요."); }
+  void onUnpaid() { showNews("구매하지 않았어요. 결제된 금액은 없어요."); }
 
   const std::vector<Page> pages_;
   Ptr<UITabControl> tabs_;

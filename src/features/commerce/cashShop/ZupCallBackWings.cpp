@@ -26,17 +26,17 @@ bool extendWing(int code) {
 
 void callBackPurchaseFunctionalItem(const Reply& reply) {
   enum Message { wingsBought = 1, freeWingsStillLast = 2 };
-  const auto say = [](int message) { PopupManager::sharedManager()->pushPopupOneButton(message); };
+  const auto showMessage = [](int message) { PopupManager::sharedManager()->pushPopupOneButton(message); };
   const std::string result = reply["return"].asText();
-  if (reply.isOkay()) {
+  if (reply.isConfirmed()) {
     const Reply code = reply["data"]["fitem_cd"];
-    if (code.isMissing()) throw std::invalid_argument("what was bought isn't told");
+    if (code.isMissing()) throw std::invalid_argument("the reply doesn't say what was bought");
     applyTotals(reply["data"], {Total::gold, Total::cash});
-    if (extendWing(static_cast<int>(code.asInt64()))) say(wingsBought);
+    if (extendWing(static_cast<int>(code.asInt64()))) showMessage(wingsBought);
   } else if (result == "NOT_ENOUGH_CASH") {
-    say(PopupManager::tooFewButtons);
+    showMessage(PopupManager::tooFewButtons);
   } else if (result == "FREE_LIMIT") {
-    say(freeWingsStillLast);
+    showMessage(freeWingsStillLast);
   } else {
     showRefusal(reply, "날개를 구매하지 못했어요.");
   }

@@ -11,17 +11,17 @@ void ZupSendDataUser::callBuyGold() {
     logLine("골드구매 상품아이디 오류: %d", pack);
     pack = 0;
   }
-  Request("buygold").id().text(pack ? "bs10" + std::to_string(pack) : "bs000").sendOnce(Procedure::user);
+  Request("buygold").userId().text(pack ? "bs10" + std::to_string(pack) : "bs000").sendOnce(Procedure::user);
 }
 
 void ZupSendDataUser::callCrossPromotion() {
   const int notice = PlayState::current().noticeReward.value_or(0);
-  Request("crosscash").id().text(std::to_string(notice)).send(Procedure::user);
+  Request("crosscash").userId().text(std::to_string(notice)).send(Procedure::user);
 }
 
 void ZupSendDataUser::callBuyAutoTrash(int number, const Price& price, int time) {
   Request("buygarbagefinditem")
-      .id()
+      .userId()
       .num(number)
       .num(static_cast<int>(price.money))
       .num(price.amount)
@@ -29,7 +29,9 @@ void ZupSendDataUser::callBuyAutoTrash(int number, const Price& price, int time)
       .sendOnce(Procedure::user);
 }
 
-void ZupSendDataTraining::callDataTrainingOrderExpand() { Request("expandorder").id().sendOnce(Procedure::social); }
+void ZupSendDataTraining::callDataTrainingOrderExpand() {
+  Request("expandorder").userId().sendOnce(Procedure::social);
+}
 
 void ZupSendData::callPurchaseFunctionalItem(int code) {
   Request("purchasefitem")

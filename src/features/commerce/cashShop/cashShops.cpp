@@ -16,19 +16,19 @@
 namespace {
 
 /// Writes into a question what the player gets and what it costs, so that nobody spends money by mistake.
-class Deal {
+class DealSummary {
  public:
-  Deal(PopupXmlTwoButton& popup, int lines = 2)
+  DealSummary(PopupXmlTwoButton& popup, int lines = 2)
       : popup_(popup), y_(lines > 2 ? 102 : 91), step_(lines > 2 ? 19 : 24) {}
 
   /// Adds the friend who gets it, if it is a present.
-  Deal& receiver(const std::string& name) { return line("받는 친구", nullptr, name); }
-  Deal& gain(const char* icon, int amount) { return line("받는 것", icon, groupDigits(amount)); }
-  Deal& cost(int won) { return line("내는 돈", nullptr, groupDigits(won) + "원"); }
-  Deal& cost(const char* icon, int amount) { return line("내는 것", icon, groupDigits(amount)); }
+  DealSummary& addReceiver(const std::string& name) { return addLine("받는 친구", nullptr, name); }
+  DealSummary& addGain(const char* icon, int amount) { return addLine("받는 것", icon, groupDigits(amount)); }
+  DealSummary& addCost(int won) { return addLine("내는 돈", nullptr, groupDigits(won) + "원"); }
+  DealSummary& addCost(const char* icon, int amount) { return addLine("내는 것", icon, groupDigits(amount)); }
 
  private:
-  Deal& line(const char* what, const char* icon, const std::string& amount) {
+  DealSummary& addLine(const char* what, const char* icon, const std::string& amount) {
     constexpr float left = 76, middle = 134, right = 152, edge = 252;
     popup_.addText(what, 11, ink::brown, {left, y_}, {0, 0.5f});
     if (Sprite* picture = icon ? popup_.addPicture(icon, "UI_Resources/", {middle, y_}) : nullptr)
@@ -43,44 +43,44 @@ class Deal {
   float y_, step_;
 };
 
-constexpr TextPlace question{.at = {138, 122}};
+constexpr TextPlace questionPlace{.at = {138, 122}};
 
-/// Asks before the player spends real money. `receiver` is the name of the friend who gets the cash, if it is a
+/// Asks before the player spends real money. `receiverName` is the name of the friend who gets the cash, if it is a
 /// present.
 void askForWon(int kind, const char* title, const std::string& message, const CashData& pack,
-               const std::function<void()>& buy, const std::string& receiver = "") {
+               const std::function<void()>& onAccepted, const std::string& receiverName = "") {
   const auto showDeal = [=, cash = pack.Cash, won = static_cast<int>(pack.Won)](PopupXmlTwoButton& popup) {
-    Deal deal(popup, receiver.empty() ? 2 : 3);
-    if (!receiver.empty()) deal.receiver(receiver);
-    deal.gain("cash_m", cash).cost(won);
+    DealSummary deal(popup, receiverName.empty() ? 2 : 3);
+    if (!receiverName.empty()) deal.addReceiver(receiverName);
+    deal.addGain("cash_m", cash).addCost(won);
   };
   PopupXmlTwoButton::open({.kind = kind,
                            .title = {plainQuestion::title, title, 13},
-                           .message = {question, message, 12},
-                           .show = showDeal,
-                           .ok = {"구입", buy}});
+                           .message = {questionPlace, message, 12},
+                           .addContent = showDeal,
+                           .ok = {"구입", onAccepted}});
 }
 
 MessageText twoLines(Point at) { return {{.at = at, .anchor = {0.5f, 0}}, "", 12}; }
 
 const XmlMessages notices(
-    {{.kind = cashShops::reward,
+    {{.kind = cashShops::result,
       .script = smallMessage::withHeart,
-      .title = {smallMessage::first},
-      .message = {smallMessage::second}},
-     {.kind = cashShops::collected,
+      .title = {smallMessage::firstLine},
+      .message = {smallMessage::secondLine}},
+     {.kind = cashShops::rewardBought,
       .script = smallMessage::script,
-      .title = {smallMessage::first},
+      .title = {smallMessage::firstLine},
       .message = {{.at = {138, 90}, .color = {255, 0, 0}}, "", 8}},
      {.kind = cashShops::soldOut,
       .script = smallMessage::script,
       .title = twoLines({137, 110}),
       .message = twoLines({137, 85})},
-     {.kind = cashShops::ordersExtended,
+     {.kind = cashShops::jobRequestsExtended,
       .script = smallMessage::script,
       .title = twoLines({137, 78}),
       .message = {{.at = {137, 63}, .anchor = {0.5f, 0}}},
-      .show =
+      .addContent =
           [](PopupXmlOneButton& popup) {
             popup.addPicture("alba_cash_icon_pop-hd", "UI_Resources/Image_UI_CashGold/", {137, 119});
           }},
@@ -91,16 +91,16 @@ const XmlMessages notices(
 
 }  // namespace
 
-std::string cashShops::advice() { return "구매하실 상품을 선택해주세요."; }
+std::string cashShops::defaultAdvice() { return "구매하실 상품을 선택해주세요."; }
 
-std::string cashShops::nameOf(int64_t friendsNumber) {
-  const Friend known = cFriendManager::GetInstance()->GetFriendInfoByMemberNo(friendsNumber);
-  return known ? known->strNickName : "친구";
+std::string cashShops::friendName(int64_t memberNo) {
+  const Friend friendInfo = cFriendManager::GetInstance()->GetFriendInfoByMemberNo(memberNo);
+  return friendInfo ? friendInfo->strNickName : "친구";
 }
 
-bool cashShops::isFirstPurchase(int pack) {
-  constexpr int withPresents = 3;
-  return player().firstBuyFlag == 0 && pack == withPresents;
+bool cashShops::isFirstPurchase(int packIndex) {
+  constexpr int packWithPresents = 3;
+  return player().firstBuyFlag == 0 && packIndex == packWithPresents;
 }
 
 bool cashShops::isMonthSale() {
@@ -109,7 +109,7 @@ bool cashShops::isMonthSale() {
 
 void cashShops::askToBuy(const GoldData& pack) {
   const auto showDeal = [gold = pack.Gold, cash = pack.Cash](PopupXmlTwoButton& popup) {
-    Deal(popup).gain("gold_m", gold).cost("cash_m", cash);
+    DealSummary(popup).addGain("gold_m", gold).addCost("cash_m", cash);
   };
   const auto buy = [number = pack.index + 1] {
     player().setM_selectGold(number);
@@ -117,8 +117,8 @@ void cashShops::askToBuy(const GoldData& pack) {
   };
   PopupXmlTwoButton::open({.kind = 3,
                            .title = {plainQuestion::title, "BUY GOLD", 13},
-                           .message = {question, "골드를 구매 하시겠습니까?", 12},
-                           .show = showDeal,
+                           .message = {questionPlace, "골드를 구매 하시겠습니까?", 12},
+                           .addContent = showDeal,
                            .ok = {"구입", buy}});
 }
 
@@ -129,23 +129,23 @@ void cashShops::askToBuy(const CashData& pack) {
 
 void cashShops::askToGive(const CashData& pack) {
   const auto give = [pack] { storePurchase::start(pack, {.receiver = std::to_string(player().shownMemberNo)}); };
-  askForWon(5, "BUY CASH", "캐시를 구매 하시겠습니까?", pack, give, nameOf(player().shownMemberNo));
+  askForWon(5, "BUY CASH", "캐시를 구매 하시겠습니까?", pack, give, friendName(player().shownMemberNo));
 }
 
-void cashShops::askToBuySale(const CashData& pack, const std::function<void()>& onOk) {
-  askForWon(7, "BUY SPECIAL CASH", "스페셜 캐시를 구매 하시겠습니까?", pack, onOk);
+void cashShops::askToBuySale(const CashData& pack, const std::function<void()>& onAccepted) {
+  askForWon(7, "BUY SPECIAL CASH", "스페셜 캐시를 구매 하시겠습니까?", pack, onAccepted);
 }
 
-void cashShops::askToExtendOrders(const AlbaReqExtendData& extension) {
-  if (player().get_TrainingRequestMax() >= mostJobRequests) {
-    PopupXmlOneButton::notice(soldOut, extension.name + "을 더 이상 구매할 수 없습니다.",
-                              "<알바 확장 현황> 최대치 30");
+void cashShops::askToExtendJobRequests(const AlbaReqExtendData& extension) {
+  if (player().get_TrainingRequestMax() >= maxJobRequests) {
+    PopupXmlOneButton::openWithText(soldOut, extension.name + "을 더 이상 구매할 수 없습니다.",
+                                    "<알바 확장 현황> 최대치 30");
     return;
   }
   PopupXmlTwoButton::open({.kind = 27,
                            .script = "UI_Resources/alba_expand_pop1.xml",
                            .message = {{.at = {125, 82}}, "COST", 11},
-                           .show =
+                           .addContent =
                                [name = extension.name, cost = extension.cost](PopupXmlTwoButton& popup) {
                                  popup.addText(name + "을 구매하시겠습니까?", 11, ink::brown, {139, 62});
                                  popup.addPicture("cash", "UI_Resources/Image_FurnitureShop/", {153, 82});

@@ -3,7 +3,7 @@
 #include "src/features/commerce/cashShop/PopupChargeCash.h"
 #include "src/features/commerce/cashShop/cashShops.h"
 #include "src/features/commerce/mysteryBoxes/mysteryMessages.h"
-#include "src/play/tellScreen.h"
+#include "src/play/callIfOpen.h"
 #include "src/ui/messages/PopupXmlOneButton.h"
 #include "src/ui/messages/shortages.h"
 
@@ -11,13 +11,13 @@ namespace {
 
 /// Offers to buy more gold or cash. Hearts and gold keys aren't sold, so the player only reads that they are missing:
 /// hearts come from friends, and one gold key a day is found in the shop.
-class Offers : public MoneyShop {
+class MissingMoneyOffer : public MoneyShop {
   void offer(Money money, int64_t missing) override {
     if (money == Money::hearts) shortages::showHearts(static_cast<int>(missing));
     else if (money == Money::goldKeys) mysteryMessages::showNoKey();
     else if (findScreen<CPannelFShopAddCashGold>()) PopupXmlOneButton::open(cashShops::cashShortAtFriends);
     else PopupChargeCash::open(money, missing);
   }
-} offers;
+} missingMoneyOffer;
 
 }  // namespace

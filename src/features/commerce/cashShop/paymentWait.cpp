@@ -9,21 +9,22 @@ namespace {
 /// On a phone, the store covers the game. So if the player still sees this message after some time, the store hasn't
 /// answered, and the button appears.
 void showWaiting(PopupXmlOneButton& popup) {
-  constexpr float patience = 30;
+  constexpr float secondsUntilButton = 30;
   // The icon turns at the same place as the one for a running request.
-  auto* mark = new cZupIcon;
-  mark->initLoadingAni({popup.size().width / 2, popup.size().height / 2});
-  popup.addChild(mark, PopupXmlOneButton::overScript);
+  auto* loadingIcon = new cZupIcon;
+  loadingIcon->initLoadingAni({popup.size().width / 2, popup.size().height / 2});
+  popup.addChild(loadingIcon, PopupXmlOneButton::zAboveScript);
   popup.setOkVisible(false);
-  popup.run(actions::sequence({actions::delay(patience), actions::call([mark = Weak<Node>(mark)](Node& wait) {
-                                 if (mark) mark->removeFromParent();
-                                 static_cast<PopupXmlOneButton&>(wait).setOkVisible(true);
-                               })}));
+  popup.run(actions::sequence(
+      {actions::delay(secondsUntilButton), actions::call([loadingIcon = Weak<Node>(loadingIcon)](Node& message) {
+         if (loadingIcon) loadingIcon->removeFromParent();
+         static_cast<PopupXmlOneButton&>(message).setOkVisible(true);
+       })}));
 }
 
 Weak<PopupXmlOneButton>& current() {
-  static auto& wait = *new Weak<PopupXmlOneButton>;
-  return wait;
+  static auto& message = *new Weak<PopupXmlOneButton>;
+  return message;
 }
 
 }  // namespace
@@ -34,7 +35,7 @@ void paymentWait::show(const char* title, const char* message) {
                                        .script = smallMessage::withHeart,
                                        .title = {{.at = {138, 134}}, title},
                                        .message = {{.at = {138, 119}}, message},
-                                       .show = showWaiting});
+                                       .addContent = showWaiting});
 }
 
 void paymentWait::end() {

@@ -13,6 +13,6 @@ namespace storePurchase {
 void start(const CashData& pack, PlayerRecord::Purchase offer);
 
 /// Sets the callback for a purchase that ends without a payment. The open cash shop uses it to tell the player.
-void setUnpaidCallback(const Callback<>& openShop);
+void setUnpaidCallback(const Callback<>& callback);
 
 }  // namespace storePurchase

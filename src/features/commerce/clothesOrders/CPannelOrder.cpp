@@ -16,7 +16,7 @@
 
 namespace {
 
-void openAtFriends() {
+void openInFriendShop() {
   const PlayState& now = PlayState::current();
   if (!now.isVisitingFriend || now.popupState != inFront::friendShop) return;
   ZupSendData::callOrderListR(0);
@@ -25,7 +25,9 @@ void openAtFriends() {
   ZupSendData::callOrderable(std::to_string(player().userId()), player().shownUserId);
 }
 
-const Screen order({.state = inFront::clothesOrder, .coversShop = true, .open = [](auto&) { openAtFriends(); }});
+const Screen clothesOrderScreen({.state = inFront::clothesOrder, .coversShop = true, .open = [](auto&) {
+                                   openInFriendShop();
+                                 }});
 
 constexpr std::array gOrderCategory{"전체", "상의", "하의", "원피스", "신발", "잡화"};
 
@@ -46,7 +48,7 @@ CPannelOrder::CPannelOrder() : tabs_(new UITabControl) {
   constexpr Color white{255, 255, 255};
   load("UI_Resources/clothes_order.xml");
   addHeading("의 상 주 문");
-  count_ = addText("", 10, white, {373, 301});
+  countLabel_ = addText("", 10, white, {373, 301});
   addText("여기는 머리 전문이에요.", 11, ink::brown, {322, 128});
   addText("옷은 제가 입은 것뿐이에요!", 11, ink::brown, {322, 108});
   tabs_->initTab(0);
@@ -69,8 +71,8 @@ void CPannelOrder::onEnter() {
 }
 
 void CPannelOrder::showCount() {
-  constexpr int most = 30;
-  count_->setText(MakeStr("의상 주문 횟수 : %s / %d", MakeStr(" %d", TotalOrderCount()), most));
+  constexpr int maxOrders = 30;
+  countLabel_->setText(MakeStr("의상 주문 횟수 : %s / %d", MakeStr(" %d", TotalOrderCount()), maxOrders));
 }
 
 void CPannelOrder::onCategory() { playEffect(ZupSoundManager::click); }

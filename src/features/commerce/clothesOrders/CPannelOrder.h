@@ -27,5 +27,5 @@ class CPannelOrder : public UIBase {
   void onCategory();
 
   const Ptr<UITabControl> tabs_;
-  Ptr<Label> count_;
+  Ptr<Label> countLabel_;
 };

@@ -5,7 +5,7 @@
 
 namespace {
 
-const Screen refusal({.state = inFront::orderRefused, .hud = Screen::asBefore});
+const Screen orderRefusedScreen({.state = inFront::orderRefused, .hud = Screen::asBefore});
 
 const char* textOf(CPannelOrderMessage::Reason reason) {
   switch (reason) {
@@ -22,7 +22,7 @@ const char* textOf(CPannelOrderMessage::Reason reason) {
 void CPannelOrderMessage::open(Reason reason) {
   PopupXmlOneButton::open({.kind = reason,
                            .script = smallMessage::script,
-                           .title = {smallMessage::above, textOf(reason), 11},
-                           .message = {smallMessage::below, "다음에 다시 주문해 주세요.", 11},
+                           .title = {smallMessage::largeUpperLine, textOf(reason), 11},
+                           .message = {smallMessage::largeLowerLine, "다음에 다시 주문해 주세요.", 11},
                            .state = inFront::orderRefused});
 }

@@ -2,12 +2,12 @@
 
 #include <algorithm>
 
-#include "src/app/PerPlayer.h"
+#include "src/app/ClearAtSignOut.h"
 #include "src/app/ZupUtility.h"
 
 namespace {
 
-std::string textOf(int code, const char* key) {
+std::string columnText(int code, const char* key) {
   const Rows& rows = CmtrlItem::getM_MTRITEMS();
   const auto row = std::ranges::find_if(rows, [code](const Row& row) {
     return row.contains("m_cd") && ZupUtility::valueForKeyInt("m_cd", row) == code;
@@ -15,7 +15,7 @@ std::string textOf(int code, const char* key) {
   return row == rows.end() ? "" : ZupUtility::valueForKeyString(key, *row);
 }
 
-const PerPlayer materials([] { CmyMtrlInven::getInstance()->oneTimeInitWithData({}); });
+const ClearAtSignOut atSignOut([] { CmyMtrlInven::getInstance()->oneTimeInitWithData({}); });
 
 }  // namespace
 
@@ -42,5 +42,5 @@ Rows& CmtrlItem::getM_MTRITEMS() {
   return rows;
 }
 
-std::string CmtrlItem::getName(int code) { return textOf(code, "m_nm"); }
-std::string CmtrlItem::getImageName(int code) { return textOf(code, "ImageName"); }
+std::string CmtrlItem::getName(int code) { return columnText(code, "m_nm"); }
+std::string CmtrlItem::getImageName(int code) { return columnText(code, "ImageName"); }

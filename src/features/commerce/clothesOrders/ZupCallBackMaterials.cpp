@@ -12,7 +12,7 @@ namespace {
 
 void callBackMyMtrlLoad(const Reply& reply) {
   const Reply data = reply["data"];
-  if (!reply.isOkay() || !data.isMap()) return;
+  if (!reply.isConfirmed() || !data.isMap()) return;
   std::vector<std::pair<int, int>> owned;
   for (const Reply row : data["mlist"]) owned.emplace_back(row.at(0).asInt(), row.at(1).asAmount());
   CmyMtrlInven::getInstance()->oneTimeInitWithData(owned);
@@ -21,7 +21,7 @@ void callBackMyMtrlLoad(const Reply& reply) {
 }
 
 void callBackMaterialFree(const Reply& reply) {
-  if (!reply.isOkay()) return;
+  if (!reply.isConfirmed()) return;
   if (ZupSendData::getCallType(ZupSendData::freeMaterial) == "daily_bonus") {
     PopupManager::sharedManager()->pushPopupOneButton(PopupManager::dailyBonus);
     return ZupSendData::saveEtcFuncs(std::to_string(player().dailyBonusCombo) + '/' + player().getM_sYYMMDD());
@@ -31,7 +31,7 @@ void callBackMaterialFree(const Reply& reply) {
 }
 
 void callBackFirstAddHanger(const Reply& reply) {
-  if (reply.isOkay()) ZupSendData::callHangerStackLoad();
+  if (reply.isConfirmed()) ZupSendData::callHangerStackLoad();
 }
 
 const Replies replies({

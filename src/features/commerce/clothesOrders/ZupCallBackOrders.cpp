@@ -9,7 +9,7 @@
 #include "src/net/ZupCallBack.h"
 #include "src/net/ZupSendData.h"
 #include "src/play/ActivitySave.h"
-#include "src/play/tellScreen.h"
+#include "src/play/callIfOpen.h"
 #include "src/ui/PlayStage.h"
 #include "src/ui/messages/PopupManager.h"
 
@@ -31,7 +31,7 @@ Row readOrder(const Reply& order) {
 
 /// Reads the orders that the player has placed, or those from friends.
 void callBackOrderList(const Reply& reply) {
-  if (!reply.isOkay() || !reply["data"].isList()) return;
+  if (!reply.isConfirmed() || !reply["data"].isList()) return;
   const bool isOwn = reply["CallType"].asText() == "order";
   Rows& orders = isOwn ? player().orderListO : player().orderListR;
   orders.clear();
@@ -51,7 +51,7 @@ void callBackSaveOrder(const Reply& reply) {
                                                                   {"ACTION_LIMIT", Message::playerHasEnough}};
   for (const auto& [result, reason] : refusals)
     if (reply["return"].asText() == result) return Message::open(reason);
-  if (!reply.isOkay()) return;
+  if (!reply.isConfirmed()) return;
   ZupUtility::setGamePopupState(inFront::friendShop);
   PopupManager::sharedManager()->pushPopupOneButton(PopupManager::orderSent);
 }
@@ -65,7 +65,7 @@ int experienceToSecondLevel() {
 }
 
 void callBackConfirmComplete(const Reply& reply) {
-  if (!reply.isOkay() || isVisitingFriend()) return;
+  if (!reply.isConfirmed() || isVisitingFriend()) return;
   if (ZupSendData::getCallType(ZupSendData::completedOrder) == "confirmMadeOrder_save_Complete_Order") {
     ZupSendDataUser::callSaveActivityToServer();
     return ZupSendData::callOrderListO();

@@ -33,12 +33,12 @@ void ZupSendData::callSaveOrder(const std::string& license, int number, const st
   sendNamedValues("saveorder", members);
 }
 
-void ZupSendData::acceptOrder(int order) {
-  sendNamedValues("receiveorder", {{"order_id", order}, {"ruser_id", player().getM_originalUserID()}});
+void ZupSendData::acceptOrder(int orderId) {
+  sendNamedValues("receiveorder", {{"order_id", orderId}, {"ruser_id", player().getM_originalUserID()}});
 }
 
-void ZupSendData::callRefuseOder(int order) {
-  sendNamedValues("refuseorder", {{"order_id", order}, {"ruser_id", ownId()}});
+void ZupSendData::callRefuseOder(int orderId) {
+  sendNamedValues("refuseorder", {{"order_id", orderId}, {"ruser_id", ownId()}});
 }
 
 void ZupSendData::callConfirmCompleteOrder(const Value::List& orders) {

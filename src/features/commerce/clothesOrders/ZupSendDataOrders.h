@@ -10,8 +10,8 @@ namespace ZupSendData {
 void callOrderable(const std::string& fromUser, const std::string& toUser);
 void callOrderListO();
 void callSaveOrder(const std::string& license, int number, const std::string& message, int type);
-void acceptOrder(int order);
-void callRefuseOder(int order);
+void acceptOrder(int orderId);
+void callRefuseOder(int orderId);
 void callConfirmCompleteOrder(const Value::List& orders);
 void callConfirmCompleteReceive(const Value::List& orders);
 

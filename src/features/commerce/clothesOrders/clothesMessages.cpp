@@ -12,7 +12,7 @@
 
 namespace {
 
-void takeSales(const PlayerRecord::Away& away) {
+void addSales(const PlayerRecord::Away& away) {
   player().addEXP(away.experience + away.bonusExperience);
   player().addGold(int64_t{away.gold} + away.bonusGold);
   ZupSendData::callHangerStackLoad();
@@ -36,10 +36,10 @@ void showSales(PopupOneButton& popup) {
     show("gold_s", row.gold, row.x);
     show("xp_s", row.experience, row.x + 57);
   }
-  popup.setOnOk([away] { takeSales(away); });  // a copy, because a later message may change it
+  popup.setOnOk([away] { addSales(away); });  // a copy, because a later message may change it
 }
 
-void thankForOrder() {
+void addFriendshipPoints() {
   if (ZupUtility::getGameScene()) createRandomViralPoint(cFriendManager::GetInstance()->visitedUserId());
 }
 
@@ -48,14 +48,14 @@ const Messages messages({{.kind = 9, .message = "재봉 점원이 없으면\n재
                          {.kind = 57, .message = "재료 아이템 구매가 완료 되었어요."},
                          {.kind = 6, .message = "이미 제작 중이에요~"},
                          {.kind = 8, .message = "행거 용량이 부족합니다."},
-                         {.kind = PopupManager::soldMeanwhile,
+                         {.kind = PopupManager::soldInBackground,
                           .message = "샵을 비우신 동안 이만큼 팔았어요!",
-                          .place = {135, 128},
-                          .show = showSales},
+                          .textPosition = {135, 128},
+                          .addContent = showSales},
                          {.kind = PopupManager::orderSent,
                           .message = "주문 신청을 성공으로\n완료 하였어요!",
-                          .onOk = thankForOrder,
-                          .place = {135, 95}},
+                          .onOk = addFriendshipPoints,
+                          .textPosition = {135, 95}},
                          {.kind = 54, .message = "의상 제작중에는 이용하실수 없습니다."},
                          {.kind = PopupManager::clothesSold, .message = "즉시 판매가 완료 되었어요."},
                          {.kind = 60, .message = "오늘의 재료가 변경되었어요.\n다시 한번 확인해 주세요."}});

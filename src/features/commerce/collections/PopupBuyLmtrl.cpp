@@ -12,7 +12,7 @@
 #include "src/ui/uiutil.h"
 
 void PopupBuyLmtrl::open(const CollectData& collection, size_t slot, Kind kind) {
-  Screen::popUp(new PopupBuyLmtrl(collection, slot, kind), inFront::question);
+  Screen::showPopup(new PopupBuyLmtrl(collection, slot, kind), inFront::question);
 }
 
 PopupBuyLmtrl::PopupBuyLmtrl(const CollectData& collection, size_t slot, Kind kind)
@@ -33,25 +33,25 @@ void PopupBuyLmtrl::createControl(const SpriteResource& element) {
 void PopupBuyLmtrl::addReward() {
   reward_ = new Node;
   reward_->setPosition({75, 95});
-  addChild(reward_, overScript);
+  addChild(reward_, zAboveScript);
   if (const FurnitureData* piece = FurnituresManager::getInstance()->getItemByID(collection_.reward[slot_]))
     reward_->addChild(icons::furniture(*piece, {}, 0.85f));
 }
 
 void PopupBuyLmtrl::addPrice() {
-  constexpr Point sign{160, 78};
+  constexpr Point iconPlace{160, 78};
   const bool isExchange = kind_ == exchange;
   offer_ = new Node;
-  addChild(offer_, overScript);
+  addChild(offer_, zAboveScript);
   uiutil::fitText(uiutil::addText(*offer_, collection_.rewardname[slot_], 12, ink::brown, {186, 112}), 120);
   if (isExchange)
     offer_->addChild(new CDownloadObjIcon({.folder = "/UI_Resources/Image_UI_Collection",
                                            .file = "icon_" + std::to_string(collection_.num) + ".png",
-                                           .position = sign,
+                                           .position = iconPlace,
                                            .scale = 0.7f}));
-  else uiutil::addPicture(*offer_, "cash_m", "UI_Resources/", sign);
+  else uiutil::addPicture(*offer_, "cash_m", "UI_Resources/", iconPlace);
   const int cost = isExchange ? collection_.rewardvalue[slot_] : collection_.cash[slot_];
-  uiutil::addText(*offer_, IntToStr(cost), 14, ink::brown, sign + Point{18, 0}, {0, 0.5f});
+  uiutil::addText(*offer_, IntToStr(cost), 14, ink::brown, iconPlace + Point{18, 0}, {0, 0.5f});
 }
 
 void PopupBuyLmtrl::onSelectYes() {
@@ -71,15 +71,16 @@ void PopupBuyLmtrl::onSelectNo() {
 
 void PopupBuyLmtrl::onBuyOk() {
   if (yes_->isVisible()) return;  // the reply belongs to an earlier pop-up
-  constexpr int won = 4;
+  constexpr int prizeSound = 4;
   constexpr Color rose{201, 42, 114};
   const float middle = size().width / 2;
-  playEffect(won);
-  CPopupEffectSprite::shineBehind(*this);
+  playEffect(prizeSound);
+  CPopupEffectSprite::addRaysBehind(*this);
   title_->setText("구매가 완료되었습니다.");
   offer_->setVisible(false);
   reward_->setPosition({middle, 104});
-  reward_->run(actions::sequence({uiutil::shine(), actions::scaleTo(0.1f, 1.15f)}));  // leaves room for the texts
+  reward_->run(actions::sequence(
+      {uiutil::createShineAnimation(), actions::scaleTo(0.1f, 1.15f)}));  // leaves room for the texts
   addText("구매된 아이템은 상점->내아이템에 보관되어 있습니다.", 8, rose, {middle, 61});
   yes_->setVisible(false);
   no_->setLableString("확인");

@@ -21,29 +21,31 @@ namespace {
 
 constexpr char folder[] = "/UI_Resources/Image_UI_Collection";
 
-const Screen collections({.state = inFront::collections,
-                          .from = Screen::shop,
-                          .coversShop = true,
-                          .open = [](const Screen::Arguments& to) { Screen::show<UICollectItem>(to[0]); }});
+const Screen collectionScreen({.state = inFront::collections,
+                               .opensFrom = Screen::ownShop,
+                               .coversShop = true,
+                               .open = [](const Screen::Arguments& arguments) {
+                                 Screen::show<UICollectItem>(arguments[0]);
+                               }});
 
-int gathered(const CollectData& collection) {
-  const auto* own = CollectInven::getInstance()->get(collection.num);
-  return own ? own->amount : 0;
+int collectedAmount(const CollectData& collection) {
+  const auto* owned = CollectInven::getInstance()->get(collection.num);
+  return owned ? owned->amount : 0;
 }
 
 }  // namespace
 
-UICollectItem* UICollectItem::create(int collection) {
-  const CollectData* row = CollectDataManager::getInstance()->getItemByID(collection);
+UICollectItem* UICollectItem::create(int collectionNumber) {
+  const CollectData* row = CollectDataManager::getInstance()->getItemByID(collectionNumber);
   return row ? new UICollectItem(*row) : nullptr;
 }
 
 UICollectItem::UICollectItem(const CollectData& collection) : collection_(collection) {
   playEffect(ZupSoundManager::popup);
   const auto running = CollectDataManager::getInstance()->getListCollect();
-  if (const auto own = std::ranges::find(running, &collection); own != running.end()) {
-    if (own != running.begin()) previous_ = own[-1];
-    if (own + 1 != running.end()) next_ = own[1];
+  if (const auto current = std::ranges::find(running, &collection); current != running.end()) {
+    if (current != running.begin()) previous_ = current[-1];
+    if (current + 1 != running.end()) next_ = current[1];
   }
   load("UI_Resources/collection_all.xml");
   addTexts();
@@ -59,7 +61,7 @@ void UICollectItem::createControl(const SpriteResource& element) {
   const std::string number = std::to_string(collection_.num);
   if (id == "bg_content") addOwnPicture(id, "bg_" + number + ".png");
   else if (id == "bg_title") addOwnPicture(id, "collection_" + number + "_title_bg.png");
-  else if (id == "btn_pirko") addInvitation(id);
+  else if (id == "btn_pirko") addInviteButton(id);
   else if (id == "btn_arrowL") addArrow(id, previous_, &UICollectItem::onPrevious);
   else if (id == "btn_arrowR") addArrow(id, next_, &UICollectItem::onNext);
   else addControl<UICollectItem>(element, {{"btn_close", &UICollectItem::BackToGamePlay}});
@@ -70,20 +72,20 @@ void UICollectItem::addOwnPicture(const std::string& id, const std::string& file
       new CDownloadObjIcon({.folder = folder, .file = file, .position = getPositionControl(id), .anchor = {0, 0}}));
 }
 
-void UICollectItem::addInvitation(const std::string& id) {
-  constexpr Point besideLetter{60, 16.5f};
+void UICollectItem::addInviteButton(const std::string& id) {
+  constexpr Point textPlace{60, 16.5f};
   Node* button = addButton(id, {this, &UICollectItem::onInvite});
-  uiutil::fitText(uiutil::addText(*button, collection_.ui_button, 11, ink::caption, besideLetter), 72);
+  uiutil::fitText(uiutil::addText(*button, collection_.ui_button, 11, ink::caption, textPlace), 72);
 }
 
 /// Adds an arrow that leads to another collection, if there is one.
-void UICollectItem::addArrow(const std::string& id, const CollectData* to, void (UICollectItem::*pressed)()) {
+void UICollectItem::addArrow(const std::string& id, const CollectData* target, void (UICollectItem::*onTapped)()) {
   using namespace actions;
-  constexpr float seconds = 0.35f, way = 3;
-  if (!to) return;
-  const Point aside{to == next_ ? way : -way, 0};
-  if (Node* arrow = addButton(id, {this, pressed}))
-    arrow->run(forever(sequence({moveBy(seconds, aside), moveBy(seconds, aside * -1)})));
+  constexpr float seconds = 0.35f, distance = 3;
+  if (!target) return;
+  const Point step{target == next_ ? distance : -distance, 0};
+  if (Node* arrow = addButton(id, {this, onTapped}))
+    arrow->run(forever(sequence({moveBy(seconds, step), moveBy(seconds, step * -1)})));
 }
 
 void UICollectItem::addTexts() {
@@ -101,7 +103,7 @@ void UICollectItem::loadBox() {
   constexpr Point first{113, 119}, step{121, -114};
   for (const auto& box : boxes_) removeChild(box);
   boxes_.clear();
-  const int count = gathered(collection_);
+  const int count = collectedAmount(collection_);
   for (int slot = 0; slot < static_cast<int>(collection_.reward.size()); ++slot) {
     if (collection_.reward[slot] < 0 || collection_.rewardvalue[slot] < 0) continue;  // the table has no reward here
     auto* box = new UICollectItemDP(collection_, slot, count >= collection_.rewardvalue[slot]);
@@ -135,11 +137,11 @@ void UICollectItem::onInvite() {
 }
 
 void UICollectItem::popAddRequest() {
-  constexpr int requests = 2;  // the tab UIFriendAdd::collection
-  Screen::lead(inFront::friendSearch, {requests, collection_.num});
+  constexpr int requestsTab = 2;  // the tab UIFriendAdd::collection
+  Screen::openWithReturn(inFront::friendSearch, {requestsTab, collection_.num});
 }
 
-void UICollectItem::turnTo(const CollectData& other, Side from) {
+void UICollectItem::openCollection(const CollectData& other, Side from) {
   returnToShop();
   Screen::show(new UICollectItem(other), sceneTag, from);
   touches::markAsRead();  // so that quick taps on the arrows work

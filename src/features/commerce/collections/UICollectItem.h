@@ -16,7 +16,7 @@ class UICollectItem : public UIBase {
   static constexpr int sceneTag = inFront::collections;
 
   /// Null when there is no such collection.
-  static UICollectItem* create(int collection);
+  static UICollectItem* create(int collectionNumber);
 
   /// Shows the current amount, and which rewards the player can get for it.
   void loadBox();
@@ -32,13 +32,13 @@ class UICollectItem : public UIBase {
   explicit UICollectItem(const CollectData& collection);
 
   void addOwnPicture(const std::string& id, const std::string& file);
-  void addInvitation(const std::string& id);
-  void addArrow(const std::string& id, const CollectData* to, void (UICollectItem::*pressed)());
+  void addInviteButton(const std::string& id);
+  void addArrow(const std::string& id, const CollectData* target, void (UICollectItem::*onTapped)());
   void addTexts();
   void onInvite();
-  void onPrevious() { turnTo(*previous_, Side::left); }
-  void onNext() { turnTo(*next_, Side::right); }
-  void turnTo(const CollectData& other, Side from);
+  void onPrevious() { openCollection(*previous_, Side::left); }
+  void onNext() { openCollection(*next_, Side::right); }
+  void openCollection(const CollectData& other, Side from);
 
   const CollectData& collection_;
   const CollectData* previous_ = nullptr;

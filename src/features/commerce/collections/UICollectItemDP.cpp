@@ -1,7 +1,7 @@
 #include "src/features/commerce/collections/UICollectItemDP.h"
 
-#include "src/app/Josa.h"
 #include "src/app/Text.h"
+#include "src/app/koreanParticle.h"
 #include "src/data/Price.h"
 #include "src/data/tables/Furnitures.h"
 #include "src/features/commerce/collections/PopupBuyLmtrl.h"
@@ -11,21 +11,22 @@
 namespace {
 
 constexpr Color brown{78, 55, 27}, grey{135, 135, 135};
-constexpr Point sign{13, 14.5f};  // where a button shows the icon of what is paid with
+constexpr Point iconPlace{13, 14.5f};  // where a button shows the icon of what is paid with
 
 /// Writes the price to the right of this icon.
 void writePrice(Node& button, const std::string& caption, Color color) {
   constexpr float left = 21, margin = 5;
   const Size size = button.size();
-  const float room = size.width - left - margin;
-  Label* price = uiutil::addText(button, caption, 8, color, {left + room / 2, size.height / 2 + 1});
-  price->setScale(room / std::max(price->size().width, room));  // a long price gets smaller instead of being cut
+  const float maxWidth = size.width - left - margin;
+  Label* price = uiutil::addText(button, caption, 8, color, {left + maxWidth / 2, size.height / 2 + 1});
+  price->setScale(maxWidth /
+                  std::max(price->size().width, maxWidth));  // a long price gets smaller instead of being cut
 }
 
 }  // namespace
 
-UICollectItemDP::UICollectItemDP(const CollectData& collection, int slot, bool isWithinReach)
-    : collection_(collection), slot_(static_cast<size_t>(slot)), isWithinReach_(isWithinReach) {
+UICollectItemDP::UICollectItemDP(const CollectData& collection, int slot, bool canExchange)
+    : collection_(collection), slot_(static_cast<size_t>(slot)), canExchange_(canExchange) {
   setScale(1);  // the screen around it is already scaled
   load("UI_Resources/collection_thumbnail.xml");
   addReward();
@@ -33,8 +34,7 @@ UICollectItemDP::UICollectItemDP(const CollectData& collection, int slot, bool i
 
 void UICollectItemDP::createControl(const SpriteResource& element) {
   const std::string& id = element.id;
-  const bool isForOtherCase =
-      id == (isWithinReach_ ? "btn_unable" : "btn_action") || (id == "ready" && !isWithinReach_);
+  const bool isForOtherCase = id == (canExchange_ ? "btn_unable" : "btn_action") || (id == "ready" && !canExchange_);
   const bool isNotForSale = id == "btn_action1" && collection_.cash[slot_] <= 0;
   if (isForOtherCase || isNotForSale) return;
   if (id == "btn_action") addExchange(*addButton(id, {this, &UICollectItemDP::onExchange}), brown);
@@ -45,16 +45,16 @@ void UICollectItemDP::createControl(const SpriteResource& element) {
 void UICollectItemDP::addExchange(Node& button, Color ink) {
   button.addChild(new CDownloadObjIcon({.folder = "/UI_Resources/Image_UI_Collection",
                                         .file = "icon_" + std::to_string(collection_.num) + ".png",
-                                        .position = sign,
+                                        .position = iconPlace,
                                         .scale = 0.36f,
-                                        .opacity = isWithinReach_ ? 255 : 130}));
+                                        .opacity = canExchange_ ? 255 : 130}));
   writePrice(button, MakeStr("-%d 교환", collection_.rewardvalue[slot_]), ink);
 }
 
 void UICollectItemDP::addPurchase(Node& button) {
-  uiutil::addPicture(button, "cash", "UI_Resources/Image_FurnitureShop/", sign)->setScale(0.75f);
+  uiutil::addPicture(button, "cash", "UI_Resources/Image_FurnitureShop/", iconPlace)->setScale(0.75f);
   const std::string price = std::to_string(collection_.cash[slot_]);
-  writePrice(button, price + josa(price, "으로", "로") + " 구입", brown);
+  writePrice(button, price + koreanParticle(price, "으로", "로") + " 구입", brown);
 }
 
 void UICollectItemDP::addReward() {

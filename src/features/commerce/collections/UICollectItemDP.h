@@ -6,7 +6,7 @@
 /// The card of one of the six rewards of a collection. The player can get it for collected things or for cash.
 class UICollectItemDP : public UIBase {
  public:
-  UICollectItemDP(const CollectData& collection, int slot, bool isWithinReach);
+  UICollectItemDP(const CollectData& collection, int slot, bool canExchange);
 
  protected:
   void createControl(const SpriteResource& element) override;
@@ -20,5 +20,5 @@ class UICollectItemDP : public UIBase {
 
   const CollectData& collection_;
   const size_t slot_;
-  const bool isWithinReach_;
+  const bool canExchange_;
 };

@@ -10,19 +10,19 @@
 /// collected things float in it.
 class WaterTower : public Node {
  public:
-  /// `floating` is the file with the picture of a collected thing, on the resource server.
-  WaterTower(const std::string& caption, const std::string& floating);
+  /// `iconFile` is the file with the picture of a collected thing, on the resource server.
+  WaterTower(const std::string& caption, const std::string& iconFile);
 
   /// Lets the water rise or sink from its current level.
   void setCount(int count);
 
  private:
   class Flow;
-  void addWater(const std::string& floating);
+  void addWater(const std::string& iconFile);
   void showLevel(double level);
 
   double level_ = 0;
   Ptr<Sprite> water_, waves_, stardust_;
-  std::vector<Ptr<Node>> floating_;  // one for each hundred collected things, the lowest first
+  std::vector<Ptr<Node>> floatingIcons_;  // one for each hundred collected things, the lowest first
   Ptr<SpriteNumberFont> number_;
 };

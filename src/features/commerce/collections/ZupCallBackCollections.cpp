@@ -9,7 +9,7 @@
 #include "src/features/commerce/collections/UICollectItem.h"
 #include "src/features/commerce/collections/ZupSendDataCollections.h"
 #include "src/net/ZupCallBack.h"
-#include "src/play/tellScreen.h"
+#include "src/play/callIfOpen.h"
 #include "src/ui/messages/PopupXmlOneButton.h"
 #include "src/ui/messages/refusal.h"
 
@@ -24,10 +24,10 @@ void setCount(const Reply& collection) {
 /// Shows the new amount after a request about one collection.
 void showCount(const Reply& collection) {
   setCount(collection);
-  tellScreen(&UICollectItem::loadBox);
+  callIfOpen(&UICollectItem::loadBox);
 }
 
-constexpr char notGiven[] = "아이템을 받지 못했어요.";
+constexpr char notReceivedText[] = "아이템을 받지 못했어요.";
 
 const Replies replies({
     {"getcollectitem", ZupCallBackCollections::callBackGetCollectItem, harmless,
@@ -42,30 +42,30 @@ const Replies replies({
 void ZupCallBackCollections::callBackGetCollectItem(const Reply& reply) {
   if (!reply.ok()) return;
   for (const Reply collection : reply["data"]) setCount(collection);
-  tellScreen(&UICollectItem::loadBox);
+  callIfOpen(&UICollectItem::loadBox);
 }
 
 void ZupCallBackCollections::callBackSetCollectItem(const Reply& reply) {
   if (!reply.ok() || reply["data"].size() == 0) return;
   constexpr int bought = 3;
   if (reply.echo().at(0).asInt() == bought) player().reduceCash(1);
-  const Friend asked = cFriendManager::GetInstance()->GetFriendInfoByMemberNo(reply.echo().at(1).asInt64());
-  if (asked) asked->strLastMessage = reply["sdata"]["dttm"].asText().substr(0, 6);
+  const Friend askedFriend = cFriendManager::GetInstance()->GetFriendInfoByMemberNo(reply.echo().at(1).asInt64());
+  if (askedFriend) askedFriend->strLastMessage = reply["sdata"]["dttm"].asText().substr(0, 6);
   showCount(reply["data"]);
 }
 
 void ZupCallBackCollections::callBackExchangeCollectItem(const Reply& reply) {
   if (!reply.ok()) {
-    tellScreen(&PopupBuyLmtrl::onSelectNo);
-    return showRefusal(reply, notGiven);
+    callIfOpen(&PopupBuyLmtrl::onSelectNo);
+    return showRefusal(reply, notReceivedText);
   }
   showCount(reply["data"]);
-  tellScreen(&PopupBuyLmtrl::onBuyOk);
+  callIfOpen(&PopupBuyLmtrl::onBuyOk);
 }
 
 void ZupCallBackCollections::callBackBuyCashCollectItem(const Reply& reply) {
-  if (!reply.ok()) return showRefusal(reply, notGiven);
+  if (!reply.ok()) return showRefusal(reply, notReceivedText);
   applyListedTotals(reply["data"], {Total::cash}, 1);
-  PopupXmlOneButton::notice(cashShops::collected, "아이템이 구매되었습니다.",
-                            "구매된 아이템은 상점->내아이템에 보관되어 있습니다.");
+  PopupXmlOneButton::openWithText(cashShops::rewardBought, "아이템이 구매되었습니다.",
+                                  "구매된 아이템은 상점->내아이템에 보관되어 있습니다.");
 }

@@ -7,7 +7,7 @@
 #include "src/net/Request.h"
 #include "src/platform/ZMPManagerAndroid.h"
 
-void ZupSendDataSocial::callGetCollectItem() { Request("getcollectitem").id().send(Procedure::pirko); }
+void ZupSendDataSocial::callGetCollectItem() { Request("getcollectitem").userId().send(Procedure::pirko); }
 
 void ZupSendDataSocial::callSetCollectItem(int type, int value) {
   const int messageState = std::exchange(platform().m_msgSource, 0);
@@ -15,7 +15,7 @@ void ZupSendDataSocial::callSetCollectItem(int type, int value) {
   const int sentType = type == 2 && (messageKind == 3 || messageKind == 4) ? 4 : type;
   const std::string member = type == 3 ? Account::current().userId : std::to_string(player().invitedFriend);
   Request("setcollectitem")
-      .id()
+      .userId()
       .text(member)
       .num(sentType)
       .num(value)
@@ -25,9 +25,9 @@ void ZupSendDataSocial::callSetCollectItem(int type, int value) {
 }
 
 void ZupSendDataSocial::callExchangeCollectItem(int collection, int furniture, int cost) {
-  Request("exchangecollectitem").id().num(collection).num(furniture).num(cost).sendOnce(Procedure::pirko);
+  Request("exchangecollectitem").userId().num(collection).num(furniture).num(cost).sendOnce(Procedure::pirko);
 }
 
 void ZupSendDataSocial::callBuyCashCollectItem(int collection, int furniture, int price) {
-  Request("buycashcollectitem").id().num(collection).num(furniture).num(price).sendOnce(Procedure::pirko);
+  Request("buycashcollectitem").userId().num(collection).num(furniture).num(price).sendOnce(Procedure::pirko);
 }

@@ -9,12 +9,12 @@
 
 namespace {
 
-constexpr Color forFurniture{255, 176, 224}, forClothes{160, 214, 255}, forLicences{255, 226, 130};
+constexpr Color furnitureColor{255, 176, 224}, clothesColor{160, 214, 255}, licenceColor{255, 226, 130};
 constexpr char unknown[] = "깜짝 선물";
 
 /// The look of a prize that is shown with its card from the box.
 template <class Row>
-BoxPrize::Look cardOf(const Row* row, std::string Row::*name, Color color, const std::string& picture) {
+BoxPrize::Look lookWithCard(const Row* row, std::string Row::*name, Color color, const std::string& picture) {
   return {.name = row ? row->*name : unknown, .color = color, .picture = picture};
 }
 
@@ -23,16 +23,16 @@ BoxPrize::Look cardOf(const Row* row, std::string Row::*name, Color color, const
 BoxPrize::Look BoxPrize::look() const {
   switch (type) {
     case furniture:
-      return cardOf(FurnituresManager::getInstance()->getItemByID(item), &FurnitureData::Name, forFurniture,
-                    "FurnitureIcon" + std::to_string(item) + ".png");
+      return lookWithCard(FurnituresManager::getInstance()->getItemByID(item), &FurnitureData::Name, furnitureColor,
+                          "FurnitureIcon" + std::to_string(item) + ".png");
     case costume: {
       const BoxItemsData* row =
           BoxItemsDataManager::getInstance()->getItemByKindAndType(boxShops::costumes, item, subType);
-      return cardOf(row, &BoxItemsData::ItemName, forClothes, row ? row->Image + ".png" : "");
+      return lookWithCard(row, &BoxItemsData::ItemName, clothesColor, row ? row->Image + ".png" : "");
     }
     case licence: {
       const LicenseData* row = LicenseManager::getInstance()->getItemByID(item);
-      return cardOf(row, &LicenseData::Name, forLicences, row ? row->ImageName : "");
+      return lookWithCard(row, &LicenseData::Name, licenceColor, row ? row->ImageName : "");
     }
     case material: {
       const LicenseMtrlData* row = LicenseMtrlManager::getInstance()->getItemByID(item);

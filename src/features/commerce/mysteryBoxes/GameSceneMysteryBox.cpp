@@ -15,11 +15,11 @@ namespace {
 
 constexpr char folder[] = "UI_Resources/Image_UI_Mysterybox/";
 
-const Screen mysteryShop({.state = inFront::mysteryShop,
-                          .from = Screen::shop,
-                          .waitsForShop = true,
-                          .coversShop = true,
-                          .open = [](auto&) { Screen::show<GameSceneMysteryBox>(); }});
+const Screen mysteryShopScreen({.state = inFront::mysteryShop,
+                                .opensFrom = Screen::ownShop,
+                                .waitsForShop = true,
+                                .coversShop = true,
+                                .open = [](auto&) { Screen::show<GameSceneMysteryBox>(); }});
 
 }  // namespace
 

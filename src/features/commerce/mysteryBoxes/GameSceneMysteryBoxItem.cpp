@@ -4,10 +4,10 @@
 
 #include "engine/Actions.h"
 #include "engine/Touches.h"
-#include "src/app/Josa.h"
 #include "src/app/Text.h"
 #include "src/app/ZupUtility.h"
 #include "src/app/groupDigits.h"
+#include "src/app/koreanParticle.h"
 #include "src/data/ZupSoundManager.h"
 #include "src/features/commerce/mysteryBoxes/GameSceneMysteryBoxItemDP.h"
 #include "src/features/commerce/mysteryBoxes/ZupSendDataMagicBox.h"
@@ -30,7 +30,7 @@ constexpr Color white{255, 255, 255};
 constexpr Point stage{102, 164};
 constexpr int behindBox = 1, onStage = 2, overBox = 3;
 
-const Screen mysteryBox({.state = inFront::mysteryBox, .coversShop = true});
+const Screen mysteryBoxScreen({.state = inFront::mysteryBox, .coversShop = true});
 
 Action* breathe() { return forever(sequence({scaleTo(0.9f, 1.03f, 0.97f), scaleTo(0.9f, 1, 1)})); }
 
@@ -48,7 +48,7 @@ GameSceneMysteryBoxItem::GameSceneMysteryBoxItem(const BoxListData& box) : box_(
   addText("박스를 열어보세요! 특별한 아이템이 펑펑 쏟아져요!", 11, {255, 242, 178}, {178, 268});
   addText(box.BoxName, 13, white, {stage.x, 240});
   addChild(purse_ = new Purse({Money::gold, Money::cash, Money::goldKeys}));
-  frames_ = frames::cut(ZupUtility::initTexture(MakeStr("MBox%d_ani", box.BoxType), folder), 8);
+  frames_ = frames::split(ZupUtility::initTexture(MakeStr("MBox%d_ani", box.BoxType), folder), 8);
   shutBox();
   setMysteryDPList();
 }
@@ -71,29 +71,29 @@ void GameSceneMysteryBoxItem::createControl(const SpriteResource& element) {
 }
 
 void GameSceneMysteryBoxItem::addPayButton(const std::string& id, const Price& price, const char* icon,
-                                           const std::string& promise) {
+                                           const std::string& note) {
   cUIButton* button = addButton(id, {this, &GameSceneMysteryBoxItem::onBtnAniBox});
   if (!button) return;
   const float middle = button->size().height / 2 + 1, left = 34, width = button->size().width - left - 6;
-  const auto write = [&](const std::string& text, int size, float above) {
-    uiutil::fitText(uiutil::addText(*button, text, size, ink::caption, {left, middle + above}, {0, 0.5f}), width);
+  const auto write = [&](const std::string& text, int size, float offsetY) {
+    uiutil::fitText(uiutil::addText(*button, text, size, ink::caption, {left, middle + offsetY}, {0, 0.5f}), width);
   };
   uiutil::addPicture(*button, icon, folder, {19, middle});
   const std::string amount = groupDigits(price.amount);
-  const std::string words = amount + josa(amount, "으로", "로") + " 오픈";
-  write(words, 11, promise.empty() ? 0 : 7);
-  write(promise, 9, -8);
+  const std::string buttonText = amount + koreanParticle(amount, "으로", "로") + " 오픈";
+  write(buttonText, 11, note.empty() ? 0 : 7);
+  write(note, 9, -8);
   payButtons_.push_back({button, price});
 }
 
 void GameSceneMysteryBoxItem::setMysteryDPList() {
-  constexpr int inView = 3, rows = 2;
+  constexpr int columnsInView = 3, rows = 2;
   const auto items = boxShops::prizes(shop(), box_.BoxID);
   const auto total = static_cast<int>(items.size());
   removeChild(prizes_);
   addChild(prizes_ = new cUICustomScroll({275, 252}), 1);
   prizes_->setPosition({203, 0});
-  prizes_->initScroll(inView, total + total % rows, rows);
+  prizes_->initScroll(columnsInView, total + total % rows, rows);
   for (int i = 0; i < total; ++i) {
     auto* item = new GameSceneMysteryBoxItemDP(shop(), *items[i], boxShops::isOwned(*items[i]));
     item->setPosition({item->size().width * static_cast<float>(i / rows), i % rows ? 4.f : 127.f});
@@ -122,9 +122,10 @@ void GameSceneMysteryBoxItem::BackToGamePlay() {
 // Opening the box
 
 void GameSceneMysteryBoxItem::onBtnAniBox(ZupSpriteTouch* button) {
-  const auto opener = std::ranges::find(payButtons_, button, [](const PayButton& o) { return o.button.get(); });
-  if (lid_ != shut || opener == payButtons_.end()) return;
-  const Price& price = opener->price;
+  const auto payButton =
+      std::ranges::find(payButtons_, button, [](const PayButton& candidate) { return candidate.button.get(); });
+  if (lid_ != shut || payButton == payButtons_.end()) return;
+  const Price& price = payButton->price;
   if (!price.canPay()) return price.offerMore();
   ZupSendDataMagicBox::callBuyMagicBox(box_.BoxID, ZupSendDataMagicBox::payKindOf(price.money),
                                        static_cast<int>(price.amount));
@@ -133,48 +134,50 @@ void GameSceneMysteryBoxItem::onBtnAniBox(ZupSpriteTouch* button) {
 
 void GameSceneMysteryBoxItem::shutBox() {
   removeChild(light_);
-  removeChild(picture_);
+  removeChild(boxPicture_);
   light_ = nullptr;
   lid_ = shut;
   prize_.reset();
-  purse_->conceal(0);
-  addChild(picture_ = new Sprite(frames_.front()), onStage);
-  picture_->setPosition(stage);
-  picture_->run(breathe());
+  purse_->hideGold(0);
+  addChild(boxPicture_ = new Sprite(frames_.front()), onStage);
+  boxPicture_->setPosition(stage);
+  boxPicture_->run(breathe());
 }
 
 void GameSceneMysteryBoxItem::GenerateSpriteAnimation() {
-  constexpr int rising = 195;
-  constexpr float aFrame = 0.2f;
-  playEffect(rising);
+  constexpr int drumRoll = 195;
+  constexpr float secondsPerFrame = 0.2f;
+  playEffect(drumRoll);
   lid_ = shaking;
   light_ = addPicture("mysterybox_light-hd", folder, stage, behindBox);
   light_->setScale(0.1f);
-  light_->run(scaleTo(aFrame * 8, 1));
+  light_->run(scaleTo(secondsPerFrame * 8, 1));
   light_->run(forever(sequence({rotateTo(2, 120), rotateTo(2, 240), rotateTo(2, 360)})));
-  picture_->stopActions();
-  picture_->setScale(1);
-  picture_->run(sequence({together({animate(frames_, aFrame), sequence({wobble(3, 3), wobble(6, 3), wobble(10, 2)})}),
-                          call({this, &GameSceneMysteryBoxItem::onBtnOpen})}));
+  boxPicture_->stopActions();
+  boxPicture_->setScale(1);
+  boxPicture_->run(
+      sequence({together({animate(frames_, secondsPerFrame), sequence({wobble(3, 3), wobble(6, 3), wobble(10, 2)})}),
+                call({this, &GameSceneMysteryBoxItem::onBtnOpen})}));
 }
 
 void GameSceneMysteryBoxItem::onBtnOpen() {
-  constexpr float patience = 20;
-  lid_ = up;
-  picture_->run(forever(animate({frames_.end() - 2, frames_.end()}, 0.15f)));
-  picture_->run(forever(sequence({delay(patience), call({this, &GameSceneMysteryBoxItem::giveUpIfReplyIsLost})})));
-  reveal();
+  constexpr float secondsBetweenChecks = 20;
+  lid_ = opened;
+  boxPicture_->run(forever(animate({frames_.end() - 2, frames_.end()}, 0.15f)));
+  boxPicture_->run(
+      forever(sequence({delay(secondsBetweenChecks), call({this, &GameSceneMysteryBoxItem::giveUpIfReplyIsLost})})));
+  revealPrize();
 }
 
 void GameSceneMysteryBoxItem::setCallBackValues(const BoxPrize& prize) {
   prize_ = prize;
-  if (prize.type == BoxPrize::gold) purse_->conceal(prize.item);
-  reveal();
+  if (prize.type == BoxPrize::gold) purse_->hideGold(prize.item);
+  revealPrize();
 }
 
 /// Shows the prize if it has arrived, unless the box is still shaking. A late prize is shown even if the box is
 /// already closed again.
-void GameSceneMysteryBoxItem::reveal() {
+void GameSceneMysteryBoxItem::revealPrize() {
   if (lid_ == shaking || !prize_) return;
   const BoxPrize prize = *prize_;
   shutBox();

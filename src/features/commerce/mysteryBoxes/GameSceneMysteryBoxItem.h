@@ -39,7 +39,7 @@ class GameSceneMysteryBoxItem : public UIBase {
  private:
   explicit GameSceneMysteryBoxItem(const BoxListData& box);
 
-  void addPayButton(const std::string& id, const Price& price, const char* icon, const std::string& promise);
+  void addPayButton(const std::string& id, const Price& price, const char* icon, const std::string& note);
   void setMysteryDPList();
   int shop() const;
 
@@ -47,11 +47,11 @@ class GameSceneMysteryBoxItem : public UIBase {
   void onBtnBack();
   void onBtnAniBox(ZupSpriteTouch* button);
 
-  enum Lid { shut, shaking, up };
+  enum Lid { shut, shaking, opened };
   void GenerateSpriteAnimation();
   void onBtnOpen();
   void giveUpIfReplyIsLost();
-  void reveal();
+  void revealPrize();
 
   struct PayButton {
     Ptr<cUIButton> button;
@@ -63,7 +63,7 @@ class GameSceneMysteryBoxItem : public UIBase {
   std::vector<Frame> frames_;  // from shut to open
   Ptr<Purse> purse_;
   Ptr<cUICustomScroll> prizes_;
-  Ptr<Sprite> picture_;
+  Ptr<Sprite> boxPicture_;
   Ptr<Sprite> light_;
   Lid lid_ = shut;
   std::optional<BoxPrize> prize_;

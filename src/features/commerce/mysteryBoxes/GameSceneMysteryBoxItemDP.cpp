@@ -62,18 +62,18 @@ void GameSceneMysteryBoxItemDP::loadSprite() {
 }
 
 void GameSceneMysteryBoxItemDP::addPrize() {
-  static const std::map<std::string, const char*> besides{
+  static const std::map<std::string, const char*> builtInIcons{
       {"exp", "xp_new-hd"}, {"gold", "gold_new-hd"}, {"cash", "cash_m_new"}, {"material", "small_material-hd"}};
-  if (const auto sign = besides.find(item_.Image); sign != besides.end())
-    uiutil::addPicture(*this, sign->second, "UI_Resources/", middle, 1);
+  if (const auto icon = builtInIcons.find(item_.Image); icon != builtInIcons.end())
+    uiutil::addPicture(*this, icon->second, "UI_Resources/", middle, 1);
   else addChild(iconOf(shop_, item_, isOwned_), 1);
 }
 
 void GameSceneMysteryBoxItemDP::addBubble() {
-  constexpr std::array when{"1회 시술시", "배치시", "착용시"};
+  constexpr std::array conditions{"1회 시술시", "배치시", "착용시"};
   const bool isLicence = shop_ == boxShops::licences;
   const int bonus = isLicence ? item_.Reward1 / 10 : item_.Reward1;  // for licences the table has ten times the value
-  uiutil::addText(*bubble_, when[shop_], 9, ink::caption, {40, 31});
+  uiutil::addText(*bubble_, conditions[shop_], 9, ink::caption, {40, 31});
   uiutil::addPicture(*bubble_, isLicence ? "xp_m-hd" : "Image_UI_Mysterybox/mysterybox_shopdecoicon-hd",
                      "UI_Resources/", {24, 16});
   uiutil::addText(*bubble_, MakeStr("+ %d", bonus), 10, ink::caption, {36, 16}, {0, 0.5f});
@@ -85,10 +85,10 @@ void GameSceneMysteryBoxItemDP::setBtnInfoVisible(bool visible) {
 }
 
 void GameSceneMysteryBoxItemDP::showBubble() {
-  constexpr float readingTime = 2;
+  constexpr float visibleSeconds = 2;
   bubble_->setVisible(true);
   bubble_->run(actions::sequence(
-      {actions::delay(readingTime), actions::call([](Node& bubble) { bubble.setVisible(false); })}));
+      {actions::delay(visibleSeconds), actions::call([](Node& bubble) { bubble.setVisible(false); })}));
 }
 
 bool GameSceneMysteryBoxItemDP::touchEndedWithLocation(Point point) {

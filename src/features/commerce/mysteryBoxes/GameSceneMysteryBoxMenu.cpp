@@ -13,12 +13,12 @@
 
 namespace {
 
-const Screen boxesOfAKind({.state = inFront::mysteryBoxMenu,
-                           .coversShop = true,
-                           .open = [](const Screen::Arguments& shop) {
-                             constexpr int last = static_cast<int>(boxShops::names.size()) - 1;
-                             onStartMysteryBoxMenu(std::clamp(shop[0], 0, last));
-                           }});
+const Screen mysteryBoxMenuScreen({.state = inFront::mysteryBoxMenu,
+                                   .coversShop = true,
+                                   .open = [](const Screen::Arguments& shop) {
+                                     constexpr int last = static_cast<int>(boxShops::names.size()) - 1;
+                                     onStartMysteryBoxMenu(std::clamp(shop[0], 0, last));
+                                   }});
 
 }  // namespace
 
@@ -40,16 +40,16 @@ void GameSceneMysteryBoxMenu::createControl(const SpriteResource& element) {
 }
 
 void GameSceneMysteryBoxMenu::setMysteryDPList() {
-  constexpr int inView = 3;
-  constexpr float step = 110;
+  constexpr int cardsInView = 3;
+  constexpr float cardDistance = 110;
   auto boxes = boxShops::boxes(shop_);
-  std::ranges::copy(boxShops::comingBoxes(shop_), std::back_inserter(boxes));
+  std::ranges::copy(boxShops::lockedBoxes(shop_), std::back_inserter(boxes));
   auto* list = new cUICustomScroll({375, 250});
   list->setPosition({4, 0});
-  list->initScroll(inView, static_cast<int>(boxes.size()));
+  list->initScroll(cardsInView, static_cast<int>(boxes.size()));
   for (size_t i = 0; i < boxes.size(); ++i) {
     auto* card = new GameSceneMysteryBoxMenuDP(shop_, *boxes[i]);
-    card->setPosition({step * static_cast<float>(i) + 5, 8});
+    card->setPosition({cardDistance * static_cast<float>(i) + 5, 8});
     card->setCommand({this, &GameSceneMysteryBoxMenu::onSelectDP});
     list->addItem(card);
   }

@@ -27,4 +27,5 @@ class GameSceneMysteryBoxMenu : public UIBase {
   const int shop_;
 };
 
+/// Opens the list of a shop. `shop` is a boxShops::Shop.
 void onStartMysteryBoxMenu(int shop);

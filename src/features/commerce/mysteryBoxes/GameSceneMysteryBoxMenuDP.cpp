@@ -18,35 +18,34 @@ GameSceneMysteryBoxMenuDP::GameSceneMysteryBoxMenuDP(int shop, const BoxListData
   setSize({106, 228});
 }
 
-int GameSceneMysteryBoxMenuDP::levelToWaitFor() const {
-  const int first = BoxItemsDataManager::getInstance()->firstLevel(box_);
-  return first > player().getM_level() ? first : 0;
+int GameSceneMysteryBoxMenuDP::missingLevel() const {
+  const int requiredLevel = BoxItemsDataManager::getInstance()->firstLevel(box_);
+  return requiredLevel > player().getM_level() ? requiredLevel : 0;
 }
 
 void GameSceneMysteryBoxMenuDP::createControl(const SpriteResource& element) {
   const std::string& id = element.id;
-  const bool isComing = levelToWaitFor();
+  const bool isLocked = missingLevel();
   if (id == boxShops::elements[shop_]) createSprite(id);
-  else if (id == "sp_new" && box_.New == 1 && !isComing) createSprite(id, 2);
-  else if (id.starts_with("price_") && !isComing) createSprite(id, 1);
+  else if (id == "sp_new" && box_.New == 1 && !isLocked) createSprite(id, 2);
+  else if (id.starts_with("price_") && !isLocked) createSprite(id, 1);
 }
 
 void GameSceneMysteryBoxMenuDP::loadSprite() {
   load("UI_Resources/mysterybox_menu_list.xml");
-  constexpr Color shade{140, 110, 185}, light{255, 255, 255};
-  const int level = levelToWaitFor();
+  constexpr Color lockedColor{140, 110, 185}, normalColor{255, 255, 255};
+  const int requiredLevel = missingLevel();
   addChild(new CDownloadObjIcon({.folder = "/Mysterybox",
                                  .file = box_.Bimg + ".png",
                                  .position = {53, 142},
-                                 .color = level ? shade : light}),
+                                 .color = requiredLevel ? lockedColor : normalColor}),
            1);
   uiutil::fitText(addText(box_.BoxName, 11, white, {53, 216.5f}), 94);
-  if (level) addText(MakeStr("레벨 %d에 만나요!", level), 11, white, {53, 22});
-  else promise();
+  if (requiredLevel) addText(MakeStr("레벨 %d에 만나요!", requiredLevel), 11, white, {53, 22});
+  else showOffer();
 }
 
-/// Shows the prices, and the best prize in the box.
-void GameSceneMysteryBoxMenuDP::promise() {
+void GameSceneMysteryBoxMenuDP::showOffer() {
   constexpr Color rosy{201, 42, 114};
   addText(IntToStr(box_.Price1), 11, white, {34, 22}, {0, 0.5f});
   addText(IntToStr(box_.Price2), 11, white, {79, 22}, {0, 0.5f});
@@ -60,7 +59,7 @@ void GameSceneMysteryBoxMenuDP::promise() {
 }
 
 bool GameSceneMysteryBoxMenuDP::touchEndedWithLocation(Point point) {
-  if (!isAt(point)) return false;
-  if (!levelToWaitFor()) onCallFn();
+  if (!containsWindowPoint(point)) return false;
+  if (!missingLevel()) onCallFn();
   return true;
 }

@@ -20,8 +20,9 @@ class GameSceneMysteryBoxMenuDP : public cUIScrollitem {
 
  private:
   /// The level that the player needs to open the box, or 0 if it can already be opened.
-  int levelToWaitFor() const;
-  void promise();
+  int missingLevel() const;
+  /// Shows the prices, and the best prize in the box.
+  void showOffer();
 
   const int shop_;
   const BoxListData& box_;

@@ -14,18 +14,19 @@
 #include "src/features/commerce/mysteryBoxes/ZupSendDataMagicBox.h"
 #include "src/features/licence/learning/ZupCallBackLicense.h"
 #include "src/net/ZupCallBack.h"
+#include "src/play/callIfOpen.h"
 #include "src/play/effects/EffectManager.h"
 #include "src/play/retryLater.h"
-#include "src/play/tellScreen.h"
 #include "src/ui/messages/PopupManager.h"
 
 namespace {
 
-void takeLicence(int number) {
-  if (const auto* licence = LicenseManager::getInstance()->getItemByID(number)) ZupCallBackLicense::receive(*licence);
+void addLicence(int number) {
+  if (const auto* licence = LicenseManager::getInstance()->getItemByID(number))
+    ZupCallBackLicense::addGrantedLicence(*licence);
 }
 
-void take(const BoxPrize& prize) {
+void addPrize(const BoxPrize& prize) {
   const int number = prize.item;
   switch (prize.type) {
     case BoxPrize::furniture: return FurnitureInven::getInstance()->add(number, 1);
@@ -34,13 +35,13 @@ void take(const BoxPrize& prize) {
     case BoxPrize::material: return LicenseMtrlInven::getInstance()->add(number, 1);
     case BoxPrize::gold: return player().addGold(number);
     case BoxPrize::experience: return player().addEXP(number);
-    case BoxPrize::licence: return takeLicence(number);
+    case BoxPrize::licence: return addLicence(number);
     default: return;
   }
 }
 
 /// Reads how many gold keys the player has. Returns false if the reply doesn't contain it.
-bool takeKeys(const Reply& reply) {
+bool updateGoldKeys(const Reply& reply) {
   const Reply data = reply["data"];
   if (!reply.ok() || !data.at(1).isNumber() || data.at(1).asInt64() < 0) return false;
   player().goldKeyGift = data.at(0).asAmount();
@@ -57,24 +58,24 @@ const Replies replies(
 }  // namespace
 
 void ZupCallBackMagicBox::callBackGetMagicBox(const Reply& reply) {
-  if (takeKeys(reply))
+  if (updateGoldKeys(reply))
     player().isGoldKeyGiftPending = player().goldKeyGift > 0 && !EffectManager::isUnderWay(Reward::goldKey);
 }
 
 void ZupCallBackMagicBox::callBackSetMagicBox(const Reply& reply) {
-  if (takeKeys(reply)) PopupManager::sharedManager()->pushPopupOneButton(PopupManager::goldenKey);
+  if (updateGoldKeys(reply)) PopupManager::sharedManager()->pushPopupOneButton(PopupManager::goldenKey);
   else if (reply.wasRefused()) retryLater(ZupSendDataMagicBox::callGetMagicBox);  // the key drops again
 }
 
 void ZupCallBackMagicBox::callBackBuyMagicBox(const Reply& reply) {
-  constexpr int ownsAll = 172;
-  if (reply.code() == ownsAll) return tellScreen(&GameSceneMysteryBoxItem::onOpenErr);
-  if (reply.wasRefused()) return tellScreen(&GameSceneMysteryBoxItem::stopOpening);
-  if (reply.isInDoubt()) return tellScreen(&GameSceneMysteryBoxItem::shutBox);
+  constexpr int ownsAllLicences = 172;
+  if (reply.code() == ownsAllLicences) return callIfOpen(&GameSceneMysteryBoxItem::onOpenErr);
+  if (reply.wasRefused()) return callIfOpen(&GameSceneMysteryBoxItem::stopOpening);
+  if (reply.isInDoubt()) return callIfOpen(&GameSceneMysteryBoxItem::shutBox);
   const Reply data = reply["data"];
   const BoxPrize prize{static_cast<BoxPrize::Type>(data.at(0).asInt()), data.at(1).asAmount(), data.at(2).asInt()};
   const Price price{ZupSendDataMagicBox::moneyOf(reply.echo().at(0).asInt()), reply.echo().at(1).asAmount()};
-  take(prize);
+  addPrize(prize);
   price.pay();
-  tellScreen(&GameSceneMysteryBoxItem::setCallBackValues, prize);
+  callIfOpen(&GameSceneMysteryBoxItem::setCallBackValues, prize);
 }

@@ -25,10 +25,10 @@ Money ZupSendDataMagicBox::moneyOf(int payKind) {
   return kind == payKinds.end() ? Money::nothing : kind->second;
 }
 
-void ZupSendDataMagicBox::callGetMagicBox() { Request("getgoldkey").id().send(Procedure::magicbox); }
+void ZupSendDataMagicBox::callGetMagicBox() { Request("getgoldkey").userId().send(Procedure::magicbox); }
 
 void ZupSendDataMagicBox::callBuyMagicBox(int box, int payKind, int price) {
-  Request("addmagicbox").id().num(box).num(payKind).echo(payKind, price).sendOnce(Procedure::magicbox);
+  Request("addmagicbox").userId().num(box).num(payKind).echo(payKind, price).sendOnce(Procedure::magicbox);
 }
 
 void ZupSendData::callAddMagicBox(int box, Money money) {

@@ -18,7 +18,7 @@ BoxListDataManager::List boxShops::boxes(int shop) {
   return boxes;
 }
 
-BoxListDataManager::List boxShops::comingBoxes(int shop) {
+BoxListDataManager::List boxShops::lockedBoxes(int shop) {
   auto boxes = BoxListDataManager::getInstance()->getBoxList(shop);
   std::erase_if(boxes, [](const BoxListData* box) { return levelOf(box) <= player().getM_level(); });
   std::ranges::stable_sort(boxes, {}, levelOf);

@@ -16,7 +16,7 @@ inline constexpr std::array elements{"sp_license", "sp_furniture", "sp_costume"}
 /// The boxes that contain something for the player's level, the newest first.
 BoxListDataManager::List boxes(int shop);
 /// The boxes that need a higher level, the lowest level first.
-BoxListDataManager::List comingBoxes(int shop);
+BoxListDataManager::List lockedBoxes(int shop);
 
 /// Whether the item is a licence that the player already has. It can't be a prize any more.
 bool isOwned(const BoxItemsData& item);

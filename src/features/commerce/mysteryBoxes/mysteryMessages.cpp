@@ -2,9 +2,9 @@
 
 #include "engine/Actions.h"
 #include "engine/Particles.h"
-#include "src/app/Josa.h"
 #include "src/app/Text.h"
 #include "src/app/ZupUtility.h"
+#include "src/app/koreanParticle.h"
 #include "src/features/commerce/mysteryBoxes/BoxPrize.h"
 #include "src/features/commerce/mysteryBoxes/GameSceneMysteryBoxItemDP.h"
 #include "src/features/commerce/mysteryBoxes/boxShops.h"
@@ -35,29 +35,29 @@ const Messages messages({{.kind = PopupManager::goldenKey,
                           .onOk = [] { Screen::open(inFront::mysteryShop); },
                           .title = "",
                           .button = "미스테리샵 보러가기",
-                          .place = {180, 201},
-                          .show = showKey,
+                          .textPosition = {180, 201},
+                          .addContent = showKey,
                           .window = {.image = "popup_L-hd",
                                      .textBox = {324, 30},
                                      .textSize = 12,
                                      .button = "UI_Resources/btn_large-hd",
                                      .caption = ink::brown,
-                                     .buttonPlace = {180, 27}}}});
+                                     .buttonPosition = {180, 27}}}});
 
 const XmlMessages notices({{.kind = mysteryMessages::boxStaysShut,
                             .script = smallMessage::withHeart,
-                            .title = {smallMessage::first, "미스테리 박스 라이선스를"},
-                            .message = {smallMessage::second, "모두 보유하고 있습니다."}}});
+                            .title = {smallMessage::firstLine, "미스테리 박스 라이선스를"},
+                            .message = {smallMessage::secondLine, "모두 보유하고 있습니다."}}});
 
-constexpr int aboveBox = PopupXmlOneButton::overScript;
-constexpr Point rim{240, 138};
+constexpr int aboveBox = PopupXmlOneButton::zAboveScript;
+constexpr Point boxRim{240, 138};
 
-/// Lets a prize jump from the box to its place, `after` seconds later than the first one.
-void riseTo(Node& prize, Point place, float after) {
+/// Lets a prize jump from the box to its place, `delaySeconds` seconds later than the first one.
+void jumpOutOfBox(Node& prize, Point place, float delaySeconds) {
   using namespace actions;
   prize.setScale(0);
-  prize.setPosition(rim + (place - rim) * 0.3f);
-  prize.run(sequence({delay(0.3f + after),
+  prize.setPosition(boxRim + (place - boxRim) * 0.3f);
+  prize.run(sequence({delay(0.3f + delaySeconds),
                       together({jumpTo(0.45f, place, 26, 1), sequence({scaleTo(0.3f, 1.2f), scaleTo(0.15f, 1)})})}));
 }
 
@@ -67,11 +67,11 @@ void showCard(PopupXmlOneButton& popup, int shop, const BoxItemsData& item) {
   card->loadSprite();
   card->setBtnInfoVisible(false);
   card->setAnchor({0.5f, 0.5f});
-  riseTo(*card, popup.getPositionControl(boxShops::elements[shop]), 0);
+  jumpOutOfBox(*card, popup.getPositionControl(boxShops::elements[shop]), 0);
   popup.addChild(card, aboveBox);
 }
 
-void showSign(PopupXmlOneButton& popup, int shop, const BoxPrize::Look& look) {
+void showPrizeIcon(PopupXmlOneButton& popup, int shop, const BoxPrize::Look& look) {
   popup.createSprite(boxShops::elements[shop]);
   const Point card = popup.getPositionControl(boxShops::elements[shop]);
   popup.addPicture(look.icon, "", card + Point{45, 52})->setScale(1.5f);
@@ -82,62 +82,62 @@ void showSign(PopupXmlOneButton& popup, int shop, const BoxPrize::Look& look) {
 void showHeap(PopupXmlOneButton& popup, const std::string& icon, int amount) {
   constexpr int rows = 5;
   constexpr float step = 19, height = 12.5f;
-  float after = 0;
-  const auto drop = [&](Point place) {
-    riseTo(*popup.addPicture(icon, "", rim, aboveBox), place, after);
-    after += 0.03f;
+  float delaySeconds = 0;
+  const auto addIcon = [&](Point place) {
+    jumpOutOfBox(*popup.addPicture(icon, "", boxRim, aboveBox), place, delaySeconds);
+    delaySeconds += 0.03f;
   };
-  for (const Point beside : {Point{-106, -44}, {-83, -46}, {92, -46}, {-95, -32}, {116, -43}, {-60, -45}})
-    drop(rim + beside);
+  for (const Point offset : {Point{-106, -44}, {-83, -46}, {92, -46}, {-95, -32}, {116, -43}, {-60, -45}})
+    addIcon(boxRim + offset);
   for (int row = 0; row < rows; ++row)
     for (int i = 0; i < rows - row; ++i) {
       const float fromMiddle = static_cast<float>(i) - static_cast<float>(rows - 1 - row) / 2;
-      drop(rim + Point{fromMiddle * step, static_cast<float>(row) * height + 2});
+      addIcon(boxRim + Point{fromMiddle * step, static_cast<float>(row) * height + 2});
     }
-  constexpr float closer = -9, besideOne = 8;  // the digit 1 is narrow: its picture is empty on the left
-  auto* number = new SpriteNumberFont(amount, SpriteNumberFont::newLevel, closer, SpriteNumberFont::begins);
-  const float lead = IntToStr(amount).starts_with('1') ? besideOne : 0;
-  number->setPosition({(closer - lead - static_cast<float>(number->getNumberWidth())) / 2, 0});
+  constexpr float digitGap = -9, offsetForOne = 8;  // the digit 1 is narrow: its picture is empty on the left
+  auto* number = new SpriteNumberFont(amount, SpriteNumberFont::newLevel, digitGap, SpriteNumberFont::leftAligned);
+  const float leftOffset = IntToStr(amount).starts_with('1') ? offsetForOne : 0;
+  number->setPosition({(digitGap - leftOffset - static_cast<float>(number->getNumberWidth())) / 2, 0});
   auto* place = new Node;
   place->addChild(number);
-  place->setPosition(rim + Point{0, 76});
+  place->setPosition(boxRim + Point{0, 76});
   place->setScale(0);
   place->run(actions::sequence(
-      {actions::delay(0.3f + after), actions::scaleTo(0.2f, 0.85f), actions::scaleTo(0.12f, 0.7f)}));
+      {actions::delay(0.3f + delaySeconds), actions::scaleTo(0.2f, 0.85f), actions::scaleTo(0.12f, 0.7f)}));
   popup.addChild(place, aboveBox);
 }
 
 void celebrate(PopupXmlOneButton& popup, int shop) {
-  popup.showGlow();
+  popup.showRays();
   if (Sprite* box = popup.createSprite("sp_box"))
     box->setTexture(ZupUtility::initTexture("open" + IntToStr(shop + 1), folder));
   Particles* stars = ZupUtility::particleWithFile("Particles/Prize");
   if (!stars) return;
-  stars->setPosition(rim);
+  stars->setPosition(boxRim);
   constexpr int behindPrize = 10;
   popup.addChild(stars, behindPrize);
 }
 
 }  // namespace
 
-void mysteryMessages::showNoKey() { PopupXmlOneButton::notice(boxStaysShut, "열쇠가 부족합니다.", ""); }
+void mysteryMessages::showNoKey() { PopupXmlOneButton::openWithText(boxStaysShut, "열쇠가 부족합니다.", ""); }
 
 void mysteryMessages::showPrize(int shop, const BoxPrize& prize) {
-  constexpr int won = 4, splendid = 194;
+  constexpr int prizeSound = 4, rarePrizeSound = 194;
   const BoxPrize::Look look = prize.look();
   const BoxItemsData* item = BoxItemsDataManager::getInstance()->getItemByImageNameAndType(shop, look.picture);
-  const std::string news = josa(look.name, "을", "를") + " 받았습니다!";
-  PopupXmlOneButton::open(
-      {.kind = 39,
-       .script = "UI_Resources/mysterybox_reward.xml",
-       .show =
-           [=](PopupXmlOneButton& popup) {
-             constexpr Point onFloor{240, 62};
-             celebrate(popup, shop);
-             if (item) showCard(popup, shop, *item);
-             else if (prize.isAmount()) showHeap(popup, look.icon, prize.item);
-             else showSign(popup, shop, look);
-             uiutil::addLine(popup, {{look.name, look.color}, {news, {255, 255, 255}}}, 13, onFloor, aboveBox);
-           },
-       .sound = item && item->Mark > 0 ? splendid : won});
+  const std::string receivedText = koreanParticle(look.name, "을", "를") + " 받았습니다!";
+  PopupXmlOneButton::open({.kind = 39,
+                           .script = "UI_Resources/mysterybox_reward.xml",
+                           .addContent =
+                               [=](PopupXmlOneButton& popup) {
+                                 constexpr Point textPlace{240, 62};
+                                 celebrate(popup, shop);
+                                 if (item) showCard(popup, shop, *item);
+                                 else if (prize.isAmount()) showHeap(popup, look.icon, prize.item);
+                                 else showPrizeIcon(popup, shop, look);
+                                 uiutil::addLine(popup, {{look.name, look.color}, {receivedText, {255, 255, 255}}},
+                                                 13, textPlace, aboveBox);
+                               },
+                           .sound = item && item->Mark > 0 ? rarePrizeSound : prizeSound});
 }

@@ -2,11 +2,13 @@
 
 struct BoxPrize;
 
+/// The messages about mystery boxes and gold keys.
 namespace mysteryMessages {
 
 // Shown with PopupXmlOneButton::open(mysteryMessages::boxStaysShut), or with notice() and another text
 enum Kind { boxStaysShut = 41 };
 
+/// Tells the player that there are too few gold keys.
 void showNoKey();
 /// `shop` is the boxShops::Shop that sells the box.
 void showPrize(int shop, const BoxPrize& prize);

@@ -12,7 +12,7 @@
 #include "src/features/commerce/offers/presents.h"
 #include "src/features/decorating/ZupSendDataItem.h"
 #include "src/features/licence/learning/ZupSendDataLicense.h"
-#include "src/play/tellScreen.h"
+#include "src/play/callIfOpen.h"
 #include "src/ui/Screen.h"
 #include "src/ui/icons.h"
 #include "src/ui/materialPicture.h"
@@ -21,18 +21,18 @@
 
 namespace {
 
-const Screen sale({.state = inFront::dailySale, .hud = Screen::everything});
+const Screen dailySaleScreen({.state = inFront::dailySale, .hud = Screen::everything});
 
 constexpr Color white{255, 255, 255};
 
 /// Returns null if there is no picture.
 Node* pictureOf(const Present& goods, Point at) {
-  const auto drawn = [&](int number) {
+  const auto numberedIcon = [&](int number) {
     return ZupUtility::makeSprite(MakeStrForPath("monthsale_icon_%02d-hd", number),
                                   "UI_Resources/Image_UI_DailySale/", at, {0.5f, 0.5f});
   };
   switch (goods.type) {
-    case Present::cash: return goods.target >= 1 && goods.target <= 6 ? drawn(goods.target) : nullptr;
+    case Present::cash: return goods.target >= 1 && goods.target <= 6 ? numberedIcon(goods.target) : nullptr;
     case Present::furniture: {
       const FurnitureData* piece = FurnituresManager::getInstance()->getItemByID(goods.target);
       return piece ? icons::furniture(*piece, at, 1.15f) : nullptr;
@@ -42,9 +42,9 @@ Node* pictureOf(const Present& goods, Point at) {
       if (picture) picture->setScale(1.8f);
       return picture;
     }
-    case Present::hearts: return drawn(7);
-    case Present::goldKeys: return drawn(9);
-    case Present::cleaning: return drawn(10);
+    case Present::hearts: return numberedIcon(7);
+    case Present::goldKeys: return numberedIcon(9);
+    case Present::cleaning: return numberedIcon(10);
     default: return nullptr;
   }
 }
@@ -54,7 +54,7 @@ Node* pictureOf(const Present& goods, Point at) {
 void onStartDailySale(int number) {
   const DailySaleData* sale = DailySaleDataManager::getInstance()->getItemByIndex(player().getM_level(), number);
   const CashData* pack = sale ? CashDataManager::getInstance()->getItemByIdx(sale->code - 1) : nullptr;
-  if (pack) Screen::popUp(new PopupDailySale(*sale, *pack), inFront::dailySale);
+  if (pack) Screen::showPopup(new PopupDailySale(*sale, *pack), inFront::dailySale);
 }
 
 PopupDailySale::PopupDailySale(const DailySaleData& sale, const CashData& pack) : sale_(sale), pack_(pack) {
@@ -82,24 +82,24 @@ void PopupDailySale::showGoods() {
     slot->setPosition(slot->position() + Point{shift, 0});
     const Point middle = slot->position() + Point{slot->size().width / 2, 0};
     uiutil::fitText(addText(goods[i].name, 11, white, middle + Point{0, 97}), 100);
-    if (Node* picture = pictureOf(goods[i], middle + Point{0, 45})) addChild(picture, overScript);
+    if (Node* picture = pictureOf(goods[i], middle + Point{0, 45})) addChild(picture, zAboveScript);
   }
 }
 
 void PopupDailySale::showPrice() {
-  constexpr float y = 83, beforeSticker = 50;
+  constexpr float y = 83, maxWidth = 50;
   constexpr Color lilac{230, 220, 255}, butter{255, 232, 138};
   addText(groupDigits(pack_.Cash), 13, white, {55, y}, {0, 0.5f});
   addText(groupDigits(sale_.oricost), 13, lilac, {165, y});
-  uiutil::fitText(addText(groupDigits(sale_.salecost), 18, butter, {286, y}, {0, 0.5f}), beforeSticker);
+  uiutil::fitText(addText(groupDigits(sale_.salecost), 18, butter, {286, y}, {0, 0.5f}), maxWidth);
   if (sale_.oricost > 0) addText(MakeStr("-%d%%", 100 - 100 * sale_.salecost / sale_.oricost), 13, white, {367, 66});
 }
 
 void PopupDailySale::onBuy() {
   playEffect(ZupSoundManager::click);
-  CashData withPresent = pack_;
-  withPresent.Cash += presents::amountOf(Present::cash, sale_.presents());
-  cashShops::askToBuySale(withPresent, [] { tellScreen(&PopupDailySale::chargeCahsGold); });
+  CashData packWithPresents = pack_;
+  packWithPresents.Cash += presents::amountOf(Present::cash, sale_.presents());
+  cashShops::askToBuySale(packWithPresents, [] { callIfOpen(&PopupDailySale::chargeCahsGold); });
 }
 
 void PopupDailySale::chargeCahsGold() { storePurchase::start(pack_, {.saleOfTheDay = sale_.pnum}); }
@@ -111,7 +111,7 @@ void PopupDailySale::onPaid() {
 }
 
 void PopupDailySale::onClose() {
-  PopupDoubleButton::open([] { tellScreen(&PopupDailySale::BackToGamePlay); });
+  PopupDoubleButton::open([] { callIfOpen(&PopupDailySale::BackToGamePlay); });
 }
 
 void PopupDailySale::BackToGamePlay() { popups::close(this); }

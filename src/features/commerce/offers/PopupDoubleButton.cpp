@@ -5,11 +5,11 @@
 
 namespace {
 
-const Screen lastChance({.state = inFront::dailySaleNotice, .hud = Screen::everything});
+const Screen dailySaleNoticeScreen({.state = inFront::dailySaleNotice, .hud = Screen::everything});
 
 }  // namespace
 
-void PopupDoubleButton::open(const std::function<void()>& leave) {
+void PopupDoubleButton::open(const std::function<void()>& onClose) {
   constexpr Color white{255, 255, 255};
   PopupXmlTwoButton::open(
       {.kind = 104,
@@ -19,6 +19,6 @@ void PopupDoubleButton::open(const std::function<void()>& leave) {
                    "창을 닫으면 특별 할인 이벤트 패키지를 더이상 구매할 수 없습니다.\n다시 보시겠습니까?",
                    11},
        .ok = {"다시보기"},
-       .cancel = {"닫기", leave},
+       .cancel = {"닫기", onClose},
        .state = inFront::dailySaleNotice});
 }

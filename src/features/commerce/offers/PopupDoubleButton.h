@@ -2,9 +2,10 @@
 
 #include <functional>
 
-/// Warns the player before today's sale is closed, because it won't be offered again. `leave` has to close it.
+/// Warns the player before today's sale is closed, because it won't be offered again. `onClose` is called if the
+/// player wants to close it all the same. It has to close the sale.
 namespace PopupDoubleButton {
 
-void open(const std::function<void()>& leave);
+void open(const std::function<void()>& onClose);
 
 }  // namespace PopupDoubleButton

@@ -14,10 +14,11 @@ namespace {
 
 constexpr int offeredPack = 3;  // index of the pack in CashDataManager
 
-const Screen present({.state = inFront::firstPurchase, .hud = Screen::asBefore, .open = [](auto&) {
-                        if (const CashData* pack = CashDataManager::getInstance()->getItemByIdx(offeredPack))
-                          Screen::popUp(new PopupFirstBuyEvent(*pack), inFront::firstPurchase);
-                      }});
+const Screen firstPurchaseScreen({.state = inFront::firstPurchase, .hud = Screen::asBefore, .open = [](auto&) {
+                                    if (const CashData* pack =
+                                            CashDataManager::getInstance()->getItemByIdx(offeredPack))
+                                      Screen::showPopup(new PopupFirstBuyEvent(*pack), inFront::firstPurchase);
+                                  }});
 
 }  // namespace
 
@@ -25,8 +26,8 @@ PopupFirstBuyEvent::PopupFirstBuyEvent(const CashData& pack)
     : pack_(pack), isHiddenToday_(firstPurchaseOffer::isHiddenToday()) {
   playEffect(ZupSoundManager::popup);
   load("UI_Resources/noticeUi_event.xml");
-  const Label* words = addText("오늘 하루 보지않기", 10, {255, 255, 255}, {38, 30}, {0, 0.5f});
-  if (check_) check_->setCaption(*words);
+  const Label* label = addText("오늘 하루 보지않기", 10, {255, 255, 255}, {38, 30}, {0, 0.5f});
+  if (checkMark_) checkMark_->makeCaptionTappable(*label);
   showPresents();
 }
 
@@ -37,25 +38,25 @@ void PopupFirstBuyEvent::createControl(const SpriteResource& element) {
               groupDigits(static_cast<int64_t>(pack_.Won)) + "원 바로 구매하기", 12, white);
   else if (element.id == "btn_close") addButton(element.id, {this, &PopupFirstBuyEvent::onClose}, "닫기");
   else if (element.id == "icon_check") {
-    check_ = addButton(element.id, {this, &PopupFirstBuyEvent::onBtnDisableToday});
-    if (check_) check_->setOpacity(isHiddenToday_ ? 255 : 0);
+    checkMark_ = addButton(element.id, {this, &PopupFirstBuyEvent::onBtnDisableToday});
+    if (checkMark_) checkMark_->setOpacity(isHiddenToday_ ? 255 : 0);
   } else createSprite(element.id);
 }
 
 void PopupFirstBuyEvent::showPresents() {
-  constexpr char sales[] = "UI_Resources/Image_UI_DailySale/";
-  const Presents with = presents::ofFirstPurchase();
+  constexpr char folder[] = "UI_Resources/Image_UI_DailySale/";
+  const Presents included = presents::ofFirstPurchase();
   const struct {
     const char *slot, *picture;
-    std::string name, about;
+    std::string name, description;
   } rows[] = {{"item1", "monthsale_icon_03-hd", "캐시 " + IntToStr(pack_.Cash) + "개", pack_.Name},
-              {"item2", "monthsale_icon_09-hd", presents::listed({with[0]}), "미스테리 박스를 열 수 있어요"},
-              {"item3", "monthsale_icon_10-hd", presents::listed({with[1]}), "친구 샵 대청소를 대신해 줘요"}};
-  for (const auto& [slot, picture, name, about] : rows) {
+              {"item2", "monthsale_icon_09-hd", presents::toText({included[0]}), "미스테리 박스를 열 수 있어요"},
+              {"item3", "monthsale_icon_10-hd", presents::toText({included[1]}), "친구 샵 대청소를 대신해 줘요"}};
+  for (const auto& [slot, picture, name, description] : rows) {
     const Point corner = getPositionControl(slot);
-    addPicture(picture, sales, corner + Point{31, 28})->setScale(0.56f);
+    addPicture(picture, folder, corner + Point{31, 28})->setScale(0.56f);
     addText(name, 14, {190, 30, 100}, corner + Point{64, 36}, {0, 0.5f});
-    addText(about, 9, ink::brown, corner + Point{64, 17}, {0, 0.5f});
+    addText(description, 9, ink::brown, corner + Point{64, 17}, {0, 0.5f});
   }
 }
 
@@ -65,11 +66,11 @@ void PopupFirstBuyEvent::onSelectYes() {
 
 void PopupFirstBuyEvent::onBtnDisableToday() {
   isHiddenToday_ = !isHiddenToday_;
-  check_->setOpacity(isHiddenToday_ ? 255 : 0);
+  checkMark_->setOpacity(isHiddenToday_ ? 255 : 0);
 }
 
 void PopupFirstBuyEvent::onClose() {
   playEffect(ZupSoundManager::bookClosed);
-  firstPurchaseOffer::hideToday(isHiddenToday_);
+  firstPurchaseOffer::setHiddenToday(isHiddenToday_);
   popups::close(this);
 }

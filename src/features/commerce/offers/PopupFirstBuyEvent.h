@@ -26,5 +26,5 @@ class PopupFirstBuyEvent : public UIBase {
 
   const CashData& pack_;
   bool isHiddenToday_;
-  Ptr<cUIButtonAction> check_;
+  Ptr<cUIButtonAction> checkMark_;
 };

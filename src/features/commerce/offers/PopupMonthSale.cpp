@@ -4,23 +4,23 @@
 #include "src/data/ZupGameData.h"
 #include "src/data/ZupSoundManager.h"
 #include "src/data/tables/Offers.h"
-#include "src/features/commerce/offers/startOffers.h"
+#include "src/features/commerce/offers/startupOffers.h"
 #include "src/ui/Screen.h"
 #include "src/ui/messages/popups.h"
 #include "src/ui/uiutil.h"
 
 namespace {
 
-const Screen sale({.state = inFront::monthSale, .hud = Screen::everything, .open = [](const Screen::Arguments& to) {
-                     onStartMonthSale(to[0]);
-                   }});
+const Screen monthSaleScreen({.state = inFront::monthSale,
+                              .hud = Screen::everything,
+                              .open = [](const Screen::Arguments& arguments) { onStartMonthSale(arguments[0]); }});
 
 constexpr Color white{255, 255, 255};
 
 }  // namespace
 
 void onStartMonthSale(int origin) {
-  Screen::popUp(new PopupMonthSale(static_cast<PopupMonthSale::Origin>(origin)), inFront::monthSale);
+  Screen::showPopup(new PopupMonthSale(static_cast<PopupMonthSale::Origin>(origin)), inFront::monthSale);
 }
 
 PopupMonthSale::PopupMonthSale(Origin origin) : origin_(origin) {
@@ -41,7 +41,7 @@ void PopupMonthSale::createControl(const SpriteResource& element) {
 void PopupMonthSale::showBonus() {
   const int level = player().getM_level();
   const auto& bonuses = *MonthSaleDataManager::getInstance();
-  const MonthSaleData *own = bonuses.bonusAt(level), *most = bonuses.bonusAt(ZupGameData::maxLevel);
+  const MonthSaleData *own = bonuses.bonusForLevel(level), *most = bonuses.bonusForLevel(ZupGameData::maxLevel);
   if (!own) return;
   const struct {
     const char *slot, *picture;
@@ -52,8 +52,8 @@ void PopupMonthSale::showBonus() {
     const Point corner = getPositionControl(present.slot);
     addText(present.most, 11, white, corner + Point{67.5f, 110});
     addPicture(present.picture, "UI_Resources/Image_UI_DailySale/", corner + Point{67.5f, 62});
-    const std::string now = MakeStr("레벨 %d: ", level) + present.own;
-    uiutil::fitText(addText(now, 12, {255, 232, 138}, corner + Point{67.5f, 14}), 116);
+    const std::string bonusNow = MakeStr("레벨 %d: ", level) + present.own;
+    uiutil::fitText(addText(bonusNow, 12, {255, 232, 138}, corner + Point{67.5f, 14}), 116);
   }
 }
 
@@ -68,5 +68,5 @@ void PopupMonthSale::onClose() {
   if (origin_ != startOfPlay) return onBuy();  // the player has tapped the button for the cash shop, so it opens now
   playEffect(ZupSoundManager::popup);
   popups::close(this);
-  startOffers::askForSale();
+  startupOffers::requestDailySale();
 }

@@ -21,4 +21,5 @@ class PopupMonthSale : public UIBase {
   const Origin origin_;
 };
 
+/// Opens the pop-up. `origin` is a PopupMonthSale::Origin.
 void onStartMonthSale(int origin);

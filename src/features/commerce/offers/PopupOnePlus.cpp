@@ -6,7 +6,7 @@
 #include "src/ui/faces/memberPhoto.h"
 #include "src/ui/messages/PopupXmlOneButton.h"
 #include "src/ui/messages/popups.h"
-#include "src/ui/nameInText.h"
+#include "src/ui/shortenName.h"
 #include "src/ui/uiutil.h"
 
 namespace {
@@ -17,52 +17,54 @@ const Screen screens[] = {Screen({.state = inFront::giftsReceived, .hud = Screen
                           Screen({.state = inFront::thanks, .hud = Screen::asBefore})};
 
 /// Adds a line that begins with a friend's name. It gets smaller if the name is long.
-void tell(Popup& popup, const std::string& name, const char* what) {
+void addSentence(Popup& popup, const std::string& name, const char* sentenceEnd) {
   constexpr float width = 236;
-  uiutil::fitText(popup.addText(nameBeforeTitle(name) + what, 12, ink::caption, {138, 70}), width);
+  uiutil::fitText(popup.addText(shortenNameBeforeTitle(name) + sentenceEnd, 12, ink::caption, {138, 70}), width);
 }
 
-XmlMessage gift(const std::array<std::string, 2>& gift) {
+XmlMessage giftMessage(const std::array<std::string, 2>& gift) {
   const auto& [sender, present] = gift;
   return {.kind = inFront::giftsReceived,
           .script = "UI_Resources/1plus1_popup_1.xml",
-          .show =
+          .addContent =
               [sender, present](Popup& popup) {
                 constexpr float width = 110;
-                tell(popup, sender, "님께서 선물을 보내셨어요!!");
+                addSentence(popup, sender, "님께서 선물을 보내셨어요!!");
                 uiutil::fitText(popup.addText(present, 16, {190, 30, 100}, {190, 110}), width);
               },
           .state = inFront::giftsReceived};
 }
 
-XmlMessage thank(const std::array<std::string, 3>& thanks) {
+XmlMessage thankMessage(const std::array<std::string, 3>& thanks) {
   const auto& [memberNo, name, picture] = thanks;
   return {.kind = inFront::thanks,
           .script = "UI_Resources/1plus1_popup_2.xml",
-          .show =
+          .addContent =
               [member = std::strtoll(memberNo.c_str(), nullptr, 10), name, picture](Popup& popup) {
                 constexpr int photoSize = 5;
-                tell(popup, name, "님께서 감사 표시를 하셨어요!");
+                addSentence(popup, name, "님께서 감사 표시를 하셨어요!");
                 popup.addText("고마워!", 16, {118, 65, 50}, {176, 111});
                 addMemberPhoto(popup, popup.getPositionControl("sp_photo"), member, photoSize, picture,
-                               Popup::overScript);
+                               Popup::zAboveScript);
               },
           .state = inFront::thanks};
 }
 
 template <class Notices>
-void tellEach(const Notices& notices, XmlMessage (*message)(const typename Notices::value_type&),
-              const std::function<void()>& then) {
+void showInTurn(const Notices& notices, XmlMessage (*makeMessage)(const typename Notices::value_type&),
+                const std::function<void()>& onAllClosed) {
   std::vector<XmlMessage> messages;
-  for (const auto& notice : notices) messages.push_back(message(notice));
-  if (messages.empty()) return then();
-  popups::whenShopIsUncovered([=] { Popup::openInTurn(messages, then); });
+  for (const auto& notice : notices) messages.push_back(makeMessage(notice));
+  if (messages.empty()) return onAllClosed();
+  popups::whenShopIsUncovered([=] { Popup::openInTurn(messages, onAllClosed); });
 }
 
 }  // namespace
 
-void PopupOnePlusReceive::open(const Gifts& gifts, const std::function<void()>& then) { tellEach(gifts, gift, then); }
+void PopupOnePlusReceive::open(const Gifts& gifts, const std::function<void()>& onAllClosed) {
+  showInTurn(gifts, giftMessage, onAllClosed);
+}
 
-void PopupOnePlusThank::open(const Thanks& thanks, const std::function<void()>& then) {
-  tellEach(thanks, thank, then);
+void PopupOnePlusThank::open(const Thanks& thanks, const std::function<void()>& onAllClosed) {
+  showInTurn(thanks, thankMessage, onAllClosed);
 }

@@ -6,14 +6,15 @@
 #include <vector>
 
 // Friends can buy cash for each other, and thank each other for it. After the start of the game, the player gets a
-// message about each present and each thank-you, one after the other. `then` is called after the last one.
+// message about each present and each thank-you, one after the other. `onAllClosed` is called after
+// the last one.
 
 /// Messages about what friends have bought for the player.
 namespace PopupOnePlusReceive {
 
 /// For each present the friend's name, and what it is.
 using Gifts = std::vector<std::array<std::string, 2>>;
-void open(const Gifts& gifts, const std::function<void()>& then);
+void open(const Gifts& gifts, const std::function<void()>& onAllClosed);
 
 }  // namespace PopupOnePlusReceive
 
@@ -22,6 +23,6 @@ namespace PopupOnePlusThank {
 
 /// For each friend the member number, the name and the picture.
 using Thanks = std::vector<std::array<std::string, 3>>;
-void open(const Thanks& thanks, const std::function<void()>& then);
+void open(const Thanks& thanks, const std::function<void()>& onAllClosed);
 
 }  // namespace PopupOnePlusThank

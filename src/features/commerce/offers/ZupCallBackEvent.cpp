@@ -5,7 +5,7 @@
 #include <utility>
 #include <vector>
 
-#include "src/app/PerPlayer.h"
+#include "src/app/ClearAtSignOut.h"
 #include "src/data/PlayState.h"
 #include "src/data/ZupGameData.h"
 #include "src/data/inventories/FurnitureInven.h"
@@ -14,14 +14,14 @@
 #include "src/features/commerce/offers/PopupMonthSale.h"
 #include "src/features/commerce/offers/PopupOnePlus.h"
 #include "src/features/commerce/offers/ZupSendDataEvent.h"
-#include "src/features/commerce/offers/startOffers.h"
+#include "src/features/commerce/offers/startupOffers.h"
 #include "src/features/decorating/ZupSendDataItem.h"
 #include "src/features/progress/CPannelReview.h"
 #include "src/features/staff/partTime/ZupSendDataTraining.h"
 #include "src/net/ZupCallBack.h"
 #include "src/platform/ZMPManagerAndroid.h"
 #include "src/play/Prompts.h"
-#include "src/play/tellScreen.h"
+#include "src/play/callIfOpen.h"
 
 namespace {
 
@@ -39,13 +39,13 @@ std::vector<std::array<std::string, textsOfEach>> readNotices(const Reply& reply
 /// The level at which the player was asked to review the game, or is going to be. On another level the question may
 /// come again.
 int reviewLevel = 0;
-const PerPlayer review([] { reviewLevel = 0; });
+const ClearAtSignOut atSignOut([] { reviewLevel = 0; });
 
 bool hasSales() { return player().getM_level() >= cashShops::firstLevelWithSales; }
 
 /// Sends the next request of the chain: about the month's sale after the daily bonus, otherwise about part-time jobs.
 /// Refused requests are skipped without a message, because the player hasn't asked for anything.
-void askForSaleOrJobs() {
+void requestSaleOrJobs() {
   if (hasSales() && std::exchange(player().isMonthSale, false)) ZupSendDataUser::callMonthSale(0);
   else ZupSendDataTraining::callDataTrainingOrderList(player().userId());
 }
@@ -74,11 +74,11 @@ void ZupCallBackEvent::callBackEventReward(const Reply& reply) {
 }
 
 void ZupCallBackEvent::callBackEventRewardList(const Reply& reply) {
-  const Reply taken = reply["data"];
-  if (!reply.ok() || !taken.isList() || taken.size() > 0) return;
+  const Reply receivedRewards = reply["data"];
+  if (!reply.ok() || !receivedRewards.isList() || receivedRewards.size() > 0) return;
   const int level = player().getM_level();
   if (std::exchange(reviewLevel, level) == level) return;
-  tellScreen(&Prompts::askInQuiet, [level] {
+  callIfOpen(&Prompts::queuePrompt, [level] {
     if (level == reviewLevel) onStartReviewPromotion();
   });
 }
@@ -87,7 +87,7 @@ void ZupCallBackEvent::callBackGiftCashReceive(const Reply& reply) {
   const PopupOnePlusReceive::Gifts gifts = readNotices<2>(reply);
   if (!gifts.empty()) ZupSendDataItem::callMyShopItem();  // the reply says how much cash there is now
   if (gifts.empty() && hasSales() && !player().isMonthSale) ZupSendDataUser::callMonthSale(1);
-  PopupOnePlusReceive::open(gifts, askForSaleOrJobs);
+  PopupOnePlusReceive::open(gifts, requestSaleOrJobs);
 }
 
 void ZupCallBackEvent::callBackGiftCashThank(const Reply& reply) {
@@ -97,20 +97,20 @@ void ZupCallBackEvent::callBackGiftCashThank(const Reply& reply) {
 void ZupCallBackUser::callBackIsMonthSale(const Reply& reply) {
   const bool isKnown = reply.ok() && reply["data"].size();
   if (isKnown) player().setMonthSaleState(reply["data"].at(0).asInt());
-  const bool isAskedByStart = reply.echo().at(0).asInt() <= 0;
-  if (!isAskedByStart || !PlayState::current().isPlaying) return;
+  const bool isRequestedAtStart = reply.echo().at(0).asInt() <= 0;
+  if (!isRequestedAtStart || !PlayState::current().isPlaying) return;
   if (isKnown && player().getMonthSaleState() == 1)
-    startOffers::offerInQuiet([] {
+    startupOffers::queueOffer([] {
       // The player may have bought something meanwhile.
       if (player().getMonthSaleState() == 1) onStartMonthSale(PopupMonthSale::startOfPlay);
-      else startOffers::askForSale();
+      else startupOffers::requestDailySale();
     });
-  else startOffers::askForSale();
+  else startupOffers::requestDailySale();
 }
 
 void ZupCallBackUser::callBackDailySale(const Reply& reply) {
   if (!PlayState::current().isPlaying) return;
-  const int item = reply.ok() ? reply["data"].at(0).asInt() : 0;
-  if (item < 1 || item > 3) return startOffers::end();
-  startOffers::offerInQuiet([item] { onStartDailySale(item); });
+  const int saleNumber = reply.ok() ? reply["data"].at(0).asInt() : 0;
+  if (saleNumber < 1 || saleNumber > 3) return startupOffers::endOffers();
+  startupOffers::queueOffer([saleNumber] { onStartDailySale(saleNumber); });
 }

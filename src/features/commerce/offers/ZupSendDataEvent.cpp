@@ -6,7 +6,7 @@
 #include "src/net/Request.h"
 
 void ZupSendDataUser::callMonthSale(int origin) {
-  Request("chkfirstpayment").id().echo(origin).send(Procedure::user);
+  Request("chkfirstpayment").userId().echo(origin).send(Procedure::user);
 }
 
 void ZupSendDataUser::callDailySale() {

@@ -32,13 +32,13 @@ Presents presents::ofFirstPurchase() {
 }
 
 Presents presents::ofTheMonth() {
-  const MonthSaleData* bonus = MonthSaleDataManager::getInstance()->bonusAt(player().getM_level());
+  const MonthSaleData* bonus = MonthSaleDataManager::getInstance()->bonusForLevel(player().getM_level());
   return bonus && player().getMonthSaleState() == 1 ? bonus->presents() : Presents{};
 }
 
 Presents presents::ofTheDay(int sale) {
-  const DailySaleData* goods = DailySaleDataManager::getInstance()->getItemByIndex(player().getM_level(), sale);
-  return goods ? goods->presents() : Presents{};
+  const DailySaleData* dailySale = DailySaleDataManager::getInstance()->getItemByIndex(player().getM_level(), sale);
+  return dailySale ? dailySale->presents() : Presents{};
 }
 
 int presents::amountOf(Present::Type type, const Presents& presents) {
@@ -47,7 +47,7 @@ int presents::amountOf(Present::Type type, const Presents& presents) {
   return amount;
 }
 
-std::string presents::listed(const Presents& presents) {
+std::string presents::toText(const Presents& presents) {
   Presents kinds;
   for (const Present& present : presents) {
     const auto same = std::ranges::find_if(kinds, [&](const Present& other) {

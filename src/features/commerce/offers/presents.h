@@ -17,6 +17,6 @@ Presents ofTheDay(int sale);
 int amountOf(Present::Type type, const Presents& presents);
 /// Lists the presents in one text: "하트 80개, 황금열쇠 18개, 자동 청소 3일". Cash is left out, because it is counted
 /// together with the cash that was bought.
-std::string listed(const Presents& presents);
+std::string toText(const Presents& presents);
 
 }  // namespace presents

@@ -19,21 +19,23 @@ namespace {
 
 using namespace shelfOrder;
 
-const BeautyMtrlData* rowOf(int material) { return BeautyMtrlManager::getInstance()->getItemByBpMtrl(material); }
+const BeautyMtrlData* findOrderRow(int orderedAmount) {
+  return BeautyMtrlManager::getInstance()->getItemByBpMtrl(orderedAmount);
+}
 
-void buy(End how, int cash, int material) {
+void payAndEndOrder(Outcome outcome, int cash, int orderedAmount) {
   const Price price{Money::cash, cash};
   if (!price.canPay()) return price.offerMore();
-  if (!player().areShelvesFull()) return end(how, cash, material);
+  if (!player().areShelvesFull()) return endOrder(outcome, cash, orderedAmount);
   PopupXmlOneButton::open(licenceMessages::shelfFull);
 }
 
-void giveUp(int material) { end(buyBackOrGiveUp, 0, material); }
+void giveUpOrder(int orderedAmount) { endOrder(buyBackOrGiveUp, 0, orderedAmount); }
 
 /// Whether the order is still on its way. If it has arrived while the question was open, it costs nothing any more.
-bool isComing() {
-  const GameSceneTouch* chosen = shelf();
-  const Furniture* piece = CFurnitureMng::sharedMng()->getFuncFurnitureWithKeyForDB(chosen ? chosen->getBpKey() : 0);
+bool isOrderPending() {
+  const GameSceneTouch* tapped = tappedShelf();
+  const Furniture* piece = CFurnitureMng::sharedMng()->getFuncFurnitureWithKeyForDB(tapped ? tapped->getBpKey() : 0);
   return piece && piece->getTimeForDB() > ZupUtility::getCurrentTimeSecond();
 }
 
@@ -46,11 +48,11 @@ struct Question {
 };
 
 void ask(const BeautyMtrlData& material, const Question& question) {
-  PopupXmlTwoButton::open({.kind = licenceMessages::aboutOrder,
+  PopupXmlTwoButton::open({.kind = licenceMessages::orderQuestion,
                            .script = question.script,
                            .title = {plainQuestion::title, question.title, 12},
                            .message = {{.at = {181, 98}}, question.text, 10},
-                           .show =
+                           .addContent =
                                [&](PopupXmlTwoButton& popup) {
                                  popup.addPicture("tray", "UI_Resources/Image_Order/", {59, 96});
                                  popup.addPicture(material.Name, "UI_Resources/", {59, 98});
@@ -63,36 +65,36 @@ void ask(const BeautyMtrlData& material, const Question& question) {
 
 }  // namespace
 
-void PopupBeautyProductsCbc::askToFinish(int material, int cash) {
-  const BeautyMtrlData* row = rowOf(material);
+void PopupBeautyProductsCbc::askToFinish(int orderedAmount, int cash) {
+  const BeautyMtrlData* row = findOrderRow(orderedAmount);
   if (!row) return;
   ask(*row, {.title = "즉시 구매",
              .text = MakeStr("%d 캐시에 즉시구매\n하시겠습니까?", cash),
              .yes = {MakeStr("     %d에 구매", cash), [=] {
-                       if (isComing()) buy(deliverNow, cash, material);
-                       else buy(takeDelivery, 0, material);
+                       if (isOrderPending()) payAndEndOrder(deliverNow, cash, orderedAmount);
+                       else payAndEndOrder(takeDelivery, 0, orderedAmount);
                      }}});
 }
 
-void PopupBeautyProductsCbc::askToRestore(int material) {
-  const BeautyMtrlData* row = rowOf(material);
-  if (!row) return giveUp(material);
+void PopupBeautyProductsCbc::askToRestore(int orderedAmount) {
+  const BeautyMtrlData* row = findOrderRow(orderedAmount);
+  if (!row) return giveUpOrder(orderedAmount);
   const int cash = std::max(row->re_cash, 1);        // a price of 0 would mean giving the order up
   ask(*row, {.script = "UI_Resources/popup_S5.xml",  // has a third button, which closes it without an answer
              .title = "미용 재료 복구",
              .text = "미용 재료가 모두 반품 되었습니다.\n복구하시겠습니까?",
-             .yes = {MakeStr("     %d에 복구", cash), [=] { buy(buyBackOrGiveUp, cash, material); }},
-             .no = {"포기하기", [=] { giveUp(material); }}});
+             .yes = {MakeStr("     %d에 복구", cash), [=] { payAndEndOrder(buyBackOrGiveUp, cash, orderedAmount); }},
+             .no = {"포기하기", [=] { giveUpOrder(orderedAmount); }}});
 }
 
-void PopupBeautyProductsCbc::askToCancel(int material) {
-  const BeautyMtrlData* row = rowOf(material);
-  if (!row) return giveUp(material);
+void PopupBeautyProductsCbc::askToCancel(int orderedAmount) {
+  const BeautyMtrlData* row = findOrderRow(orderedAmount);
+  if (!row) return giveUpOrder(orderedAmount);
   ask(*row, {.title = "주문 취소",
              .text = "주문하신 재료를\n취소하시겠습니까?\n골드는 돌려받지 못해요.",
              .yes = {"확인",
                      [=] {
-                       if (isComing()) giveUp(material);
+                       if (isOrderPending()) giveUpOrder(orderedAmount);
                      }},
              .costsCash = false});
 }

@@ -1,13 +1,13 @@
 #pragma once
 
-/// The questions about an order of beauty products. `material` is the amount that was ordered, which also identifies
-/// its row in the table.
+/// The questions about an order of beauty products. `orderedAmount` also identifies the order's row in the table.
 namespace PopupBeautyProductsCbc {
 
 /// Asks whether the player wants to pay for having the order delivered now.
-void askToFinish(int material, int cash);
+void askToFinish(int orderedAmount, int cash);
 /// Asks about an order that was returned, because the player didn't take it in time: buy it back, or give it up?
-void askToRestore(int material);
-void askToCancel(int material);
+void askToRestore(int orderedAmount);
+/// Asks whether the player really wants to cancel an order that hasn't arrived yet.
+void askToCancel(int orderedAmount);
 
 }  // namespace PopupBeautyProductsCbc

@@ -17,49 +17,49 @@
 namespace {
 
 Weak<PopupXmlOneButton> notice;
-const BeautyMtrlData* ordered = nullptr;
+const BeautyMtrlData* newOrder = nullptr;
 
 /// Adds the picture of a courier, who runs along a street again and again.
-void sendCourier(PopupXmlOneButton& popup) {
+void addCourier(PopupXmlOneButton& popup) {
   constexpr Point start{52, 104}, way{128, 0};
-  constexpr float seconds = 2.4f, there = 0.5f;
+  constexpr float runSeconds = 2.4f, pause = 0.5f;
   Sprite* courier = popup.addPicture("courier", "UI_Resources/Image_Order/", start);
-  courier->run(actions::forever(actions::sequence({actions::moveBy(seconds, way), actions::delay(there),
+  courier->run(actions::forever(actions::sequence({actions::moveBy(runSeconds, way), actions::delay(pause),
                                                    actions::call([=](Node& node) { node.setPosition(start); })})));
 }
 
 }  // namespace
 
 void PopupBeautyProductsNotice::open(const BeautyMtrlData& material) {
-  ordered = &material;
-  constexpr int orderIsOut = 182;
+  newOrder = &material;
+  constexpr int orderSound = 182;
   notice = PopupXmlOneButton::open(
-      {.kind = licenceMessages::ordered,
+      {.kind = licenceMessages::orderPlaced,
        .script = "UI_Resources/popup_L4.xml",
        .title = {{.at = {138, 74}},
-                 "주문하신 미용 재료는 " + shelfOrder::deliveryTime(material.Time) + " 후에 배달됩니다."},
+                 "주문하신 미용 재료는 " + shelfOrder::durationText(material.Time) + " 후에 배달됩니다."},
        .message = {{.at = {138, 62}, .color = ink::caption},
-                   "도착하면 " + shelfOrder::deliveryTime(deliveryTimeout(material.Time)) +
+                   "도착하면 " + shelfOrder::durationText(deliveryTimeout(material.Time)) +
                        " 안에 받아 주세요. 늦으면 반품돼요!",
                    9},
-       .show = sendCourier});
-  notice->setOkVisible(!player().isBeautyOrderInFlight);
-  playEffect(orderIsOut);
+       .addContent = addCourier});
+  notice->setOkVisible(!player().isProductOrderPending);
+  playEffect(orderSound);
 }
 
-void PopupBeautyProductsNotice::count() {
-  if (const BeautyMtrlData* coming = std::exchange(ordered, nullptr))
-    QuestBook::getInstance()->Change_Quest_Value(QuestKind::productsOrdered, coming->num, 1);
+void PopupBeautyProductsNotice::countForQuests() {
+  if (const BeautyMtrlData* order = std::exchange(newOrder, nullptr))
+    QuestBook::getInstance()->Change_Quest_Value(QuestKind::productsOrdered, order->num, 1);
 }
 
-void PopupBeautyProductsNotice::confirm() {
+void PopupBeautyProductsNotice::onAccepted() {
   // Don't wait until the player closes the pop-up: the game may be closed before that.
-  if (GameSceneTouch* shelf = shelfOrder::shelf(); shelf && ordered)
-    shelf->setOrder(ZupUtility::getCurrentTimeSecond() + ordered->Time, productsComing, ordered->GetMtrl);
-  count();
+  if (GameSceneTouch* shelf = shelfOrder::tappedShelf(); shelf && newOrder)
+    shelf->setOrder(ZupUtility::getCurrentTimeSecond() + newOrder->Time, productsComing, newOrder->GetMtrl);
+  countForQuests();
   if (notice) notice->setOkVisible(true);
 }
 
-void PopupBeautyProductsNotice::withdraw() {
+void PopupBeautyProductsNotice::onRefused() {
   if (notice && notice->isOnStage()) notice->close();
 }

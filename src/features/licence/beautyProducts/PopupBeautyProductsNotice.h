@@ -7,10 +7,10 @@ namespace PopupBeautyProductsNotice {
 
 void open(const BeautyMtrlData& material);
 /// Call this when the server has accepted the order. The shelf then shows that it is on its way.
-void confirm();
+void onAccepted();
 /// Counts the order for the quests. Calling it again for the same order does nothing.
-void count();
+void countForQuests();
 /// Call this when the server has refused the order. Closes the pop-up.
-void withdraw();
+void onRefused();
 
 }  // namespace PopupBeautyProductsNotice

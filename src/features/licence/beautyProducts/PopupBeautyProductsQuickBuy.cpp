@@ -10,13 +10,13 @@
 #include "src/features/licence/beautyProducts/shelfOrder.h"
 #include "src/ui/messages/popups.h"
 
-PopupBeautyProductsQuickBuy* PopupBeautyProductsQuickBuy::create(int secondsLeft, int material) {
-  const BeautyMtrlData* row = BeautyMtrlManager::getInstance()->getItemByBpMtrl(material);
+PopupBeautyProductsQuickBuy* PopupBeautyProductsQuickBuy::create(int secondsLeft, int orderedAmount) {
+  const BeautyMtrlData* row = BeautyMtrlManager::getInstance()->getItemByBpMtrl(orderedAmount);
   return row ? new PopupBeautyProductsQuickBuy(secondsLeft, *row) : nullptr;
 }
 
 PopupBeautyProductsQuickBuy::PopupBeautyProductsQuickBuy(int secondsLeft, const BeautyMtrlData& material)
-    : material_(material), end_(ZupUtility::getCurrentTimeSecond() + secondsLeft) {
+    : material_(material), arrivalTime_(ZupUtility::getCurrentTimeSecond() + secondsLeft) {
   constexpr Color sand{249, 226, 173};
   playEffect(ZupSoundManager::popup);
   load("UI_Resources/order_pop.xml");
@@ -27,10 +27,10 @@ PopupBeautyProductsQuickBuy::PopupBeautyProductsQuickBuy(int secondsLeft, const 
 }
 
 void PopupBeautyProductsQuickBuy::createControl(const SpriteResource& element) {
-  if (element.id == "buyYes") buy_ = addButton(element.id, {this, &PopupBeautyProductsQuickBuy::onBuyYes}, " ");
+  if (element.id == "buyYes") buyButton_ = addButton(element.id, {this, &PopupBeautyProductsQuickBuy::onBuyYes}, " ");
   if (element.id == "buyNo") addButton(element.id, {this, &PopupBeautyProductsQuickBuy::onBuyNo}, "주문 취소");
   if (element.id == "close") addButton(element.id, {this, &PopupBeautyProductsQuickBuy::close});
-  if (element.id == "cash_m") createSprite(element.id, overScript);
+  if (element.id == "cash_m") createSprite(element.id, zAboveScript);
 }
 
 void PopupBeautyProductsQuickBuy::onEnter() {
@@ -40,7 +40,7 @@ void PopupBeautyProductsQuickBuy::onEnter() {
 }
 
 int PopupBeautyProductsQuickBuy::secondsLeft() const {
-  return static_cast<int>(end_ - ZupUtility::getCurrentTimeSecond());
+  return static_cast<int>(arrivalTime_ - ZupUtility::getCurrentTimeSecond());
 }
 
 int PopupBeautyProductsQuickBuy::price() const {
@@ -51,7 +51,7 @@ void PopupBeautyProductsQuickBuy::countDown() {
   const int left = secondsLeft();
   if (left < 0) return close();
   timeLeft_->setText(MakeStr("%02d시간%02d분%02d초 남음", left / 3600, left / 60 % 60, left % 60));
-  if (buy_) buy_->setLableString(MakeStr("     %d  즉시 구매", price()));
+  if (buyButton_) buyButton_->setLableString(MakeStr("     %d  즉시 구매", price()));
 }
 
 void PopupBeautyProductsQuickBuy::close() {

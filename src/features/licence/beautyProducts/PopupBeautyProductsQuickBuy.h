@@ -10,8 +10,8 @@ struct BeautyMtrlData;
 /// itself when the order arrives.
 class PopupBeautyProductsQuickBuy : public UIBase {
  public:
-  /// Returns null if the table has no such order.
-  static PopupBeautyProductsQuickBuy* create(int secondsLeft, int material);
+  /// Returns null if the table has no order of this amount.
+  static PopupBeautyProductsQuickBuy* create(int secondsLeft, int orderedAmount);
 
  protected:
   void createControl(const SpriteResource& element) override;
@@ -28,7 +28,7 @@ class PopupBeautyProductsQuickBuy : public UIBase {
   void onBuyNo();
 
   const BeautyMtrlData& material_;
-  const int64_t end_;
+  const int64_t arrivalTime_;
   Ptr<Label> timeLeft_;
-  Ptr<cUIButton> buy_;
+  Ptr<cUIButton> buyButton_;
 };

@@ -30,36 +30,36 @@ class ProductList : public cUICustomScroll {
   float viewEnd() const override { return size().width; }
 };
 
-/// Called when the player taps a shelf. `to` contains the shelf's key, the seconds until its delivery, its state (a
-/// BeautyProducts) and the ordered amount.
-void open(const Screen::Arguments& to) {
-  const auto [shelf, secondsLeft, what, material] = to;
-  constexpr int lesson = 1;
+/// Called when the player taps a shelf. `arguments` contains the shelf's key, the seconds until its delivery, its
+/// state (a BeautyProducts) and the ordered amount.
+void onShelfTapped(const Screen::Arguments& arguments) {
+  const auto [shelfKey, secondsLeft, shelfState, orderedAmount] = arguments;
+  constexpr int tutorialStep = 1;
   QuestBook& quests = *QuestBook::getInstance();
-  if (!quests.IsQuestActive(lesson, lesson)) return;
+  if (!quests.IsQuestActive(tutorialStep, tutorialStep)) return;
   // The game was closed before the tutorial counted this order, so it is counted now. Otherwise such orders could
   // fill the shelves, and the player could neither order more nor finish the tutorial.
-  if (what != orderProducts && quests.HoldScrollForQuest(lesson))
+  if (shelfState != orderProducts && quests.HoldScrollForQuest(tutorialStep))
     quests.Change_Quest_Value(QuestKind::productsOrdered, 0, 1);
   QuestGuide::getInstance()->HideArrowPositon();
-  if (what == orderProducts || (what == productsComing && secondsLeft <= 0)) {
-    if (Screen::show<UIBeautyProducts>(shelf)) QuestGuide::getInstance()->SetArrowPosition();
-  } else if (what == productsComing) {
-    Screen::popUp(PopupBeautyProductsQuickBuy::create(secondsLeft, material), inFront::question);
-  } else if (what == gatherProducts) {
+  if (shelfState == orderProducts || (shelfState == productsComing && secondsLeft <= 0)) {
+    if (Screen::show<UIBeautyProducts>(shelfKey)) QuestGuide::getInstance()->SetArrowPosition();
+  } else if (shelfState == productsComing) {
+    Screen::showPopup(PopupBeautyProductsQuickBuy::create(secondsLeft, orderedAmount), inFront::question);
+  } else if (shelfState == gatherProducts) {
     if (player().areShelvesFull()) return void(PopupXmlOneButton::open(licenceMessages::shelfFull));
-    shelfOrder::end(shelfOrder::takeDelivery, 0, material);
+    shelfOrder::endOrder(shelfOrder::takeDelivery, 0, orderedAmount);
     touches::mustBeRead();  // a quick second tap would open the order screen
-  } else if (what == productsReturned) {
-    PopupBeautyProductsCbc::askToRestore(material);
+  } else if (shelfState == productsReturned) {
+    PopupBeautyProductsCbc::askToRestore(orderedAmount);
   }
 }
 
-const Screen products({.state = inFront::beautyProducts, .coversShop = true, .open = open});
+const Screen beautyProductsScreen({.state = inFront::beautyProducts, .coversShop = true, .open = onShelfTapped});
 
 }  // namespace
 
-UIBeautyProducts::UIBeautyProducts(int shelf) : shelf_(shelf) {
+UIBeautyProducts::UIBeautyProducts(int shelfKey) : shelfKey_(shelfKey) {
   playEffect(ZupSoundManager::popup);
   load("UI_Resources/order.xml");
   addHeading("미 용 재 료  주 문");
@@ -73,11 +73,11 @@ void UIBeautyProducts::createControl(const SpriteResource& element) {
 
 void UIBeautyProducts::addBoxes() {
   constexpr int rows = 2, columnsInView = 3;
-  constexpr float lower = 4, upper = 142, left = 6;
+  constexpr float lowerY = 4, upperY = 142, listX = 6;
   const auto& materials = BeautyMtrlManager::getInstance()->getList();
-  constexpr int lesson = 1;  // the tutorial step in which the list can't be moved
-  auto* list = new ProductList({474, 284}, lesson);
-  list->setPosition({left, 0});
+  constexpr int tutorialStep = 1;  // the tutorial step in which the list can't be moved
+  auto* list = new ProductList({474, 284}, tutorialStep);
+  list->setPosition({listX, 0});
   // One more than there are, so that an odd number doesn't lose its last column.
   list->initScroll(columnsInView, static_cast<int>(materials.size()) + 1, rows);
   addChild(list, 1);
@@ -85,7 +85,7 @@ void UIBeautyProducts::addBoxes() {
   for (const BeautyMtrlData* material : materials) {
     auto* box = new UIBeautyProductsDP(*material);
     box->setScale(1);  // the whole screen is already scaled
-    box->setPosition({static_cast<float>(place / rows) * UIBeautyProductsDP::width, place % rows ? lower : upper});
+    box->setPosition({static_cast<float>(place / rows) * UIBeautyProductsDP::width, place % rows ? lowerY : upperY});
     box->setCommand({this, &UIBeautyProducts::onSelectBeautyProductsDPBox});
     list->addItem(box);
     ++place;
@@ -100,10 +100,10 @@ void UIBeautyProducts::onSelectBeautyProductsDPBox(cUICmdTarget* box) {
   }
   const Price price{Money::gold, material.Gold};
   if (!price.canPay()) return price.offerMore();
-  const int shelf = shelf_;
+  const int shelfKey = shelfKey_;
   BackToGamePlay();
   QuestGuide::getInstance()->HideArrowPositon();
-  ZupSendDataBeautyProducts::callDataBeautyProductsOrder(shelf, material);
+  ZupSendDataBeautyProducts::callDataBeautyProductsOrder(shelfKey, material);
   PopupBeautyProductsNotice::open(material);
 }
 

@@ -12,7 +12,7 @@ class UIBeautyProducts : public UIBase {
  public:
   static constexpr int sceneTag = inFront::beautyProducts;
 
-  static UIBeautyProducts* create(int shelf) { return new UIBeautyProducts(shelf); }
+  static UIBeautyProducts* create(int shelfKey) { return new UIBeautyProducts(shelfKey); }
 
   void BackToGamePlay() override;
 
@@ -20,9 +20,9 @@ class UIBeautyProducts : public UIBase {
   void createControl(const SpriteResource& element) override;
 
  private:
-  explicit UIBeautyProducts(int shelf);
+  explicit UIBeautyProducts(int shelfKey);
   void addBoxes();
   void onSelectBeautyProductsDPBox(cUICmdTarget* box);
 
-  const int shelf_;
+  const int shelfKey_;
 };

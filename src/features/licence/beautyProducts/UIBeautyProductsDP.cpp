@@ -13,22 +13,22 @@ void UIBeautyProductsDP::createControl(const SpriteResource& element) {
 void UIBeautyProductsDP::loadSprite() {
   using fonts::Align;
   constexpr Color pale{213, 213, 213}, white{255, 255, 255};
-  constexpr int faint = 110;
+  constexpr int lockedOpacity = 110;
   isLocked_ = player().getM_level() < material_.level;
   load("UI_Resources/order_box.xml");
   createDefaultTTF(material_.Name, {123, 12}, Align::centre, {0, 236}, 10, pale);
-  addPicture(material_.Name, "UI_Resources/", {62, 79}, 1)->setOpacity(isLocked_ ? faint : 255);
+  addPicture(material_.Name, "UI_Resources/", {62, 79}, 1)->setOpacity(isLocked_ ? lockedOpacity : 255);
   if (isLocked_) {
     createDefaultTTF(MakeStr("레벨 %d 이상", material_.level), {110, 12}, Align::left, {76, 15}, 10, pale);
     return;
   }
   createDefaultTTF(groupDigits(material_.Gold), {100, 12}, Align::left, {108, 14}, 12, white);
   createDefaultTTF("+ " + groupDigits(material_.GetMtrl), {50, 9}, Align::left, {52, 54}, 10, pale);
-  createDefaultTTF(shelfOrder::deliveryTime(material_.Time), {50, 9}, Align::left, {164, 54}, 10, pale);
+  createDefaultTTF(shelfOrder::durationText(material_.Time), {50, 9}, Align::left, {164, 54}, 10, pale);
 }
 
 bool UIBeautyProductsDP::touchEndedWithLocation(Point point) {
-  if (!isAt(point) || isLocked_) return false;
+  if (!containsWindowPoint(point) || isLocked_) return false;
   onCallFn();
   return true;
 }

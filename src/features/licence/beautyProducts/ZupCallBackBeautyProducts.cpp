@@ -20,52 +20,53 @@ const Replies replies({{"bmorder", ZupCallBackBeautyProducts::callBackBeautyProd
                        {"bmgather", ZupCallBackBeautyProducts::callBackBeautyProductsgather, 4},
                        {"setrevivemtrlshelf", ZupCallBackBeautyProducts::callBackSetReviveMtrlShelf}});
 
-void countIfComing(int shelf) {
-  const Furniture* ordered = CFurnitureMng::sharedMng()->getFuncFurnitureWithKeyForDB(shelf);
-  if (ordered && ordered->state != Furniture::idle) PopupBeautyProductsNotice::count();
+void countIfOrdered(int shelfKey) {
+  const Furniture* shelf = CFurnitureMng::sharedMng()->getFuncFurnitureWithKeyForDB(shelfKey);
+  if (shelf && shelf->state != Furniture::idle) PopupBeautyProductsNotice::countForQuests();
 }
 
 }  // namespace
 
 void ZupCallBackBeautyProducts::callBackBeautyProductsOrder(const Reply& reply) {
   // The player can tap the shelf again, even if the server has refused the order.
-  player().isBeautyOrderInFlight = false;
+  player().isProductOrderPending = false;
   if (reply.ok()) {
     const Reply price = reply["data"].at(2);
     if (price.isNumber()) player().reduceGold(price.asAmount());
     else ZupSendDataItem::callMyShopItem();  // its reply says how much gold is left
-    return PopupBeautyProductsNotice::confirm();
+    return PopupBeautyProductsNotice::onAccepted();
   }
-  PopupBeautyProductsNotice::withdraw();
-  GameSceneTouch* shelf = shelfOrder::shelf();
+  PopupBeautyProductsNotice::onRefused();
+  GameSceneTouch* shelf = shelfOrder::tappedShelf();
   if (!shelf) return;
   shelf->setOrder(ZupUtility::getCurrentTimeSecond(), Furniture::idle, 0);
-  if (reply.isInDoubt()) afterResync([key = shelf->getBpKey()] { countIfComing(key); });
+  if (reply.isInDoubt()) afterResync([key = shelf->getBpKey()] { countIfOrdered(key); });
   showRefusal(reply, "미용 재료를 주문하지 못했어요.", "골드는 그대로예요. 다시 주문해 주세요.");
 }
 
 void ZupCallBackBeautyProducts::callBackBeautyProductsgather(const Reply& reply) {
-  player().isBeautyOrderInFlight = false;
+  player().isProductOrderPending = false;
   if (!reply.ok()) return showRefusal(reply, "미용 재료 진열장은 그대로예요.");
-  if (!shelfOrder::shelf()) return;
+  if (!shelfOrder::tappedShelf()) return;
   const Reply data = reply["data"];
-  const int key = data.at(0).asInt(), how = data.at(1).asInt();
+  const int shelfKey = data.at(0).asInt(), outcome = data.at(1).asInt();
   const int materials = data.at(2).asAmount();
-  const int spent = data.at(3).asAmount();
-  const int asked = reply.echo().at(0).asAmount();
-  player().reduceCash(spent);
-  const bool isBoughtBack = how == shelfOrder::buyBackOrGiveUp && spent > 0;
-  Furniture* shelf = CFurnitureMng::sharedMng()->getFuncFurnitureWithKeyForDB(key);
+  const int spentCash = data.at(3).asAmount();
+  const int orderedAmount = reply.echo().at(0).asAmount();
+  player().reduceCash(spentCash);
+  const bool isBoughtBack = outcome == shelfOrder::buyBackOrGiveUp && spentCash > 0;
+  Furniture* shelf = CFurnitureMng::sharedMng()->getFuncFurnitureWithKeyForDB(shelfKey);
   if (shelf) {
     shelf->setTimeForDB(ZupUtility::getCurrentTimeSecond());
-    shelf->setOrder(isBoughtBack ? Furniture::orderFinished : Furniture::idle, isBoughtBack ? asked : 0);
+    shelf->setOrder(isBoughtBack ? Furniture::orderFinished : Furniture::idle, isBoughtBack ? orderedAmount : 0);
   }
   // An order that was bought back is taken at once, while there is room for it. If the shelves were full later, it
   // would be returned again.
-  if (isBoughtBack) ZupSendDataBeautyProducts::callDataBeautyProductsgather(key, shelfOrder::takeDelivery, 0, asked);
-  if (how != shelfOrder::buyBackOrGiveUp && (materials > 0 || spent > 0))
-    EffectManager::addEffectAction(Reward::beautyProducts, materials ? materials : asked,
-                                   (shelf ? shelf->place() : Point()) + Point{-5, 22});
+  if (isBoughtBack)
+    ZupSendDataBeautyProducts::callDataBeautyProductsgather(shelfKey, shelfOrder::takeDelivery, 0, orderedAmount);
+  if (outcome != shelfOrder::buyBackOrGiveUp && (materials > 0 || spentCash > 0))
+    EffectManager::addEffectAction(Reward::beautyProducts, materials ? materials : orderedAmount,
+                                   (shelf ? shelf->picturePosition() : Point()) + Point{-5, 22});
 }
 
 void ZupCallBackBeautyProducts::callBackSetReviveMtrlShelf(const Reply& reply) {

@@ -4,11 +4,11 @@
 #include "src/data/tables/Materials.h"
 #include "src/net/Request.h"
 
-void ZupSendDataBeautyProducts::callDataBeautyProductsOrder(int shelf, const BeautyMtrlData& material, int count) {
-  player().isBeautyOrderInFlight = true;
+void ZupSendDataBeautyProducts::callDataBeautyProductsOrder(int shelfKey, const BeautyMtrlData& material, int count) {
+  player().isProductOrderPending = true;
   Request("bmorder")
-      .id()
-      .num(shelf)
+      .userId()
+      .num(shelfKey)
       .num(count)
       .num(material.Gold)
       .num(material.GetMtrl)
@@ -17,17 +17,17 @@ void ZupSendDataBeautyProducts::callDataBeautyProductsOrder(int shelf, const Bea
       .sendOnce(Procedure::item);
 }
 
-void ZupSendDataBeautyProducts::callDataBeautyProductsgather(int shelf, int kind, int cash, int material) {
-  player().isBeautyOrderInFlight = true;
+void ZupSendDataBeautyProducts::callDataBeautyProductsgather(int shelfKey, int outcome, int cash, int orderedAmount) {
+  player().isProductOrderPending = true;
   Request("bmgather")
-      .id()
-      .num(shelf)
-      .num(kind)
+      .userId()
+      .num(shelfKey)
+      .num(outcome)
       .num(cash)
-      .echo(material)
-      .sendOnce(Procedure::item, "order at shelf " + std::to_string(shelf));
+      .echo(orderedAmount)
+      .sendOnce(Procedure::item, "order at shelf " + std::to_string(shelfKey));
 }
 
-void ZupSendDataBeautyProducts::callDataSetReviveMtrlShelf(int value, int furniture) {
-  Request("setrevivemtrlshelf").id().num(value).echo(furniture).send(Procedure::pirko);
+void ZupSendDataBeautyProducts::callDataSetReviveMtrlShelf(int shelfKey, int furniture) {
+  Request("setrevivemtrlshelf").userId().num(shelfKey).echo(furniture).send(Procedure::pirko);
 }

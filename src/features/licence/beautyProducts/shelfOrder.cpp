@@ -7,7 +7,7 @@
 #include "src/play/GameScene.h"
 #include "src/play/touch/GameSceneTouch.h"
 
-std::string shelfOrder::deliveryTime(int seconds) {
+std::string shelfOrder::durationText(int seconds) {
   constexpr int minute = 60, hour = 3600, day = 86400;
   if (seconds >= day) return std::to_string(seconds / day) + "일";
   if (seconds >= hour) return std::to_string(seconds / hour) + "시간";
@@ -17,17 +17,17 @@ std::string shelfOrder::deliveryTime(int seconds) {
 
 int shelfOrder::immediateDeliveryPrice(const BeautyMtrlData& material, int secondsLeft) {
   if (material.cash <= 0 || secondsLeft <= 0) return 0;
-  const int perPoint = std::max(material.Time / material.cash, 1);
-  const bool isBegun = secondsLeft % perPoint != 0 && secondsLeft < material.cash * perPoint;
-  return secondsLeft / perPoint + isBegun;
+  const int secondsPerCash = std::max(material.Time / material.cash, 1);
+  const bool roundsUp = secondsLeft % secondsPerCash != 0 && secondsLeft < material.cash * secondsPerCash;
+  return secondsLeft / secondsPerCash + roundsUp;
 }
 
-GameSceneTouch* shelfOrder::shelf() {
+GameSceneTouch* shelfOrder::tappedShelf() {
   const GameScene* play = ZupUtility::getGameScene();
-  return play ? play->touch() : nullptr;
+  return play ? play->touchHandler() : nullptr;
 }
 
-void shelfOrder::end(End how, int cash, int material) {
-  if (const GameSceneTouch* chosen = shelf())
-    ZupSendDataBeautyProducts::callDataBeautyProductsgather(chosen->getBpKey(), how, cash, material);
+void shelfOrder::endOrder(Outcome outcome, int cash, int orderedAmount) {
+  if (const GameSceneTouch* tapped = tappedShelf())
+    ZupSendDataBeautyProducts::callDataBeautyProductsgather(tapped->getBpKey(), outcome, cash, orderedAmount);
 }

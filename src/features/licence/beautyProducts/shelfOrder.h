@@ -12,18 +12,18 @@ enum BeautyProducts { orderProducts = 0, productsComing = 1, gatherProducts = 2,
 namespace shelfOrder {
 
 /// How an order ends, with the server's numbers.
-enum End { deliverNow = 1, takeDelivery = 2, buyBackOrGiveUp = 3 };
+enum Outcome { deliverNow = 1, takeDelivery = 2, buyBackOrGiveUp = 3 };
 
 /// Writes a duration in the largest unit that fits, such as "3시간" (3 hours).
-std::string deliveryTime(int seconds);
+std::string durationText(int seconds);
 /// The price in cash for having an order delivered now. It starts with the price in the table and falls with the time
 /// that is left.
 int immediateDeliveryPrice(const BeautyMtrlData& material, int secondsLeft);
 
 /// The object that knows which shelf the player has tapped. Null if there is no play scene.
-GameSceneTouch* shelf();
-/// Ends the order of the tapped shelf. For `buyBackOrGiveUp`, `cash` buys the returned products back. If it is 0,
-/// the order is given up, even if it is still on its way.
-void end(End how, int cash, int material);
+GameSceneTouch* tappedShelf();
+/// Ends the order of the tapped shelf. With `buyBackOrGiveUp`, the player buys returned products back for `cash`. If
+/// `cash` is 0, the order is given up, even if it is still on its way.
+void endOrder(Outcome outcome, int cash, int orderedAmount);
 
 }  // namespace shelfOrder

@@ -18,20 +18,21 @@ Price totalOf(const LicenseMtrlManager::List& materials) {
 
 }  // namespace
 
-void PopupLCBuyMtrl::open(const LicenseMtrlManager::List& materials, const std::function<void()>& buy) {
-  Screen::popUp(new PopupLCBuyMtrl(materials, buy), inFront::question);
+void PopupLCBuyMtrl::open(const LicenseMtrlManager::List& materials, const std::function<void()>& onAccepted) {
+  Screen::showPopup(new PopupLCBuyMtrl(materials, onAccepted), inFront::question);
 }
 
-PopupLCBuyMtrl::PopupLCBuyMtrl(const LicenseMtrlManager::List& materials, const std::function<void()>& buy)
-    : total_(totalOf(materials)), buy_(buy) {
-  constexpr float step = 84;
+PopupLCBuyMtrl::PopupLCBuyMtrl(const LicenseMtrlManager::List& materials, const std::function<void()>& onAccepted)
+    : totalPrice_(totalOf(materials)), onAccepted_(onAccepted) {
+  constexpr float distance = 84;
   playEffect(ZupSoundManager::popup);
   load("UI_Resources/popup_L2.xml");
   addText("재료가 부족해요.", 13, {255, 255, 255}, {size().width / 2, size().height - 15});
   addText("업그레이드에 필요한 재료를 구매하시겠어요?", 11, ink::brown, {size().width / 2, 187});
   for (size_t i = 0; i < materials.size(); ++i) {
     const LicenseMtrlData& material = *materials[i];
-    const float x = size().width / 2 + step * (static_cast<float>(i) - static_cast<float>(materials.size() - 1) / 2);
+    const float x =
+        size().width / 2 + distance * (static_cast<float>(i) - static_cast<float>(materials.size() - 1) / 2);
     addPicture("slot", "UI_Resources/Image_UI_License/", {x, 128}, 1);
     addText(material.mtrlName, 9, price, {x, 161.5f});
     addChild(new CDownloadObjIcon(
@@ -42,7 +43,7 @@ PopupLCBuyMtrl::PopupLCBuyMtrl(const LicenseMtrlManager::List& materials, const 
   }
   addText("쓰레기를 치우다 보면 나오기도 해요. 친구 샵에서도요!", 9, ink::brown, {size().width / 2, 47});
   addText("총 캐시 금액", 12, {255, 255, 255}, {120, 70});
-  addText(std::to_string(total_.amount), 14, {255, 255, 255}, {192, 70}, {0, 0.5f});
+  addText(std::to_string(totalPrice_.amount), 14, {255, 255, 255}, {192, 70}, {0, 0.5f});
 }
 
 void PopupLCBuyMtrl::createControl(const SpriteResource& element) {
@@ -53,8 +54,8 @@ void PopupLCBuyMtrl::createControl(const SpriteResource& element) {
 
 void PopupLCBuyMtrl::onSelectYes() {
   onSelectNo();
-  if (total_.canPay()) buy_();
-  else total_.offerMore();
+  if (totalPrice_.canPay()) onAccepted_();
+  else totalPrice_.offerMore();
 }
 
 void PopupLCBuyMtrl::onSelectNo() {

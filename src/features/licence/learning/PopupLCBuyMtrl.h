@@ -9,18 +9,18 @@
 /// Offers to sell the player the materials that are missing for a licence's next level.
 class PopupLCBuyMtrl : public UIBase {
  public:
-  /// `buy` is called if the player accepts the offer and has enough cash for all of them.
-  static void open(const LicenseMtrlManager::List& materials, const std::function<void()>& buy);
+  /// `onAccepted` is called if the player accepts the offer and has enough cash for all of them.
+  static void open(const LicenseMtrlManager::List& materials, const std::function<void()>& onAccepted);
 
  protected:
   void createControl(const SpriteResource& element) override;
 
  private:
-  PopupLCBuyMtrl(const LicenseMtrlManager::List& materials, const std::function<void()>& buy);
+  PopupLCBuyMtrl(const LicenseMtrlManager::List& materials, const std::function<void()>& onAccepted);
 
   void onSelectYes();
   void onSelectNo();
 
-  const Price total_;
-  const std::function<void()> buy_;
+  const Price totalPrice_;
+  const std::function<void()> onAccepted_;
 };

@@ -13,66 +13,67 @@
 
 namespace {
 
-constexpr char oneStep[] = "UI_Resources/popup_license_midrange.xml";
+constexpr char gradeScript[] = "UI_Resources/popup_license_midrange.xml";
 constexpr char folder[] = "UI_Resources/Image_UI_License/";
-constexpr int won = 4, splendid = 3, raised = 184;  // sounds
+constexpr int prizeSound = 4, gradeSound = 3, levelUpSound = 184;  // sounds
 
-struct News {
+struct PopupLook {
   const char* script;
   int sound;
   const char* title;
-  const char* medal;  // behind the licence
-  Point licence;      // where the licence's picture is
+  const char* medal;   // behind the licence
+  Point licencePlace;  // where the licence's picture is
 };
 /// One row for each PopupLicense::Kind
-constexpr std::array<News, 7> newsOf{{
-    {"UI_Resources/popup_L3.xml", won, "라이선스를 획득하셨어요!", "medal0", {140, 155}},
-    {oneStep, splendid, "중급 라이선스 획득을 축하드려요!", "medal1", {140, 184}},
-    {oneStep, splendid, "상급 라이선스 획득을 축하드려요!", "medal2", {140, 184}},
-    {oneStep, splendid, "전설의 라이선스 획득을 축하드려요!", "medal3", {140, 184}},
-    {"UI_Resources/popup_license_lvup.xml", raised, "라이선스 %d레벨 달성을 축하드려요!", "medal0", {140, 184}},
-    {"UI_Resources/license_bonus_popup_big.xml", won, "라이선스 세트 완성 BONUS", "medal3", {232, 184}},
-    {"UI_Resources/license_bonus_popup_small.xml", won, "라이선스 세트 완성 BONUS", nullptr, {}},
+constexpr std::array<PopupLook, 7> looks{{
+    {"UI_Resources/popup_L3.xml", prizeSound, "라이선스를 획득하셨어요!", "medal0", {140, 155}},
+    {gradeScript, gradeSound, "중급 라이선스 획득을 축하드려요!", "medal1", {140, 184}},
+    {gradeScript, gradeSound, "상급 라이선스 획득을 축하드려요!", "medal2", {140, 184}},
+    {gradeScript, gradeSound, "전설의 라이선스 획득을 축하드려요!", "medal3", {140, 184}},
+    {"UI_Resources/popup_license_lvup.xml", levelUpSound, "라이선스 %d레벨 달성을 축하드려요!", "medal0", {140, 184}},
+    {"UI_Resources/license_bonus_popup_big.xml", prizeSound, "라이선스 세트 완성 BONUS", "medal3", {232, 184}},
+    {"UI_Resources/license_bonus_popup_small.xml", prizeSound, "라이선스 세트 완성 BONUS", nullptr, {}},
 }};
 
 int levelOf(const LicenseData& licence) {
-  const InvenLicenseInfo* own = LicenseInven::getInstance()->get(licence.LicenseNum);
-  return own ? own->level : 1;
+  const InvenLicenseInfo* owned = LicenseInven::getInstance()->get(licence.LicenseNum);
+  return owned ? owned->level : 1;
 }
 
 }  // namespace
 
-void PopupLicense::open(Kind kind, const LicenseData* licence, const std::function<void()>& then) {
-  Screen::popUp(new PopupLicense(kind, licence, then), inFront::question);
+void PopupLicense::open(Kind kind, const LicenseData* licence, const std::function<void()>& onClosed) {
+  Screen::showPopup(new PopupLicense(kind, licence, onClosed), inFront::question);
 }
 
-PopupLicense::PopupLicense(Kind kind, const LicenseData* licence, const Then& then) : PrizePopup(then), kind_(kind) {
-  const News& news = newsOf[kind];
-  playEffect(news.sound);
-  load(news.script);
-  std::string title = news.title;
-  if (const size_t level = title.find("%d"); level != std::string::npos && licence)
-    title.replace(level, 2, IntToStr(levelOf(*licence)));
+PopupLicense::PopupLicense(Kind kind, const LicenseData* licence, const OnClosed& onClosed)
+    : PrizePopup(onClosed), kind_(kind) {
+  const PopupLook& look = looks[kind];
+  playEffect(look.sound);
+  load(look.script);
+  std::string title = look.title;
+  if (const size_t levelPosition = title.find("%d"); levelPosition != std::string::npos && licence)
+    title.replace(levelPosition, 2, IntToStr(levelOf(*licence)));
   addTitle(title);
   if (kind != noBonus) celebrate();
   if (licence) showLicence(*licence);
-  if (licence && kind >= middleGrade && kind <= legend) showGains(*licence);
+  if (licence && kind >= middleGrade && kind <= legend) showEarnings(*licence);
   if (licence && kind == levelledUp) showLevel(*licence);
   if (kind >= bonus) showGuide();
 }
 
 void PopupLicense::showLicence(const LicenseData& licence) {
-  constexpr float toName = 83;
-  const News& news = newsOf[kind_];
-  addPicture(news.medal, folder, news.licence, 1);
-  stamp(icons::licence(licence, {}, 1.25f), news.licence);
-  addText(licence.Name, 12, {255, 255, 255}, news.licence - Point{0, toName});
+  constexpr float nameDistance = 83;
+  const PopupLook& look = looks[kind_];
+  addPicture(look.medal, folder, look.licencePlace, 1);
+  addWithStampEffect(icons::licence(licence, {}, 1.25f), look.licencePlace);
+  addText(licence.Name, 12, {255, 255, 255}, look.licencePlace - Point{0, nameDistance});
 }
 
-void PopupLicense::showGains(const LicenseData& licence) {
+void PopupLicense::showEarnings(const LicenseData& licence) {
   const auto write = [this](const char* id, int amount) {
-    constexpr Point beside{22, 11};
-    addText(IntToStr(amount), 12, ink::brown, getPositionControl(id) + beside, {0, 0.5f});
+    constexpr Point textOffset{22, 11};
+    addText(IntToStr(amount), 12, ink::brown, getPositionControl(id) + textOffset, {0, 0.5f});
   };
   write("bg_gold", licence.Price);
   write("bg_exp", licence.EXP);
@@ -80,22 +81,22 @@ void PopupLicense::showGains(const LicenseData& licence) {
 }
 
 void PopupLicense::showLevel(const LicenseData& licence) {
-  constexpr float step = 25, y = 63;
-  const int level = levelOf(licence), most = licence.IcMaxLicenseNum;
-  for (int star = 1; star <= most; ++star) {
-    const Point at{92 + step * (static_cast<float>(star) - static_cast<float>(most + 1) / 2), y};
+  constexpr float starDistance = 25, y = 63;
+  const int level = levelOf(licence), maxLevel = licence.IcMaxLicenseNum;
+  for (int star = 1; star <= maxLevel; ++star) {
+    const Point at{92 + starDistance * (static_cast<float>(star) - static_cast<float>(maxLevel + 1) / 2), y};
     addPicture(star < level ? "star" : "star_empty", folder, at);
-    if (star == level) stamp(new cZupSprite(ZupUtility::initTexture("star", folder)), at);
+    if (star == level) addWithStampEffect(new cZupSprite(ZupUtility::initTexture("star", folder)), at);
   }
   showExperience(licence);
 }
 
 void PopupLicense::showExperience(const LicenseData& licence) {
-  Node* number =
-      SpriteNumberFont::createNumberSprite(licence.fExp, SpriteNumberFont::gold, -0.8f, SpriteNumberFont::begins);
+  Node* number = SpriteNumberFont::createNumberSprite(licence.fExp, SpriteNumberFont::gold, -0.8f,
+                                                      SpriteNumberFont::leftAligned);
   if (!number) return;
   number->setPosition({213, 55});
-  addChild(number, overScript);
+  addChild(number, zAboveScript);
 }
 
 void PopupLicense::showGuide() {

@@ -12,38 +12,39 @@ namespace {
 
 constexpr Color white{255, 255, 255};
 
-struct News {
+struct PopupLook {
   const char* script;
   const char* title;
-  Point prize;   // where the picture of the set or of the furniture is
-  float toName;  // the name is that many points below the picture's middle
+  Point prizePlace;    // where the picture of the set or of the furniture is
+  float nameDistance;  // the name is that many points below the picture's middle
 };
 /// One row for each PopupLicenseSet::Kind
-constexpr std::array<News, 3> newsOf{
+constexpr std::array<PopupLook, 3> looks{
     {{"UI_Resources/popup_magazine_open.xml", "새로운 매거진 오픈!!", {140, 169}, 95},
      {"UI_Resources/popup_S8.xml", "세트 보상 아이템을 획득하셨어요!", {140, 155}, 83},
      {"UI_Resources/popup_magazine_complete.xml", "매거진 완성! 특별한 보상을 받으세요!", {92, 169}, 95}}};
 
 }  // namespace
 
-void PopupLicenseSet::open(Kind kind, const LicenseSetData& set, const std::function<void()>& then) {
-  auto* popup = new PopupLicenseSet(kind, set.SetNum, then);
+void PopupLicenseSet::open(Kind kind, const LicenseSetData& set, const std::function<void()>& onClosed) {
+  auto* popup = new PopupLicenseSet(kind, set.SetNum, onClosed);
   popup->showSet(set);
   if (kind == completed) popup->showReward(set);
-  Screen::popUp(popup, inFront::message);
+  Screen::showPopup(popup, inFront::message);
 }
 
-void PopupLicenseSet::showReward(const FurnitureData& reward, const std::function<void()>& then) {
-  auto* popup = new PopupLicenseSet(rewarded, 0, then);
-  popup->stampPrize(icons::furniture(reward, {}, 1.25f), reward.Name, newsOf[rewarded].prize);
-  Screen::popUp(popup, inFront::message);
+void PopupLicenseSet::showReward(const FurnitureData& reward, const std::function<void()>& onClosed) {
+  auto* popup = new PopupLicenseSet(rewarded, 0, onClosed);
+  popup->addNamedPrize(icons::furniture(reward, {}, 1.25f), reward.Name, looks[rewarded].prizePlace);
+  Screen::showPopup(popup, inFront::message);
 }
 
-PopupLicenseSet::PopupLicenseSet(Kind kind, int set, const Then& then) : PrizePopup(then), kind_(kind), set_(set) {
-  constexpr int won = 4;
-  playEffect(won);
-  load(newsOf[kind].script);
-  addTitle(newsOf[kind].title);
+PopupLicenseSet::PopupLicenseSet(Kind kind, int licenceSetId, const OnClosed& onClosed)
+    : PrizePopup(onClosed), kind_(kind), licenceSetId_(licenceSetId) {
+  constexpr int prizeSound = 4;
+  playEffect(prizeSound);
+  load(looks[kind].script);
+  addTitle(looks[kind].title);
   celebrate();
 }
 
@@ -53,23 +54,23 @@ void PopupLicenseSet::createControl(const SpriteResource& element) {
 }
 
 void PopupLicenseSet::showSet(const LicenseSetData& set) {
-  stampPrize(icons::licenceSet(set, {}, 0.7f), set.SetName, newsOf[kind_].prize);
+  addNamedPrize(icons::licenceSet(set, {}, 0.7f), set.SetName, looks[kind_].prizePlace);
 }
 
 void PopupLicenseSet::showReward(const LicenseSetData& set) {
   constexpr Point at{240, 169};
   if (const FurnitureData* piece = FurnituresManager::getInstance()->getItemByID(set.RewardFurniture))
-    stampPrize(icons::furniture(*piece, {}), piece->Name, at);
+    addNamedPrize(icons::furniture(*piece, {}), piece->Name, at);
   else if (const LicenseData* licence = LicenseManager::getInstance()->getItemByID(set.Rwdlicense))
-    stampPrize(icons::licence(*licence, {}, 1.25f), licence->Name, at);
+    addNamedPrize(icons::licence(*licence, {}, 1.25f), licence->Name, at);
 }
 
-void PopupLicenseSet::stampPrize(Node* icon, const std::string& name, Point at) {
-  stamp(icon, at);
-  addText(name, 11, white, at - Point{0, newsOf[kind_].toName});
+void PopupLicenseSet::addNamedPrize(Node* icon, const std::string& name, Point at) {
+  addWithStampEffect(icon, at);
+  addText(name, 11, white, at - Point{0, looks[kind_].nameDistance});
 }
 
 void PopupLicenseSet::onSelectReward() {
   close();
-  Screen::lead(inFront::beautyMagazine, {0, set_});
+  Screen::openWithReturn(inFront::beautyMagazine, {0, licenceSetId_});
 }

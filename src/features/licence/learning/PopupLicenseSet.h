@@ -10,24 +10,24 @@ class PopupLicenseSet : public PrizePopup {
  public:
   enum Kind { opened = 0, rewarded = 1, completed = 2 };
 
-  // `then` is called after the player has closed the pop-up with OK and the screen below it is in front again.
-  static void open(Kind kind, const LicenseSetData& set, const std::function<void()>& then);
+  // `onClosed` is called after the player has closed the pop-up with OK and the screen below it is in front again.
+  static void open(Kind kind, const LicenseSetData& set, const std::function<void()>& onClosed);
   /// Shows the furniture that the player has received as a set's reward.
-  static void showReward(const FurnitureData& reward, const std::function<void()>& then);
+  static void showReward(const FurnitureData& reward, const std::function<void()>& onClosed);
 
  protected:
   void createControl(const SpriteResource& element) override;
 
  private:
-  PopupLicenseSet(Kind kind, int set, const Then& then);
+  PopupLicenseSet(Kind kind, int licenceSetId, const OnClosed& onClosed);
 
   void showSet(const LicenseSetData& set);
   /// Adds a picture of the reward that the player can collect for the complete set.
   void showReward(const LicenseSetData& set);
-  void stampPrize(Node* icon, const std::string& name, Point at);
+  void addNamedPrize(Node* icon, const std::string& name, Point at);
   /// Opens the magazine, where the player can collect the reward.
   void onSelectReward();
 
   const Kind kind_;
-  const int set_;
+  const int licenceSetId_;
 };

@@ -6,8 +6,8 @@
 #include "src/data/tables/Materials.h"
 #include "src/features/licence/learning/goToLicence.h"
 #include "src/play/GameScene.h"
+#include "src/play/callIfOpen.h"
 #include "src/play/hud/GameSceneUI.h"
-#include "src/play/tellScreen.h"
 #include "src/ui/CDownloadObjIcon.h"
 #include "src/ui/icons.h"
 #include "src/ui/messages/popups.h"
@@ -15,10 +15,10 @@
 void PopupLicenseUp::open(const LicenseData& licence) {
   GameScene* play = ZupUtility::getGameScene();
   if (!play) return;
-  constexpr Point beside{305, 70};
+  constexpr Point noticePlace{305, 70};
   auto* notice = new PopupLicenseUp(licence);
   ZupUtility::setGamePopupState(sceneTag);
-  notice->MoveUiAnimation(Side::right, beside);
+  notice->MoveUiAnimation(Side::right, noticePlace);
   play->addChild(notice, stageOrder::screens, sceneTag);
 }
 
@@ -55,16 +55,16 @@ void PopupLicenseUp::onEnter() {
 /// because it would be in the way.
 void PopupLicenseUp::closeIfCovered() {
   const PlayState& now = PlayState::current();
-  if (popups::beneath() != sceneTag || now.isFriendListOpen || now.isInteriorMode) timeEnd();
+  if (popups::stateBehindAll() != sceneTag || now.isFriendListOpen || now.isInteriorMode) timeEnd();
 }
 
 void PopupLicenseUp::timeEnd() {
   removeFromParent();
-  if (popups::beneath() == sceneTag) ZupUtility::setGamePopupState(inFront::shop);
+  if (popups::stateBehindAll() == sceneTag) ZupUtility::setGamePopupState(inFront::shop);
 }
 
 void PopupLicenseUp::onSelectLevelUp() {
   timeEnd();
-  tellScreen(&GameSceneUI::closeMenu);
+  callIfOpen(&GameSceneUI::closeMenu);
   goToLicence(licence_);
 }

@@ -14,27 +14,27 @@ void PrizePopup::createControl(const SpriteResource& element) {
 }
 
 void PrizePopup::addTitle(const std::string& text) {
-  constexpr float toMiddle = 15;
-  addText(text, 13, {255, 255, 255}, {size().width / 2, size().height - toMiddle});
+  constexpr float distanceFromTop = 15;
+  addText(text, 13, {255, 255, 255}, {size().width / 2, size().height - distanceFromTop});
 }
 
-void PrizePopup::celebrate(const std::string& sparks) {
-  CPopupEffectSprite::shineBehind(*this);
-  Particles* stars = ZupUtility::particleWithFile(sparks);
+void PrizePopup::celebrate(const std::string& particleFile) {
+  CPopupEffectSprite::addRaysBehind(*this);
+  Particles* stars = ZupUtility::particleWithFile(particleFile);
   if (!stars) return;
   stars->setPosition({size().width / 2, size().height * 0.6f});
   addChild(stars, 1000);
 }
 
-void PrizePopup::stamp(Node* prize, Point at) {
-  auto* place = new Node;
-  place->setPosition(at);
-  place->addChild(prize);
-  addChild(place, overScript);
-  place->setScale(0);
-  constexpr float untilOpen = 0.35f;
-  place->run(actions::sequence({actions::delay(untilOpen), actions::scaleTo(0.01f, 2.4f),
-                                actions::scaleTo(0.16f, 0.9f), actions::scaleTo(0.1f, 1)}));
+void PrizePopup::addWithStampEffect(Node* prize, Point at) {
+  auto* holder = new Node;
+  holder->setPosition(at);
+  holder->addChild(prize);
+  addChild(holder, zAboveScript);
+  holder->setScale(0);
+  constexpr float delayUntilOpen = 0.35f;
+  holder->run(actions::sequence({actions::delay(delayUntilOpen), actions::scaleTo(0.01f, 2.4f),
+                                 actions::scaleTo(0.16f, 0.9f), actions::scaleTo(0.1f, 1)}));
 }
 
 void PrizePopup::close() {
@@ -44,5 +44,5 @@ void PrizePopup::close() {
 
 void PrizePopup::onSelectYes() {
   close();
-  if (then_) then_();
+  if (onClosed_) onClosed_();
 }

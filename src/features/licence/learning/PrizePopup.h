@@ -5,23 +5,24 @@
 #include "src/ui/UIBase.h"
 
 /// The base class of pop-ups that tell the player about a prize. A light turns behind the pop-up, stars fly, and the
-/// prize drops onto it like a stamp. The OK button closes the pop-up and then calls `then`.
+/// prize drops onto it like a stamp. The OK button closes the pop-up and then calls `onClosed`.
 class PrizePopup : public UIBase {
  public:
-  using Then = std::function<void()>;
+  using OnClosed = std::function<void()>;
 
  protected:
-  explicit PrizePopup(const Then& then) : then_(then) {}
+  explicit PrizePopup(const OnClosed& onClosed) : onClosed_(onClosed) {}
 
   void createControl(const SpriteResource& element) override;
   void addTitle(const std::string& text);
-  /// Shows the light and the stars. `sparks` is the name of a particle file, without ".plist".
-  void celebrate(const std::string& sparks = "Particles/Licence");
-  void stamp(Node* prize, Point at);
+  /// Shows the light and the stars. `particleFile` is the name of a particle file, without ".plist".
+  void celebrate(const std::string& particleFile = "Particles/Licence");
+  /// Adds the prize with the animation of a stamp that hits the paper.
+  void addWithStampEffect(Node* prize, Point at);
   void close();
 
  private:
   void onSelectYes();
 
-  const Then then_;
+  const OnClosed onClosed_;
 };

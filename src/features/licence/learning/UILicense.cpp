@@ -19,8 +19,8 @@
 #include "src/features/licence/learning/UILicenseDP.h"
 #include "src/features/licence/learning/ZupSendDataLicense.h"
 #include "src/features/licence/licenceMessages.h"
+#include "src/play/callIfOpen.h"
 #include "src/play/hud/QuestGuide.h"
-#include "src/play/tellScreen.h"
 #include "src/ui/Purse.h"
 #include "src/ui/Screen.h"
 #include "src/ui/UITabControl.h"
@@ -34,8 +34,8 @@ constexpr Color white{255, 255, 255};
 
 struct TabRow {
   const char* name;
-  int kind;             // -1 for all kinds
-  const char* curtain;  // the picture that is shown instead of the list while it is locked
+  int kind;                 // -1 for all kinds
+  const char* lockPicture;  // the picture that is shown instead of the list while it is locked
 };
 
 constexpr TabRow beautyTabs[] = {{"전체", -1, nullptr},     {"컷", 0, nullptr},        {"펌", 1, "permanent"},
@@ -50,25 +50,26 @@ std::span<const TabRow> tabRows(bool isBodyCare) {
 /// Whether the tutorial locks the tabs, the sorting and the scrolling of this screen.
 bool isLockedByTutorial() { return QuestBook::getInstance()->HoldTabForQuest(tutorialStep); }
 
-void pointTo(int step) {
+void showTutorialArrow(int step) {
   QuestBook::getInstance()->setArrowStep(step);
   QuestGuide::getInstance()->SetArrowPosition();
 }
 
-const Screen licences({.state = inFront::licences,
-                       .from = Screen::shop,
-                       .coversShop = true,
-                       .open = [](const Screen::Arguments& to) {  // the category, and the number of a licence or 0
-                         if (!Screen::show<UILicense>(to[0])) return;
-                         const LicenseData* licence = LicenseManager::getInstance()->getItemByID(to[1]);
-                         if (licence) tellScreen(&UILicense::setDPStartedByItem, *licence);
-                         pointTo(0);
-                       }});
+const Screen licenceScreen(
+    {.state = inFront::licences,
+     .opensFrom = Screen::ownShop,
+     .coversShop = true,
+     .open = [](const Screen::Arguments& arguments) {  // the category, and the number of a licence or 0
+       if (!Screen::show<UILicense>(arguments[0])) return;
+       const LicenseData* licence = LicenseManager::getInstance()->getItemByID(arguments[1]);
+       if (licence) callIfOpen(&UILicense::setDPStartedByItem, *licence);
+       showTutorialArrow(0);
+     }});
 
 /// Returns the index of the licence that should be in view when the list opens: the last new or special one that the
 /// player's level allows, or else the last one of any kind. Otherwise the player would have to scroll past all the
 /// licences of lower levels.
-int bestFor(int level, const LicenseManager::List& licences) {
+int newestAllowedIndex(int level, const LicenseManager::List& licences) {
   for (const bool isSpecial : {true, false})
     for (int i = static_cast<int>(licences.size()) - 1; i > 0; --i) {
       const LicenseData& licence = *licences[i];
@@ -77,32 +78,33 @@ int bestFor(int level, const LicenseManager::List& licences) {
   return 0;
 }
 
-/// Like bestFor(), but for the tutorial, in which the player can't scroll. Returns the last licence that the player
-/// has enough gold to learn. If there is none, returns the cheapest one, and prefers any price in gold to one in
-/// cash.
-int newestToLearn(const LicenseManager::List& licences) {
-  int nearest = 0;
-  std::pair least(true, std::numeric_limits<int64_t>::max());
+/// Like newestAllowedIndex(), but for the tutorial, in which the player can't scroll. Returns the last licence that
+/// the player has enough gold to learn. If there is none, returns the cheapest one, and prefers any price in gold to
+/// one in cash.
+int newestAffordableIndex(const LicenseManager::List& licences) {
+  int cheapest = 0;
+  std::pair lowestCost(true, std::numeric_limits<int64_t>::max());
   for (int i = static_cast<int>(licences.size()) - 1; i >= 0; --i) {
     if (!LicenseInven::getInstance()->isLearnable(*licences[i])) continue;
     const Price price = priceToLearn(*licences[i]);
     const bool isForCash = price.money == Money::cash;
     if (!isForCash && price.canPay()) return i;
     const std::pair cost(isForCash, price.amount);
-    if (cost >= least) continue;
-    least = cost;
-    nearest = i;
+    if (cost >= lowestCost) continue;
+    lowestCost = cost;
+    cheapest = i;
   }
-  return nearest;
+  return cheapest;
 }
 
 /// Returns the licence to scroll to when the player is looking for `licence`. A licence of a higher grade isn't in
 /// the list before the player has it, so the result is the one that it is upgraded from.
-const LicenseData* shownFor(const LicenseData& licence) {
-  const LicenseData* shown = &licence;
-  for (int steps = licence.IcType; steps > 0 && shown && !LicenseInven::getInstance()->own(*shown); --steps)
-    shown = LicenseManager::getInstance()->getItemByID(shown->OriLicense);
-  return shown;
+const LicenseData* listedLicenceFor(const LicenseData& licence) {
+  const LicenseData* listed = &licence;
+  for (int gradesAbove = licence.IcType;
+       gradesAbove > 0 && listed && !LicenseInven::getInstance()->findOwned(*listed); --gradesAbove)
+    listed = LicenseManager::getInstance()->getItemByID(listed->OriLicense);
+  return listed;
 }
 
 bool isWaitingForReward(const InvenLicenseSetInfo& set) { return set.isCompleted() && !set.isRewarded(); }
@@ -112,14 +114,15 @@ void offerReward(InvenLicenseSetInfo& set) {
   PopupLicenseSet::open(PopupLicenseSet::completed, *set.row, {});
 }
 
-void tellOfNewJobs(int set) {
-  if (!TrainingManager::getInstance()->getItemBySetNum(set).empty()) Screen::open(inFront::newJobs, {set});
+void showNewJobs(int licenceSetId) {
+  if (!TrainingManager::getInstance()->getItemBySetNum(licenceSetId).empty())
+    Screen::open(inFront::newJobs, {licenceSetId});
 }
 
 /// A part-time job pays more when the player has more licences of its set. The first job of a set has the same number
 /// as the set.
-void tellOfBetterJob(int set) {
-  if (TrainingInven::getInstance()->get(set)) Screen::open(inFront::betterJob, {set});
+void showBetterJob(int licenceSetId) {
+  if (TrainingInven::getInstance()->get(licenceSetId)) Screen::open(inFront::betterJob, {licenceSetId});
 }
 
 }  // namespace
@@ -135,7 +138,7 @@ UILicense::UILicense(int category)
   load("UI_Resources/license.xml");
   addHeading("라 이 선 스");
   addChild(new Purse({Money::gold, Money::cash, Money::hearts}));
-  empty_ = addText("아직 보여 드릴 라이선스가 없어요.", 14, {110, 46, 132}, {240, 130});
+  emptyHint_ = addText("아직 보여 드릴 라이선스가 없어요.", 14, {110, 46, 132}, {240, 130});
   list_ = new UICustomAlterScroll({480, 248}, tutorialStep);
   list_->setPosition({0, 2});
   list_->initScroll(3, 0);
@@ -156,27 +159,27 @@ void UILicense::createControl(const SpriteResource& element) {
 
 void UILicense::addTab(const std::string& id) {
   constexpr Color grey{129, 129, 129};
-  constexpr Point toName{95, 21};  // the name is next to the tab's symbol
+  constexpr Point nameOffset{95, 21};  // the name is next to the tab's symbol
   const int tab = tabs_->size();
   const auto rows = tabRows(isBodyCare_);
   if (tab == std::ssize(rows)) return;
   cUIButtonTab* button = createSpriteTabButton(id);
   tabs_->addTab(button, {this, &UILicense::onMenuItem});
-  const Point place = getPositionControl(id) * 2.f + toName;
+  const Point place = getPositionControl(id) * 2.f + nameOffset;
   tabNames_.push_back(createDefaultTTF(rows[tab].name, place, 11, grey, 60));
 }
 
 void UILicense::addLock(const std::string& id) {
-  constexpr int ofMassage = 4;  // lock 4 is for tab 1, and locks 0 to 3 are for tabs 2 to 5
+  constexpr int massageLock = 4;  // lock 4 is for tab 1, and locks 0 to 3 are for tabs 2 to 5
   const int number = id.back() - '0';
-  const int tab = number == ofMassage ? 1 : number + 2;
+  const int tab = number == massageLock ? 1 : number + 2;
   if (tab < tabs_->size() && isLocked(tab)) createSprite(id, 61);
 }
 
 bool UILicense::isLocked(int tab) const {
   const auto rows = tabRows(isBodyCare_);
-  constexpr int first = 1;
-  return !LicenseManager::isKindOpen(rows[std::max(tab, first)].kind);
+  constexpr int firstKindTab = 1;
+  return !LicenseManager::isKindOpen(rows[std::max(tab, firstKindTab)].kind);
 }
 
 bool UILicense::isSortLocked() const { return isLockedByTutorial(); }
@@ -186,80 +189,82 @@ bool UILicense::isSortLocked() const { return isLockedByTutorial(); }
 void UILicense::setDPList() {
   const LicenseManager::List licences = showList();
   if (sortMode() != LicenseInven::byLevel) return;
-  const int first = isLockedByTutorial() ? newestToLearn(licences) : bestFor(player().getM_level(), licences) - 2;
+  const int first = isLockedByTutorial() ? newestAffordableIndex(licences)
+                                         : newestAllowedIndex(player().getM_level(), licences) - 2;
   list_->showColumn(first);
 }
 
 LicenseManager::List UILicense::showList() {
   constexpr Color grey{129, 129, 129};
-  constexpr float rim = 4;
+  constexpr float margin = 4;
   removeLineSprite();
-  tabs_->initTab(tab_);
-  for (int tab = 0; tab < tabs_->size(); ++tab) tabNames_[tab]->setColor(tab == tab_ ? white : grey);
+  tabs_->initTab(tabIndex_);
+  for (int tab = 0; tab < tabs_->size(); ++tab) tabNames_[tab]->setColor(tab == tabIndex_ ? white : grey);
   setLockPage();
   const auto category = isBodyCare_ ? LicenseInven::Category::bodyCare : LicenseInven::Category::beauty;
   LicenseManager::List licences;
-  if (!curtain_ && isFilled())
+  if (!lockPage_ && isFilled())
     licences = LicenseInven::getInstance()->getListByCategoryKindGrade(category, sortMode(),
-                                                                       tabRows(isBodyCare_)[tab_].kind, -1);
+                                                                       tabRows(isBodyCare_)[tabIndex_].kind, -1);
   list_->resizeScroll(static_cast<int>(licences.size()));
   for (const LicenseData* licence : licences) {
     auto* box = new UILicenseDP(*licence);
     box->setScale(1);  // the whole screen is already scaled
-    box->setPosition({rim + UILicenseDP::width * static_cast<float>(list_->itemCount()), 0});
+    box->setPosition({margin + UILicenseDP::width * static_cast<float>(list_->itemCount()), 0});
     box->setCommand({this, &UILicense::onSelectDPBox});
     list_->addItem(box);
   }
-  empty_->setVisible(licences.empty() && !curtain_ && isFilled());
+  emptyHint_->setVisible(licences.empty() && !lockPage_ && isFilled());
   return licences;
 }
 
 void UILicense::resetDPList() {
-  const float place = list_->place();
+  const float place = list_->scrollPosition();
   showList();
-  list_->moveTo(place);
+  list_->scrollTo(place);
 }
 
 void UILicense::setLockPage() {
-  removeChild(curtain_);
-  curtain_ =
-      isLocked(tab_) ? addPicture(tabRows(isBodyCare_)[tab_].curtain, "UI_Resources/", {240, 126}, 2) : nullptr;
+  removeChild(lockPage_);
+  lockPage_ = isLocked(tabIndex_)
+                  ? addPicture(tabRows(isBodyCare_)[tabIndex_].lockPicture, "UI_Resources/", {240, 126}, 2)
+                  : nullptr;
 }
 
 void UILicense::setDPStartedByItem(const LicenseData& licence) {
-  if (!isFilled()) return onceFilled([this, &licence] { setDPStartedByItem(licence); });
+  if (!isFilled()) return callWhenFilled([this, &licence] { setDPStartedByItem(licence); });
   const bool canLearn = LicenseInven::getInstance()->isLearnable(licence) && priceToLearn(licence).canPay();
   if (isLockedByTutorial() && !canLearn) return;  // the player couldn't scroll back
-  const LicenseData* shown = shownFor(licence);
+  const LicenseData* listed = listedLicenceFor(licence);
   for (int i = 0; i < list_->itemCount(); ++i) {
     auto* box = static_cast<UILicenseDP*>(list_->getItemIdx(i));
-    if (&box->licence() != shown) continue;
+    if (&box->licence() != listed) continue;
     list_->showColumn(i);
     removeLineSprite();
-    line_ = uiutil::addPicture(*box, "line", "UI_Resources/Image_UI_License/", {62, 121}, 500);
+    selectionFrame_ = uiutil::addPicture(*box, "line", "UI_Resources/Image_UI_License/", {62, 121}, 500);
     return;
   }
   const auto rows = tabRows(isBodyCare_);
   const int tab = static_cast<int>(std::ranges::find(rows, licence.Kind, &TabRow::kind) - rows.begin());
   if (tab < std::ssize(rows) && isLocked(tab)) {
-    tab_ = tab;
+    tabIndex_ = tab;
     setDPList();
   } else if (licence.Group > 0 && player().getM_level() < licence.Level) {
-    licenceMessages::showLevel(licence);  // it is in no list before that level
+    licenceMessages::showRequiredLevel(licence);  // it is in no list before that level
   }
 }
 
 void UILicense::removeLineSprite() {
-  if (line_) line_->removeFromParent();
-  line_ = nullptr;
+  if (selectionFrame_) selectionFrame_->removeFromParent();
+  selectionFrame_ = nullptr;
 }
 
 // Reactions to taps
 
 void UILicense::onMenuItem() {
-  if (isLockedByTutorial()) return tabs_->initTab(tab_);
+  if (isLockedByTutorial()) return tabs_->initTab(tabIndex_);
   playEffect(ZupSoundManager::click);
-  tab_ = tabs_->current();
+  tabIndex_ = tabs_->current();
   setDPList();
 }
 
@@ -271,14 +276,14 @@ void UILicense::onSelectDPBox(cUICmdTarget* box) {
   removeLineSprite();
   const auto& chosen = static_cast<const UILicenseDP&>(*box);
   if (!chosen.price().canPay()) return chosen.price().offerMore();
-  if (chosen.state() == UILicenseDP::raisable) return raise(chosen.licence());
+  if (chosen.state() == UILicenseDP::canLevelUp) return levelUp(chosen.licence());
   ZupSendDataLicense::callLicenseLearn(chosen.licence(), MSG_LEARN_LC_SHOP);
 }
 
-void UILicense::raise(const LicenseData& licence) {
+void UILicense::levelUp(const LicenseData& licence) {
   const auto missing = LicenseMtrlInven::getInstance()->missingFor(licence);
   if (!missing.empty())
-    return PopupLCBuyMtrl::open(missing, [&licence] { tellScreen(&UILicense::onPopupBuyMtrl, licence); });
+    return PopupLCBuyMtrl::open(missing, [&licence] { callIfOpen(&UILicense::onPopupBuyMtrl, licence); });
   ZupSendDataLicense::callLicenseLevelup(licence);
 }
 
@@ -299,7 +304,7 @@ void UILicense::BackToGamePlay() {
 
 void UILicense::onReturned() {
   resetDPList();
-  pointTo(0);
+  showTutorialArrow(0);
 }
 
 // Replies of the server
@@ -314,7 +319,7 @@ void UILicense::recvMsg_Learn(const LicenseData& licence) {
   resetDPList();
   PopupLicense::open(PopupLicense::learnt, &licence, [&licence] {
     onPopupAcquireLicense(licence);
-    pointTo(1);
+    showTutorialArrow(1);
   });
 }
 
@@ -324,9 +329,9 @@ void UILicense::recvMsg_Levelup(const LicenseData& licence) {
 }
 
 void UILicense::recvMsg_LevelupNewLicense(const LicenseData& licence) {
-  constexpr int high = 2;
+  constexpr int highGradeType = 2;
   resetDPList();
-  PopupLicense::open(licence.IcType >= high ? PopupLicense::highGrade : PopupLicense::middleGrade, &licence,
+  PopupLicense::open(licence.IcType >= highGradeType ? PopupLicense::highGrade : PopupLicense::middleGrade, &licence,
                      [&licence] { onPopupAcquireLicense(licence); });
 }
 
@@ -335,11 +340,11 @@ void UILicense::onPopupAcquireLicense(const LicenseData& licence) {
   if (!set) return;
   const int number = set->number;
   if (std::exchange(set->isAcquiredNow, false))
-    PopupLicenseSet::open(PopupLicenseSet::opened, *set->row, [number] { tellOfNewJobs(number); });
+    PopupLicenseSet::open(PopupLicenseSet::opened, *set->row, [number] { showNewJobs(number); });
   else if (isWaitingForReward(*set)) offerReward(*set);
   else if (std::exchange(set->isRewardReady, false))
-    PopupLicenseSet::open(PopupLicenseSet::rewarded, *set->row, [number] { tellOfBetterJob(number); });
-  else tellOfBetterJob(number);
+    PopupLicenseSet::open(PopupLicenseSet::rewarded, *set->row, [number] { showBetterJob(number); });
+  else showBetterJob(number);
 }
 
 void UILicense::onPopupCompleteLicenseSet(const LicenseData& licence) {

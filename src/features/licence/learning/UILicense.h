@@ -45,7 +45,7 @@ class UILicense : public UISortedScreen {
 
  protected:
   void createControl(const SpriteResource& element) override;
-  void sorted() override { setDPList(); }
+  void rebuildList() override { setDPList(); }
   bool isSortLocked() const override;
 
  private:
@@ -62,16 +62,16 @@ class UILicense : public UISortedScreen {
 
   void onMenuItem();
   void onSelectDPBox(cUICmdTarget* box);
-  void raise(const LicenseData& licence);
+  void levelUp(const LicenseData& licence);
   void onPopupBuyMtrl(const LicenseData& licence);
 
   const bool isBodyCare_;
-  int tab_ = 0;
+  int tabIndex_ = 0;
   Ptr<UITabControl> tabs_;
   std::vector<Ptr<Label>> tabNames_;
   Ptr<UICustomAlterScroll> list_;
-  Ptr<Sprite> curtain_;  // shown instead of the list while its licences are locked
-  Ptr<Sprite> line_;     // the frame from setDPStartedByItem()
-  Ptr<Label> empty_;
+  Ptr<Sprite> lockPage_;        // shown instead of the list while its licences are locked
+  Ptr<Sprite> selectionFrame_;  // the frame from setDPStartedByItem()
+  Ptr<Label> emptyHint_;
   std::vector<const LicenseData*> licencesToLevelUp_;  // licences to level up as soon as their materials are bought
 };

@@ -13,7 +13,7 @@ Price priceToLearn(const LicenseData& licence);
 class UILicenseDP : public cUIScrollitem {
  public:
   static constexpr float width = 124;
-  enum LICESNE_DP_STATE { locked, learnable, raisable, finished };
+  enum LICESNE_DP_STATE { locked, learnable, canLevelUp, atMaxLevel };
 
   explicit UILicenseDP(const LicenseData& licence);
 
@@ -32,17 +32,17 @@ class UILicenseDP : public cUIScrollitem {
   void createControl(const SpriteResource& element) override;
 
  private:
-  bool shows(const std::string& element) const;
-  void act() { onCallFn(); }
+  bool isElementShown(const std::string& element) const;
+  void runCommand() { onCallFn(); }
   void addPrice();
   void addLevel();
-  void addGains();
+  void addEarnings();
   void addMaterials();
   void showBubble(size_t material);
 
   const LicenseData& licence_;
   const LICESNE_DP_STATE state_;
-  const bool isReady_;  // the player has all materials for the next level
+  const bool hasAllMaterials_;  // the player has all materials for the next level
   Ptr<Sprite> gauge_;
   std::array<Ptr<Sprite>, 3> materials_;
   Ptr<Sprite> bubble_;

@@ -3,7 +3,7 @@
 #include <set>
 #include <utility>
 
-#include "src/app/PerPlayer.h"
+#include "src/app/ClearAtSignOut.h"
 #include "src/data/NGameData.h"
 #include "src/data/PlayState.h"
 #include "src/data/ZupGameData.h"
@@ -19,18 +19,18 @@
 #include "src/net/ZupCallBack.h"
 #include "src/play/GameScene.h"
 #include "src/play/PlayHost.h"
+#include "src/play/callIfOpen.h"
 #include "src/play/hud/GameSceneUI.h"
 #include "src/play/hud/HudFriends.h"
 #include "src/play/hud/QuestGuide.h"
 #include "src/play/resyncShop.h"
-#include "src/play/tellScreen.h"
 #include "src/ui/messages/PopupManager.h"
 #include "src/ui/messages/popups.h"
 #include "src/ui/messages/refusal.h"
 
 namespace {
 
-const LicenseData* licenceOf(const Reply& number) {
+const LicenseData* findLicence(const Reply& number) {
   return LicenseManager::getInstance()->getItemByID(number.asInt());
 }
 
@@ -43,7 +43,7 @@ std::vector<int> numbersIn(const Reply& list) {
 
 /// Updates the player's gold and cash after a purchase. "data" begins with the gold and the cash that were spent. If
 /// either isn't 0, most servers also send how much is left of both, and then that is used.
-void takeSpending(const Reply& reply) {
+void applySpending(const Reply& reply) {
   const int gold = reply["data"].at(0).asAmount(), cash = reply["data"].at(1).asAmount();
   if (gold == 0 && cash == 0) return;
   if (const Reply left = reply["sdata"]; !left.isMissing()) {
@@ -57,75 +57,76 @@ void takeSpending(const Reply& reply) {
 /// The licence that the player wanted to learn, if that request had no usable reply. Otherwise null. The next list of
 /// licences shows whether the server has granted it.
 const LicenseData* licenceInDoubt = nullptr;
-const PerPlayer doubts([] { licenceInDoubt = nullptr; });
+const ClearAtSignOut doubtAtSignOut([] { licenceInDoubt = nullptr; });
 
 void callBackSlicsale(const Reply& reply) {
-  if (!reply.isOkay()) return;
+  if (!reply.isConfirmed()) return;
   if (applyListedTotals(reply["data"], {Total::gold, Total::cash, Total::experience, Total::level}))
     player().LevelUp();
   ZupSendData::saveAP();
   PopupManager::sharedManager()->pushPopupOneButton(PopupManager::clothesSold);
 }
 
-/// The licence screen will show a pop-up about these sets.
+/// Marks these sets, so that the licence screen shows a pop-up about each of them.
 void markReadyForReward(const Reply& sets) {
   for (const Reply set : sets)
-    if (auto* own = LicenseSetInven::getInstance()->get(set.at(0).asInt())) own->isRewardReady = true;
+    if (auto* ownedSet = LicenseSetInven::getInstance()->get(set.at(0).asInt())) ownedSet->isRewardReady = true;
 }
 
 void finishLearning(const LicenseData& licence) {
-  tellScreen(&UILicense::recvMsg_Learn, licence);
+  callIfOpen(&UILicense::recvMsg_Learn, licence);
   QuestGuide::getInstance()->HideArrowPositon();
   QuestBook::getInstance()->Change_Quest_Value(QuestKind::licenceLearnt, licence.LicenseNum, 1);
 }
 
-void reportRaised(const LicenseData& licence) {
+void reportLevelUp(const LicenseData& licence) {
   QuestBook::getInstance()->Change_Quest_Value(QuestKind::licenceUpgraded, licence.LicenseNum, 1);
 }
 
 int levelOf(const LicenseData& licence) {
-  const auto* own = LicenseInven::getInstance()->get(licence.LicenseNum);
-  return own ? own->level : 0;
+  const auto* owned = LicenseInven::getInstance()->get(licence.LicenseNum);
+  return owned ? owned->level : 0;
 }
 
-constexpr char notLearnt[] = "라이선스를 배우지 못했어요.";
+constexpr char notLearntText[] = "라이선스를 배우지 못했어요.";
 
 void resolveDoubt() {
   const LicenseData* licence = std::exchange(licenceInDoubt, nullptr);
-  if (licence) levelOf(*licence) > 0 ? finishLearning(*licence) : showRefusal(notLearnt);
+  if (licence) levelOf(*licence) > 0 ? finishLearning(*licence) : showRefusal(notLearntText);
 }
 
 /// The licences that were ready for the next level when the player was last told about them, each with its level at
 /// that time.
-std::set<std::pair<int, int>> known;
-const PerPlayer whatIsKnown([] { known.clear(); });
+std::set<std::pair<int, int>> announcedLevelUps;
+const ClearAtSignOut announcedAtSignOut([] { announcedLevelUps.clear(); });
 
 /// Call this when the player has received a material. If a licence that needs it is now ready for the next level,
 /// shows a notice, but only once for each level. The last missing material may also have arrived earlier, when no
 /// notice could be shown, for example in a friend's shop.
 void offerLevelUp(int material) {
-  const auto* own = LicenseMtrlInven::getInstance()->get(material);
-  const auto neededBy = [=](const LicenseData& licence) { return std::ranges::count(licence.mtrl, material); };
+  const auto* ownedMaterial = LicenseMtrlInven::getInstance()->get(material);
+  const auto amountNeededBy = [=](const LicenseData& licence) { return std::ranges::count(licence.mtrl, material); };
   // Another licence had used up this material, and now these licences have enough of it again: the player can be told
   // about them once more.
-  std::erase_if(known, [&](const auto& entry) {
+  std::erase_if(announcedLevelUps, [&](const auto& entry) {
     const LicenseData* licence = LicenseManager::getInstance()->getItemByID(entry.first);
-    return licence && own && own->amount == neededBy(*licence);
+    return licence && ownedMaterial && ownedMaterial->amount == amountNeededBy(*licence);
   });
   if (ZupUtility::getGamePopupState() != inFront::shop || PlayState::current().isInteriorMode) return;
-  if (QuestBook::getInstance()->isGuiding()) return;
+  if (QuestBook::getInstance()->isTutorialRunning()) return;
   std::set<std::pair<int, int>> ready;
-  const LicenseData* news = nullptr;
+  const LicenseData* licenceToAnnounce = nullptr;
   for (const LicenseData* licence : LicenseInven::getInstance()->getLevelupListByKindGrade(-1, -1)) {
     if (!LicenseMtrlInven::getInstance()->missingFor(*licence).empty()) continue;
     const auto& entry = *ready.emplace(licence->LicenseNum, levelOf(*licence)).first;
-    if (!news && neededBy(*licence) > 0 && !known.contains(entry)) news = licence;
+    if (!licenceToAnnounce && amountNeededBy(*licence) > 0 && !announcedLevelUps.contains(entry))
+      licenceToAnnounce = licence;
   }
-  if (!news) return;
-  known = std::move(ready);
-  if (PlayState::current().isFriendListOpen) tellScreen(&HudFriends::BackToGameFromFriendList, true);
-  tellScreen(&GameSceneUI::closeMenu);
-  PopupLicenseUp::open(*news);
+  if (!licenceToAnnounce) return;
+  announcedLevelUps = std::move(ready);
+  if (PlayState::current().isFriendListOpen) callIfOpen(&HudFriends::BackToGameFromFriendList, true);
+  callIfOpen(&GameSceneUI::closeMenu);
+  PopupLicenseUp::open(*licenceToAnnounce);
 }
 
 /// Asks the server what has become of an unanswered request for materials. Outside the licence screen the material
@@ -138,7 +139,7 @@ void resyncMaterials() {
 
 const Replies replies({
     {"licensemy", ZupCallBackLicense::callBackLicenseList, harmless, ZupSendDataLicense::callLicenseList},
-    {"licenselearn", ZupCallBackLicense::callBackLicenseLearn, [] { PlayHost::current().askForPossessions(); }},
+    {"licenselearn", ZupCallBackLicense::callBackLicenseLearn, [] { PlayHost::current().requestPossessions(); }},
     {"licenselevelup", ZupCallBackLicense::callBackLicenseLevelup, 1},
     {"setreward", ZupCallBackLicense::callBackLicenseReward},
     {"setrewardextra", ZupCallBackLicense::callBackSetRewardExtra, 1, ZupSendDataLicense::callLicenseList},
@@ -158,14 +159,14 @@ void ZupCallBackLicense::processForLicenseList(const Reply& licences) {
   for (const Reply licence : licences) LicenseInven::getInstance()->set(licence.at(0).asInt(), licence.at(1).asInt());
 }
 
-void ZupCallBackLicense::receive(const LicenseData& licence) {
+void ZupCallBackLicense::addGrantedLicence(const LicenseData& licence) {
   LicenseInven::getInstance()->add(licence.LicenseNum);
   LicenseSetInven::getInstance()->addLicense(licence);
 }
 
 void ZupCallBackLicense::callBackLicenseList(const Reply& reply) {
   if (!reply.ok() || isVisitingFriend()) return;  // LicenseInven holds the friend's licences now
-  processForLicenseList(ZupCallBack::listIn(reply));
+  processForLicenseList(ZupCallBack::dataListOf(reply));
   LicenseSetInven::getInstance()->init();
   resolveDoubt();
 }
@@ -177,52 +178,52 @@ void ZupCallBackLicense::ownLicencesRestored() {
 }
 
 void ZupCallBackLicense::callBackLicenseLearn(const Reply& reply) {
-  const LicenseData* licence = licenceOf(reply.echo().at(0));
+  const LicenseData* licence = findLicence(reply.echo().at(0));
   if (!reply.ok()) {
     if (reply.isInDoubt()) licenceInDoubt = licence;
-    return showRefusal(reply, notLearnt);
+    return showRefusal(reply, notLearntText);
   }
   if (!licence) return;
-  receive(*licence);
+  addGrantedLicence(*licence);
   if (const Reply data = reply["data"]; data.size() == 3) {
-    takeSpending(reply);
+    applySpending(reply);
     markReadyForReward(data.at(2));
   }
   finishLearning(*licence);
 }
 
 void ZupCallBackLicense::callBackLicenseLevelup(const Reply& reply) {
-  const LicenseData* licence = licenceOf(reply.echo().at(0));
+  const LicenseData* licence = findLicence(reply.echo().at(0));
   if (!reply.ok()) {
     if (licence && reply.isInDoubt())
-      afterResyncIfMore([=] { return levelOf(*licence); }, [=](int) { reportRaised(*licence); });
+      afterResyncIfMore([=] { return levelOf(*licence); }, [=](int) { reportLevelUp(*licence); });
     return showRefusal(reply, "라이선스를 레벨업하지 못했어요.");
   }
   if (!licence) return;
   const Reply data = reply["data"];
   for (const Reply used : data.at(1))
     LicenseMtrlInven::getInstance()->consume(used.at(0).asInt(), used.at(1).asAmount());
-  const LicenseData* opened = licenceOf(data.at(4));
-  if (constexpr int given = 1; data.at(2).asInt() == given) {
+  const LicenseData* newLicence = findLicence(data.at(4));
+  if (constexpr int granted = 1; data.at(2).asInt() == granted) {
     player().setEXP(player().getM_Exp() + data.at(3).asAmount());
-    if (opened) receive(*opened);
+    if (newLicence) addGrantedLicence(*newLicence);
   }
   LicenseInven::getInstance()->upgrade(licence->LicenseNum, data.at(0).asInt());
   markReadyForReward(data.at(5));
-  reportRaised(*licence);
+  reportLevelUp(*licence);
 
-  player().addEXP(std::max((opened ? opened : licence)->fExp, 0));
+  player().addEXP(std::max((newLicence ? newLicence : licence)->fExp, 0));
   applyTotals(reply["sdata"], {Total::hearts});
 
-  if (opened) tellScreen(&UILicense::recvMsg_LevelupNewLicense, *opened);
-  else tellScreen(&UILicense::recvMsg_Levelup, *licence);
+  if (newLicence) callIfOpen(&UILicense::recvMsg_LevelupNewLicense, *newLicence);
+  else callIfOpen(&UILicense::recvMsg_Levelup, *licence);
 }
 
 void ZupCallBackLicense::callBackBaseLicenseMaterial(const Reply& reply) {
   if (!reply.ok()) return;
-  auto& next = player().guaranteedMaterials;
+  auto& guaranteed = player().guaranteedMaterials;
   const auto materials = numbersIn(reply["data"]);
-  next.insert(next.end(), materials.begin(), materials.end());
+  guaranteed.insert(guaranteed.end(), materials.begin(), materials.end());
 }
 
 void ZupCallBackLicenseMtrl::callBackLicenseMtrlList(const Reply& reply) {
@@ -231,20 +232,20 @@ void ZupCallBackLicenseMtrl::callBackLicenseMtrlList(const Reply& reply) {
   for (const Reply material : reply["data"])
     if (const int amount = material.at(1).asInt(); amount > 0)
       LicenseMtrlInven::getInstance()->set(material.at(0).asInt(), amount);
-  tellScreen(&UILicense::onReturned);
+  callIfOpen(&UILicense::onReturned);
 }
 
 void ZupCallBackLicenseMtrl::callBackLicenseMtrlBuy(const Reply& reply) {
   if (!reply.ok()) {
-    tellScreen(&UILicense::failMsg_BuyMtrl);
+    callIfOpen(&UILicense::failMsg_BuyMtrl);
     // Outside the licence screen the material was found while cleaning, and no message is needed.
     if (findScreen<UILicense>()) showRefusal(reply, "재료를 구매하지 못했어요.");
     return;
   }
-  if (reply["data"].size() == 2) takeSpending(reply);
+  if (reply["data"].size() == 2) applySpending(reply);
   const auto bought = numbersIn(reply.echo());
   for (const int material : bought) LicenseMtrlInven::getInstance()->add(material, 1);
-  tellScreen(&UILicense::recvMsg_BuyMtrl);
+  callIfOpen(&UILicense::recvMsg_BuyMtrl);
   if (!bought.empty()) offerLevelUp(bought.back());
 }
 

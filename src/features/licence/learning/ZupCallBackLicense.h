@@ -14,7 +14,7 @@ void processForLicenseList(const Reply& licences);
 void ownLicencesRestored();
 
 /// Gives the player a licence that the server has granted, and marks it in its set.
-void receive(const LicenseData& licence);
+void addGrantedLicence(const LicenseData& licence);
 
 void callBackLicenseList(const Reply& reply);
 void callBackLicenseLearn(const Reply& reply);

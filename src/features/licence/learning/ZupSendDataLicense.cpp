@@ -5,11 +5,11 @@
 #include "src/net/Request.h"
 #include "src/net/ZupSendData.h"
 
-void ZupSendDataLicense::callLicenseList() { Request("licensemy").id().send(Procedure::license); }
+void ZupSendDataLicense::callLicenseList() { Request("licensemy").userId().send(Procedure::license); }
 
 void ZupSendDataLicense::callLicenseLearn(const LicenseData& license, MSG_LEARN_LC kind) {
   Request("licenselearn")
-      .id()
+      .userId()
       .num(license.LicenseNum)
       .num(kind)
       .echo(license.LicenseNum)
@@ -17,23 +17,25 @@ void ZupSendDataLicense::callLicenseLearn(const LicenseData& license, MSG_LEARN_
 }
 
 void ZupSendDataLicense::callLicenseLevelup(const LicenseData& license) {
-  Request("licenselevelup").id().num(license.LicenseNum).echo(license.LicenseNum).sendOnce(Procedure::license);
+  Request("licenselevelup").userId().num(license.LicenseNum).echo(license.LicenseNum).sendOnce(Procedure::license);
 }
 
-void ZupSendDataLicense::callRewardSetList() { Request("rewardsetlist").id().send(Procedure::license); }
+void ZupSendDataLicense::callRewardSetList() { Request("rewardsetlist").userId().send(Procedure::license); }
 
 void ZupSendDataLicense::callLicenseReward(int set, int reward, MSG_REWARD_KIND kind) {
-  Request("setreward").id().num(set).echo(reward, static_cast<int>(kind)).sendOnce(Procedure::license);
+  Request("setreward").userId().num(set).echo(reward, static_cast<int>(kind)).sendOnce(Procedure::license);
 }
 
 void ZupSendDataLicense::callSetRewardExtra(int set) {
-  Request("setrewardextra").id().num(set).send(Procedure::license);
+  Request("setrewardextra").userId().num(set).send(Procedure::license);
 }
 
-void ZupSendDataLicense::callBaseLicenseMaterial() { Request("baselicensematerial").id().send(Procedure::license); }
+void ZupSendDataLicense::callBaseLicenseMaterial() {
+  Request("baselicensematerial").userId().send(Procedure::license);
+}
 
-void ZupSendDataLicenseMtrl::callLicenseMtrlList() { Request("licensematerialmy").id().send(Procedure::license); }
-void ZupSendDataLicenseMtrl::callTodayLicenseMtrl() { Request("todaymaterial").id().send(Procedure::license); }
+void ZupSendDataLicenseMtrl::callLicenseMtrlList() { Request("licensematerialmy").userId().send(Procedure::license); }
+void ZupSendDataLicenseMtrl::callTodayLicenseMtrl() { Request("todaymaterial").userId().send(Procedure::license); }
 
 void ZupSendData::callSlicsale(const Value::List& sales) {
   std::string text;

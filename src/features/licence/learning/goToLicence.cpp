@@ -4,7 +4,8 @@
 #include "src/ui/Screen.h"
 
 void goToLicence(const LicenseData& licence) {
-  if (licence.isLegend()) return Screen::lead(inFront::beautyMagazine, {licence.key(), licence.SetNum});
+  if (licence.isLegend())
+    return Screen::openWithReturn(inFront::beautyMagazine, {licence.groupOrNumber(), licence.SetNum});
   const int category = static_cast<int>(LicenseInven::categoryOf(licence.Kind));
-  Screen::lead(inFront::licences, {category, licence.LicenseNum});
+  Screen::openWithReturn(inFront::licences, {category, licence.LicenseNum});
 }

@@ -14,8 +14,8 @@ CStorePicker::CStorePicker(const LicenseSetData& set) {
   title->setPosition(middle);
   addChild(title);
   if (set.Legendary) addPicture("mark_legendary-hd", "UI_Resources/Image_UI_Legend/", {11, size().height - 8});
-  new_ = addPicture("new-hd", "UI_Resources/", {size().width - 16, size().height - 8});
+  newMark_ = addPicture("new-hd", "UI_Resources/", {size().width - 16, size().height - 8});
   SetNewIcon(false);
 }
 
-void CStorePicker::SetNewIcon(bool show) { new_->setVisible(show); }
+void CStorePicker::SetNewIcon(bool isNew) { newMark_->setVisible(isNew); }

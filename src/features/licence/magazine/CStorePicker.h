@@ -11,11 +11,11 @@ class CStorePicker : public cUIScrollitem {
 
   explicit CStorePicker(const LicenseSetData& set);
 
-  void SetNewIcon(bool show);
+  void SetNewIcon(bool isNew);
 
   void loadSprite() override {}  // the title is always loaded, because it is only a short text
   void removeSprites() override {}
 
  private:
-  Ptr<Sprite> new_;
+  Ptr<Sprite> newMark_;
 };

@@ -21,7 +21,7 @@ constexpr int overTexts = 500;
 const char* scriptOf(SetReward::Kind kind) {
   switch (kind) {
     case SetReward::legend: return "UI_Resources/legend_reward_popup_hair.xml";
-    case SetReward::furnitureOfLegends: return "UI_Resources/legend_reward_popup_furniture.xml";
+    case SetReward::furnitureForLegends: return "UI_Resources/legend_reward_popup_furniture.xml";
     default: return "UI_Resources/normal_reward_popup_furniture.xml";
   }
 }
@@ -41,7 +41,7 @@ PopupMagazine::PopupMagazine(const LicenseSetData& set, const SetReward& reward,
   addPicture("veil", "UI_Resources/Magazine/", middle, -1)->setScale(400);
   uiutil::fitText(addText(set.SetName, 12, gold, {middle.x, size().height - 19}), 175);
   addText("세트 완료 보상", 10, white, {middle.x, size().height - 35});
-  if (reward.piece) showPiece(*reward.piece);
+  if (reward.piece) showFurniture(*reward.piece);
   else showLicence(*reward.licence);
 }
 
@@ -54,7 +54,7 @@ void PopupMagazine::createControl(const SpriteResource& element) {
   else if (id.starts_with("sp_")) createSprite(id);
 }
 
-void PopupMagazine::showPiece(const FurnitureData& piece) {
+void PopupMagazine::showFurniture(const FurnitureData& piece) {
   const Point at{size().width / 2, 138};
   if (isComplete_) {
     using namespace actions;
@@ -63,30 +63,31 @@ void PopupMagazine::showPiece(const FurnitureData& piece) {
     picture->setPosition(at - middle);
     addChild(picture);
     Sprite* light = uiutil::addPicture(*picture, "allclean_light", "UI_Resources/Image_UI_Clean/", middle);
-    light->run(repeat(sequence({uiutil::shine(), scaleTo(0.1f, 1), rotateTo(0.1f, 0), delay(0.3f)}), 5));
+    light->run(
+        repeat(sequence({uiutil::createShineAnimation(), scaleTo(0.1f, 1), rotateTo(0.1f, 0), delay(0.3f)}), 5));
   }
-  addChild(icons::furniture(piece, at, 1.5f), overScript);
+  addChild(icons::furniture(piece, at, 1.5f), zAboveScript);
   uiutil::fitText(addText(piece.Name, 11, ink::brown, {at.x, 66}), 158);
-  if (reward_.kind == SetReward::furnitureOfLegends)
+  if (reward_.kind == SetReward::furnitureForLegends)
     addText(MakeStr("+%d", piece.POP), 11, ink::brown, {at.x + 64, 95}, {0, 0.5f});
 }
 
 void PopupMagazine::showLicence(const LicenseData& licence) {
-  constexpr float left = 74, right = 252;
-  addChild(icons::licence(licence, {left, 116}, 1.25f), overScript);
+  constexpr float iconX = 74, earningsX = 252;
+  addChild(icons::licence(licence, {iconX, 116}, 1.25f), zAboveScript);
   uiutil::fitText(addText(licence.Name, 11, ink::brown, {size().width / 2, 190}), 175);
   addText("1회 판매당", 10, ink::brown, {205, 154});
-  addText(groupDigits(licence.Price), 12, white, {right, 123}, {1, 0.5f});
-  addText(groupDigits(licence.EXP), 12, white, {right, 91}, {1, 0.5f});
-  origins_ = new PopupMagazineDP(licence);
-  origins_->setPosition({(size().width - origins_->size().width) / 2, 56});
-  origins_->setVisible(false);
-  addChild(origins_, overTexts);
+  addText(groupDigits(licence.Price), 12, white, {earningsX, 123}, {1, 0.5f});
+  addText(groupDigits(licence.EXP), 12, white, {earningsX, 91}, {1, 0.5f});
+  legendSources_ = new PopupMagazineDP(licence);
+  legendSources_->setPosition({(size().width - legendSources_->size().width) / 2, 56});
+  legendSources_->setVisible(false);
+  addChild(legendSources_, overTexts);
 }
 
 void PopupMagazine::onQuestion() {
   playEffect(ZupSoundManager::click);
-  origins_->setVisible(!origins_->isVisible());
+  legendSources_->setVisible(!legendSources_->isVisible());
 }
 
 void PopupMagazine::onBuyYes() {

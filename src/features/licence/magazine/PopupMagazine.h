@@ -19,7 +19,7 @@ class PopupMagazine : public UIBase {
 
  private:
   PopupMagazine(const LicenseSetData& set, const SetReward& reward, bool isComplete);
-  void showPiece(const FurnitureData& piece);
+  void showFurniture(const FurnitureData& piece);
   void showLicence(const LicenseData& licence);
   void onBuyYes();
   void onQuestion();
@@ -28,5 +28,5 @@ class PopupMagazine : public UIBase {
   const SetReward reward_;
   const bool isComplete_;
   /// Shows where the legends of the reward's set come from. Null if the reward isn't a legend.
-  Ptr<PopupMagazineDP> origins_;
+  Ptr<PopupMagazineDP> legendSources_;
 };

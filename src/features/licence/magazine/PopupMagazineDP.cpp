@@ -15,31 +15,31 @@ PopupMagazineDP::PopupMagazineDP(const LicenseData& reward) {
   setScale(1);  // the whole pop-up is already scaled
   const LicenseSetData* set = LicenseSetManager::getInstance()->getItemByID(reward.SetNum);
   if (!set) return;
-  constexpr Color blue{63, 90, 130};
-  addText(set->SetName, 10, blue, {size().width / 2, size().height - 14});
+  constexpr Color titleColor{63, 90, 130};
+  addText(set->SetName, 10, titleColor, {size().width / 2, size().height - 14});
   const auto legends = LicenseInven::getInstance()->licencesOf(*set);
-  for (size_t i = 0; i < std::min(legends.size(), grounds_.size()); ++i)
-    showLegend(*grounds_[i], *legends[i], legends[i] == &reward);
+  for (size_t i = 0; i < std::min(legends.size(), backgrounds_.size()); ++i)
+    showLegend(*backgrounds_[i], *legends[i], legends[i] == &reward);
 }
 
 void PopupMagazineDP::createControl(const SpriteResource& element) {
-  if (Sprite* ground = createSprite(element.id)) grounds_.push_back(ground);
+  if (Sprite* background = createSprite(element.id)) backgrounds_.push_back(background);
 }
 
-void PopupMagazineDP::showLegend(Node& ground, const LicenseData& licence, bool isReward) {
+void PopupMagazineDP::showLegend(Node& background, const LicenseData& licence, bool isReward) {
   constexpr char folder[] = "UI_Resources/Image_UI_Legend/legend_popup_question_popup_list_";
   constexpr Color grey{122, 112, 104}, amber{168, 92, 30};
-  const Point middle{ground.size().width / 2, ground.size().height / 2};
-  const LicenseSetData* source = LicenseSetManager::getInstance()->getItemByRewardLcId(licence.key());
+  const Point middle{background.size().width / 2, background.size().height / 2};
+  const LicenseSetData* source = LicenseSetManager::getInstance()->getItemByRewardLcId(licence.groupOrNumber());
   const bool isSecret = source && !LicenseSetInven::getInstance()->get(source->SetNum);
 
-  if (isReward) uiutil::addPicture(ground, "select-hd", folder, middle);
-  if (isSecret) uiutil::addPicture(ground, "question-hd", folder, middle);
-  else ground.addChild(icons::licence(licence, middle, 0.58f));
+  if (isReward) uiutil::addPicture(background, "select-hd", folder, middle);
+  if (isSecret) uiutil::addPicture(background, "question-hd", folder, middle);
+  else background.addChild(icons::licence(licence, middle, 0.58f));
   const std::string text = isSecret ? source->SetName + " 세트 완료 보상" : licence.Name;
   auto* label =
-      new Label(text, fontFile, 8, {ground.size().width + 2, 0}, fonts::Align::centre, isReward ? amber : grey);
+      new Label(text, fontFile, 8, {background.size().width + 2, 0}, fonts::Align::centre, isReward ? amber : grey);
   label->setAnchor({0.5f, 1});
   label->setPosition({middle.x, -1});
-  ground.addChild(label);
+  background.addChild(label);
 }

@@ -14,7 +14,7 @@ class PopupMagazineDP : public UIBase {
   void createControl(const SpriteResource& element) override;
 
  private:
-  void showLegend(Node& ground, const LicenseData& licence, bool isReward);
+  void showLegend(Node& background, const LicenseData& licence, bool isReward);
 
-  std::vector<Ptr<Sprite>> grounds_;
+  std::vector<Ptr<Sprite>> backgrounds_;
 };

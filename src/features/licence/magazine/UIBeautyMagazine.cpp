@@ -26,50 +26,51 @@ namespace {
 
 using Order = LicenseSetInven::Order;
 
-constexpr Rect magazine{112, 6, 362, 270};
+constexpr Rect magazineArea{112, 6, 362, 270};
 constexpr Point spine{293, 8};
 
-const Screen screen({.state = inFront::beautyMagazine,
-                     .from = Screen::shop,
-                     .waitsForShop = true,
-                     .coversShop = true,
-                     .open = [](const Screen::Arguments& to) {  // a licence's key, or 0 and a set
-                       Screen::show<UIBeautyMagazine>(to[0], to[1]);
-                     }});
+const Screen magazineScreen({.state = inFront::beautyMagazine,
+                             .opensFrom = Screen::ownShop,
+                             .waitsForShop = true,
+                             .coversShop = true,
+                             .open = [](const Screen::Arguments& arguments) {  // a licence's key, or 0 and a set
+                               Screen::show<UIBeautyMagazine>(arguments[0], arguments[1]);
+                             }});
 
-Sprite* glowing(Sprite* button) {
-  constexpr int frames = 4;
-  Texture* film = ZupUtility::initTexture("license_reward_btn_on_ani", "UI_Resources/Image_UI_Legend/");
-  if (button) button->run(actions::forever(actions::animate(frames::cut(film, 1, frames), 0.15f)));
+Sprite* addGlow(Sprite* button) {
+  constexpr int frameCount = 4;
+  Texture* filmStrip = ZupUtility::initTexture("license_reward_btn_on_ani", "UI_Resources/Image_UI_Legend/");
+  if (button) button->run(actions::forever(actions::animate(frames::split(filmStrip, 1, frameCount), 0.15f)));
   return button;
 }
 
 /// Turns a leaf: `front` folds up towards the spine, and then `back` unfolds on the other side, over the page that
 /// was there.
-void turnLeaf(Node& front, Node& back, Node& covered) {
+void turnPage(Node& front, Node& back, Node& coveredPage) {
   using namespace actions;
-  constexpr float half = 0.16f, edge = 0.01f;
+  constexpr float halfSeconds = 0.16f, edgeOnScale = 0.01f;
   front.setZ(1);
-  front.run(sequence({scaleTo(half, edge, 1), leave()}));
-  back.setScale(edge, 1);
-  back.run(sequence({delay(half), scaleTo(half, 1, 1)}));
-  covered.run(sequence({delay(2 * half), leave()}));
+  front.run(sequence({scaleTo(halfSeconds, edgeOnScale, 1), removeNode()}));
+  back.setScale(edgeOnScale, 1);
+  back.run(sequence({delay(halfSeconds), scaleTo(halfSeconds, 1, 1)}));
+  coveredPage.run(sequence({delay(2 * halfSeconds), removeNode()}));
 }
 
 }  // namespace
 
-UIBeautyMagazine* UIBeautyMagazine::create(int licence, int set) {
-  const LicenseSetData* its = licence > 0 ? LicenseSetManager::getInstance()->getItemByRewardLcId(licence) : nullptr;
-  return new UIBeautyMagazine(its ? its->SetNum : set);
+UIBeautyMagazine* UIBeautyMagazine::create(int licenceKey, int licenceSetId) {
+  const LicenseSetData* rewardingSet =
+      licenceKey > 0 ? LicenseSetManager::getInstance()->getItemByRewardLcId(licenceKey) : nullptr;
+  return new UIBeautyMagazine(rewardingSet ? rewardingSet->SetNum : licenceSetId);
 }
 
-UIBeautyMagazine::UIBeautyMagazine(int set)
+UIBeautyMagazine::UIBeautyMagazine(int licenceSetId)
     : UISortedScreen({{{Order::byNews, "신규"},
                        {Order::rewardedFirst, "세트 완료"},
                        {Order::legendaryOnly, "전설만 보기"},
                        {Order::collectingFirst, "세트 수집 중"}}}),
       titles_(new cUIPickerScroll({98, 5 * CStorePicker::height})),
-      paper_(new Node) {
+      pageLayer_(new Node) {
   playEffect(ZupSoundManager::popup);
   load("UI_Resources/magazine.xml");
   addHeading("뷰 티  매 거 진");
@@ -77,21 +78,21 @@ UIBeautyMagazine::UIBeautyMagazine(int set)
   titles_->initScroll(CStorePicker::height);
   titles_->setPosition({7, 19});
   addChild(titles_, 1);
-  paper_->setPosition(spine);
-  addChild(paper_, 1);
-  openOn(set);
-  onceFilled([this, set] { openOn(set); });
+  pageLayer_->setPosition(spine);
+  addChild(pageLayer_, 1);
+  openOn(licenceSetId);
+  callWhenFilled([this, licenceSetId] { openOn(licenceSetId); });
 }
 
 void UIBeautyMagazine::createControl(const SpriteResource& element) {
   constexpr int overTitles = 100;
   const std::string& id = element.id;
   const bool isMark = id == "btn_complete" || id.starts_with("sp_") || id.starts_with("menu_");
-  const ZupSpriteTouch::Tapped showReward{this, &UIBeautyMagazine::rewardFur};
+  const ZupSpriteTouch::TapCallback showReward{this, &UIBeautyMagazine::rewardFur};
   if (id == "btn_close") addButton(id, {this, &UIBeautyMagazine::BackToGamePlay});
   else if (id == "question") addHelpButton(id);
   else if (id == "btn_reward") elements_[id] = addButton(id, showReward, "세트 완성 보상 보기");
-  else if (id == "btn_reward_on") elements_[id] = glowing(addButton(id, showReward, "세트 완성 보상 받기"));
+  else if (id == "btn_reward_on") elements_[id] = addGlow(addButton(id, showReward, "세트 완성 보상 받기"));
   else if (isMark) elements_[id] = createSprite(id, overTitles);
   else UISortedScreen::createControl(element);
 }
@@ -101,26 +102,26 @@ void UIBeautyMagazine::onEnter() {
   touches::add(this, 0, true);  // the buttons and the wheel get touches first
 }
 
-const InvenLicenseSetInfo* UIBeautyMagazine::shown() const {
-  return sets_.empty() ? nullptr : LicenseSetInven::getInstance()->get(sets_[page_]);
+const InvenLicenseSetInfo* UIBeautyMagazine::currentSet() const {
+  return sets_.empty() ? nullptr : LicenseSetInven::getInstance()->get(sets_[currentIndex_]);
 }
 
 // The titles
 
-void UIBeautyMagazine::openOn(int set) {
+void UIBeautyMagazine::openOn(int licenceSetId) {
   listTitles();
-  page_ = std::max(pageOf(set), 0);
-  titles_->setItem(page_);
-  paper_->removeAllChildren();
-  layOut();
+  currentIndex_ = std::max(indexOf(licenceSetId), 0);
+  titles_->setItem(currentIndex_);
+  pageLayer_->removeAllChildren();
+  showPages();
 }
 
-int UIBeautyMagazine::pageOf(int set) const {
-  const auto page = std::ranges::find(sets_, set);
-  return page == sets_.end() ? -1 : static_cast<int>(page - sets_.begin());
+int UIBeautyMagazine::indexOf(int licenceSetId) const {
+  const auto found = std::ranges::find(sets_, licenceSetId);
+  return found == sets_.end() ? -1 : static_cast<int>(found - sets_.begin());
 }
 
-void UIBeautyMagazine::refresh() { openOn(sets_.empty() ? 0 : sets_[page_]); }
+void UIBeautyMagazine::refresh() { openOn(sets_.empty() ? 0 : sets_[currentIndex_]); }
 
 void UIBeautyMagazine::listTitles() {
   sets_.clear();
@@ -128,130 +129,132 @@ void UIBeautyMagazine::listTitles() {
   const float middle = (titles_->size().height - CStorePicker::height) / 2;
   std::vector<InvenLicenseSetInfo*> sets;
   if (isFilled()) sets = LicenseSetInven::getInstance()->getSortedListMagazine(sortMode());
-  for (const InvenLicenseSetInfo* own : sets) {
-    const int place = static_cast<int>(sets_.size());
-    auto* title = new CStorePicker(*own->row);
-    title->SetNewIcon(own->isNew);
-    title->setPosition({0, middle - CStorePicker::height * static_cast<float>(place)});
-    title->setTag(place);
+  for (const InvenLicenseSetInfo* ownedSet : sets) {
+    const int index = static_cast<int>(sets_.size());
+    auto* title = new CStorePicker(*ownedSet->row);
+    title->SetNewIcon(ownedSet->isNew);
+    title->setPosition({0, middle - CStorePicker::height * static_cast<float>(index)});
+    title->setTag(index);
     title->setCommand({this, &UIBeautyMagazine::onMenuItem});
     titles_->addItem(title);
-    sets_.push_back(own->number);
+    sets_.push_back(ownedSet->number);
   }
-  for (const char* part : {"menu_shadow", "menu_select"}) show(part, !sets_.empty());
+  for (const char* part : {"menu_shadow", "menu_select"}) setElementVisible(part, !sets_.empty());
 }
 
-void UIBeautyMagazine::onMenuItem(cUICmdTarget* title) { turnTo(title->tag()); }
+void UIBeautyMagazine::onMenuItem(cUICmdTarget* title) { turnToSet(title->tag()); }
 
 // The pages
 
-void UIBeautyMagazine::turnTo(int page) {
-  if (page < 0 || page >= std::ssize(sets_) || page == page_) return;
-  if (auto* read = dynamic_cast<CStorePicker*>(titles_->getItemIdx(page_))) read->SetNewIcon(false);
-  const bool isOnward = page > page_;
-  page_ = page;
-  titles_->setItem(page);
-  const Ptr<Node> oldCover = cover_, oldList = list_;
-  for (Node* side : {cover_.get(), list_.get()}) {  // they may still be turning
-    side->stopActions();
-    side->setScale(1);
+void UIBeautyMagazine::turnToSet(int index) {
+  if (index < 0 || index >= std::ssize(sets_) || index == currentIndex_) return;
+  if (auto* previousTitle = dynamic_cast<CStorePicker*>(titles_->getItemIdx(currentIndex_)))
+    previousTitle->SetNewIcon(false);
+  const bool isForward = index > currentIndex_;
+  currentIndex_ = index;
+  titles_->setItem(index);
+  const Ptr<Node> oldLeftPage = leftPage_, oldRightPage = rightPage_;
+  for (Node* turningPage : {leftPage_.get(), rightPage_.get()}) {  // they may still be turning
+    turningPage->stopActions();
+    turningPage->setScale(1);
   }
-  layOut();
-  if (isOnward) turnLeaf(*oldList, *cover_, *oldCover);
-  else turnLeaf(*oldCover, *list_, *oldList);
+  showPages();
+  if (isForward) turnPage(*oldRightPage, *leftPage_, *oldLeftPage);
+  else turnPage(*oldLeftPage, *rightPage_, *oldRightPage);
 }
 
-void UIBeautyMagazine::layOut() {
-  const InvenLicenseSetInfo* set = shown();
-  cover_ = addSide(set && set->row->Legendary ? "cover_legend" : "cover", {1, 0});
-  list_ = addSide("list", {0, 0});
+void UIBeautyMagazine::showPages() {
+  const InvenLicenseSetInfo* set = currentSet();
+  leftPage_ = addPage(set && set->row->Legendary ? "cover_legend" : "cover", {1, 0});
+  rightPage_ = addPage("list", {0, 0});
   if (set) {
-    fillCover(*set);
-    fillList(*set->row);
+    fillLeftPage(*set);
+    fillRightPage(*set->row);
     LicenseSetInven::getInstance()->newCheckCompleted(set->number);
   } else if (isFilled()) {
-    const bool seeksLegends = sortMode() == Order::legendaryOnly;
-    uiutil::addText(*cover_, seeksLegends ? "전설 세트가 아직 없어요." : "라이선스를 배우면\n첫 페이지가 열려요!", 12,
+    const bool showsOnlyLegends = sortMode() == Order::legendaryOnly;
+    uiutil::addText(*leftPage_,
+                    showsOnlyLegends ? "전설 세트가 아직 없어요." : "라이선스를 배우면\n첫 페이지가 열려요!", 12,
                     ink::brown, {88, 38});
-    auto* model = new Portrait(Portrait::guide);
-    model->setPosition({28, 72});
-    model->setScale(0.75f);
-    cover_->addChild(model);
+    auto* guidePortrait = new Portrait(Portrait::guide);
+    guidePortrait->setPosition({28, 72});
+    guidePortrait->setScale(0.75f);
+    leftPage_->addChild(guidePortrait);
   }
-  showReward();
+  updateRewardButton();
 }
 
-Sprite* UIBeautyMagazine::addSide(const std::string& paper, Point spine) {
-  Sprite* side = uiutil::addPicture(*paper_, paper, "UI_Resources/Magazine/", {});
-  side->setAnchor(spine);
-  return side;
+Sprite* UIBeautyMagazine::addPage(const std::string& picture, Point anchorPoint) {
+  Sprite* page = uiutil::addPicture(*pageLayer_, picture, "UI_Resources/Magazine/", {});
+  page->setAnchor(anchorPoint);
+  return page;
 }
 
-void UIBeautyMagazine::fillCover(const InvenLicenseSetInfo& set) {
-  constexpr float middle = 88, step = 19;
-  cover_->addChild(icons::licenceSet(*set.row, {middle, 165}));
-  float x = middle - 2 * step;
+void UIBeautyMagazine::fillLeftPage(const InvenLicenseSetInfo& set) {
+  constexpr float middle = 88, markDistance = 19;
+  leftPage_->addChild(icons::licenceSet(*set.row, {middle, 165}));
+  float x = middle - 2 * markDistance;
   for (const bool isOwned : set.isOwned) {
-    uiutil::addPicture(*cover_, isOwned ? "collected" : "missing", "UI_Resources/Magazine/", {x, 54});
-    x += step;
+    uiutil::addPicture(*leftPage_, isOwned ? "collected" : "missing", "UI_Resources/Magazine/", {x, 54});
+    x += markDistance;
   }
 }
 
-void UIBeautyMagazine::fillList(const LicenseSetData& set) {
-  constexpr float step = 52;
+void UIBeautyMagazine::fillRightPage(const LicenseSetData& set) {
+  constexpr float rowHeight = 52;
   Point place{5, 211};
   for (const LicenseData* licence : LicenseInven::getInstance()->licencesOf(set)) {
     auto* row = new UIBeautyMagazineDP(*licence);
     row->setPosition(place);
     row->setCommand({this, &UIBeautyMagazine::onBtnMenuAction});
-    list_->addChild(row);
-    place.y -= step;
+    rightPage_->addChild(row);
+    place.y -= rowHeight;
   }
 }
 
 void UIBeautyMagazine::onBtnMenuAction(cUICmdTarget* row) {
   const LicenseData& licence = static_cast<UIBeautyMagazineDP&>(*row).licence();
   if (!licence.isLegend()) return goToLicence(licence);
-  const LicenseSetData* source = LicenseSetManager::getInstance()->getItemByRewardLcId(licence.key());
+  const LicenseSetData* source = LicenseSetManager::getInstance()->getItemByRewardLcId(licence.groupOrNumber());
   if (sortMode() == Order::legendaryOnly) sortBy(Order::byNews);
-  if (source) turnTo(pageOf(source->SetNum));
+  if (source) turnToSet(indexOf(source->SetNum));
 }
 
 bool UIBeautyMagazine::touchBegan(const Touch& touch) {
   touchStart_ = fromWindow(touch.point);
-  return mayTouch(*this, touch.point) && magazine.contains(touchStart_);
+  return mayTouch(*this, touch.point) && magazineArea.contains(touchStart_);
 }
 
 void UIBeautyMagazine::touchEnded(const Touch& touch) {
-  const Point way = fromWindow(touch.point) - touchStart_;
-  if (std::abs(way.x) <= 100 || std::abs(way.y) >= 50) return;
-  constexpr int rustle = 25;
-  playEffect(rustle);
-  turnTo(page_ + (way.x < 0 ? 1 : -1));
+  const Point swipe = fromWindow(touch.point) - touchStart_;
+  if (std::abs(swipe.x) <= 100 || std::abs(swipe.y) >= 50) return;
+  constexpr int pageSound = 25;
+  playEffect(pageSound);
+  turnToSet(currentIndex_ + (swipe.x < 0 ? 1 : -1));
 }
 
 // The reward
 
-void UIBeautyMagazine::show(const std::string& element, bool isVisible) {
+void UIBeautyMagazine::setElementVisible(const std::string& element, bool isVisible) {
   if (Sprite* sprite = elements_[element]) sprite->setVisible(isVisible);
 }
 
-void UIBeautyMagazine::showReward() {
-  const InvenLicenseSetInfo* set = shown();
+void UIBeautyMagazine::updateRewardButton() {
+  const InvenLicenseSetInfo* set = currentSet();
   const bool isTaken = set && set->isRewarded(), isDue = set && !isTaken;
-  show("btn_complete", isTaken);
-  show("btn_reward", isDue && !set->isCompleted());
-  show("btn_reward_on", isDue && set->isCompleted());
+  setElementVisible("btn_complete", isTaken);
+  setElementVisible("btn_reward", isDue && !set->isCompleted());
+  setElementVisible("btn_reward_on", isDue && set->isCompleted());
 
-  show("sp_legend", isDue && SetReward(*set->row).kind == SetReward::legend);
-  show("sp_legend_furniture", isDue && SetReward(*set->row).kind == SetReward::furnitureOfLegends);
+  setElementVisible("sp_legend", isDue && SetReward(*set->row).kind == SetReward::legend);
+  setElementVisible("sp_legend_furniture", isDue && SetReward(*set->row).kind == SetReward::furnitureForLegends);
 }
 
 void UIBeautyMagazine::rewardFur() {
-  const InvenLicenseSetInfo* set = shown();
+  const InvenLicenseSetInfo* set = currentSet();
   if (!set) return;
   playEffect(ZupSoundManager::click);
-  Screen::popUp(PopupMagazine::create(*set->row, set->isCompleted()), inFront::message);
+  Screen::showPopup(PopupMagazine::create(*set->row, set->isCompleted()), inFront::message);
 }
 
 void UIBeautyMagazine::BackToGamePlay() {

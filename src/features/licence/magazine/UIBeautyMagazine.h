@@ -19,13 +19,13 @@ class UIBeautyMagazine : public UISortedScreen {
  public:
   static constexpr int sceneTag = inFront::beautyMagazine;
 
-  /// Opens the magazine at `set`, or at the set that has `licence` (a LicenseData::key()) as its reward. If both are
-  /// 0, it opens at the first set.
-  static UIBeautyMagazine* create(int licence, int set);
+  /// Opens the magazine at `licenceSetId`, or at the set that has `licenceKey` (a LicenseData::key()) as its reward.
+  /// If both are 0, it opens at the first set.
+  static UIBeautyMagazine* create(int licenceKey, int licenceSetId);
 
-  // Both list all sets again. The first then opens `set`, or the first set if it isn't there. The second stays at the
-  // current set
-  void openOn(int set);
+  // Both list all sets again. The first then opens `licenceSetId`, or the first set if it isn't there. The second
+  // stays at the current set
+  void openOn(int licenceSetId);
   void refresh();
 
   void BackToGamePlay() override;
@@ -33,36 +33,36 @@ class UIBeautyMagazine : public UISortedScreen {
 
  protected:
   void createControl(const SpriteResource& element) override;
-  void sorted() override { openOn(0); }
+  void rebuildList() override { openOn(0); }
   void onEnter() override;
   bool touchBegan(const Touch& touch) override;
   void touchEnded(const Touch& touch) override;
 
  private:
-  explicit UIBeautyMagazine(int set);
+  explicit UIBeautyMagazine(int licenceSetId);
   /// The current set, or null.
-  const InvenLicenseSetInfo* shown() const;
+  const InvenLicenseSetInfo* currentSet() const;
   void listTitles();
   /// The index of a set in `sets_`, or -1.
-  int pageOf(int set) const;
+  int indexOf(int licenceSetId) const;
 
-  void turnTo(int page);
-  void layOut();
-  Sprite* addSide(const std::string& paper, Point spine);
-  void fillCover(const InvenLicenseSetInfo& set);
-  void fillList(const LicenseSetData& set);
-  void showReward();
-  void show(const std::string& element, bool isVisible);
+  void turnToSet(int index);
+  void showPages();
+  Sprite* addPage(const std::string& picture, Point anchorPoint);
+  void fillLeftPage(const InvenLicenseSetInfo& set);
+  void fillRightPage(const LicenseSetData& set);
+  void updateRewardButton();
+  void setElementVisible(const std::string& element, bool isVisible);
 
   void onMenuItem(cUICmdTarget* title);
   void onBtnMenuAction(cUICmdTarget* licence);
   void rewardFur();
 
   std::vector<int> sets_;
-  int page_ = 0;                                 // index in `sets_`
+  int currentIndex_ = 0;                         // index in `sets_`
   std::map<std::string, Ptr<Sprite>> elements_;  // by their ids in the layout script
   Ptr<cUIPickerScroll> titles_;
-  Ptr<Node> paper_;
-  Ptr<Sprite> cover_, list_;  // the left and the right page
+  Ptr<Node> pageLayer_;
+  Ptr<Sprite> leftPage_, rightPage_;  // the left and the right page
   Point touchStart_;
 };

@@ -14,13 +14,13 @@ UIBeautyMagazineDP::UIBeautyMagazineDP(const LicenseData& licence)
     : licence_(licence), state_(LicenseInven::getInstance()->getLicenseState(&licence)) {
   constexpr std::array boxes = {"magazine_boxn", "magazine_boxit", "magazine_boxs", "box_bmlegend_question"};
   if (licence.isLegend()) {
-    source_ = LicenseSetManager::getInstance()->getItemByRewardLcId(licence.key());
+    source_ = LicenseSetManager::getInstance()->getItemByRewardLcId(licence.groupOrNumber());
     const bool isSourceBegun = source_ && LicenseSetInven::getInstance()->get(source_->SetNum);
     isSecret_ = state_ != LicenseInven::owned && !isSourceBegun;
   }
   load(std::string("UI_Resources/") + boxes.at(std::clamp<int>(licence.IcType, 0, boxes.size() - 1)) + ".xml");
   setScale(1);  // the whole magazine is already scaled
-  if (isSecret_) showWhereFrom();
+  if (isSecret_) showSource();
   else showLicence();
 }
 
@@ -33,7 +33,7 @@ const char* UIBeautyMagazineDP::caption() const {
   }
 }
 
-bool UIBeautyMagazineDP::shows(const std::string& element) const {
+bool UIBeautyMagazineDP::isElementShown(const std::string& element) const {
   constexpr std::array kinds = {"icon_cut", "icon_perm", "icon_dye", "icon_nail", "icon_makeup"};
   if (const auto kind = std::ranges::find(kinds, element); kind != kinds.end())
     return !isSecret_ && kind - kinds.begin() == licence_.Kind;
@@ -45,21 +45,21 @@ bool UIBeautyMagazineDP::shows(const std::string& element) const {
 void UIBeautyMagazineDP::createControl(const SpriteResource& element) {
   const bool isButton = element.id == "btn_action" || element.id == "btn_legend";
   if (isButton && caption()) addButton(element.id, {this, &UIBeautyMagazineDP::onCallFn}, caption(), 9);
-  if (!isButton && shows(element.id)) createSprite(element.id, overScript + 1);
+  if (!isButton && isElementShown(element.id)) createSprite(element.id, zAboveScript + 1);
 }
 
 void UIBeautyMagazineDP::showLicence() {
-  constexpr int faint = 100;
-  addChild(icons::licence(licence_, {25, 25}, 0.56f, state_ == LicenseInven::notLearnt ? faint : 255), 1);
+  constexpr int notLearntOpacity = 100;
+  addChild(icons::licence(licence_, {25, 25}, 0.56f, state_ == LicenseInven::notLearnt ? notLearntOpacity : 255), 1);
   uiutil::fitText(addText(licence_.Name, 10, ink::brown, {52, 36}, {0, 0.5f}), 113);
   addText(MakeStr("Lv.%d", licence_.Level), 9, ink::brown, {52, 15}, {0, 0.5f});
 }
 
-void UIBeautyMagazineDP::showWhereFrom() {
+void UIBeautyMagazineDP::showSource() {
   // A legend that isn't the reward for any set can only be received as a bonus.
-  const std::string from = source_ ? source_->SetName + " 세트 완료 보상" : "세트 완성 BONUS";
+  const std::string source = source_ ? source_->SetName + " 세트 완료 보상" : "세트 완성 BONUS";
   constexpr float width = 112;
-  auto* label = new Label(from, fontFile, 10, {width, 0}, fonts::Align::left, ink::brown);
+  auto* label = new Label(source, fontFile, 10, {width, 0}, fonts::Align::left, ink::brown);
   label->setPosition({52 + width / 2, 26});
-  addChild(label, overScript);
+  addChild(label, zAboveScript);
 }

@@ -15,10 +15,10 @@ class UIBeautyMagazineDP : public cUICmdTarget {
   void createControl(const SpriteResource& element) override;
 
  private:
-  bool shows(const std::string& element) const;
+  bool isElementShown(const std::string& element) const;
   const char* caption() const;
   void showLicence();
-  void showWhereFrom();
+  void showSource();
 
   const LicenseData& licence_;
   const LicenseInven::State state_;

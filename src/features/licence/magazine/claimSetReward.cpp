@@ -11,45 +11,50 @@
 
 namespace {
 
-std::map<int, int> claimed;  // the sets whose rewards were requested, by the number of the reward
+std::map<int, int> claimedSets;  // the sets whose rewards were requested, by the number of the reward
 
-std::string noteName(int set) { return player().ownKey("SET_BONUS_" + std::to_string(set)); }
+std::string bonusAttemptsKey(int licenceSetId) {
+  return player().settingKey("SET_BONUS_" + std::to_string(licenceSetId));
+}
 
 /// Stores how many more times the bonus may be requested.
-void noteBonus(int set, int times) {
-  if (times > 0) settings::setInt(noteName(set), times);
-  else settings::remove(noteName(set));
+void storeBonusAttempts(int licenceSetId, int attemptsLeft) {
+  if (attemptsLeft > 0) settings::setInt(bonusAttemptsKey(licenceSetId), attemptsLeft);
+  else settings::remove(bonusAttemptsKey(licenceSetId));
   settings::flush();
 }
 
 }  // namespace
 
-int claimedSet(int reward) { return claimed[reward]; }
-bool isBonusDue(int set) { return settings::getInt(noteName(set)) > 0; }
+int claimedSet(int rewardNumber) { return claimedSets[rewardNumber]; }
+bool isBonusDue(int licenceSetId) { return settings::getInt(bonusAttemptsKey(licenceSetId)) > 0; }
 
-void noteBonusRequested(int set) { noteBonus(set, settings::getInt(noteName(set)) - 1); }
-void noteBonusSettled(int set) { noteBonus(set, 0); }
+void noteBonusRequested(int licenceSetId) {
+  storeBonusAttempts(licenceSetId, settings::getInt(bonusAttemptsKey(licenceSetId)) - 1);
+}
+void noteBonusSettled(int licenceSetId) { storeBonusAttempts(licenceSetId, 0); }
 
 SetReward::SetReward(const LicenseSetData& set) {
   const auto licences = LicenseInven::getInstance()->licencesOf(set);
   const bool isOfLegends = !licences.empty() && licences.front()->isLegend();
   if (set.RewardFurniture > 0) {
-    kind = isOfLegends && set.Rwdlicense <= 0 ? furnitureOfLegends : furniture;
+    kind = isOfLegends && set.Rwdlicense <= 0 ? furnitureForLegends : furniture;
     piece = FurnituresManager::getInstance()->getItemByID(set.RewardFurniture);
   } else {
     kind = legend;
-    const LicenseManager& all = *LicenseManager::getInstance();
-    if (set.Special) licence = all.getItemByID(set.Rwdlicense, true);
-    if (!licence) licence = all.getItemByID(set.Rwdlicense);
+    const LicenseManager& table = *LicenseManager::getInstance();
+    if (set.Special) licence = table.getItemByID(set.Rwdlicense, true);
+    if (!licence) licence = table.getItemByID(set.Rwdlicense);
   }
 }
 
 void claimSetReward(const LicenseSetData& set) {
   const SetReward reward(set);
   if (!reward) return;
-  const int number = reward.piece ? reward.piece->ObjectNum : reward.licence->LicenseNum;
-  claimed[number] = set.SetNum;
-  constexpr int mostTimes = 3;
-  noteBonus(set.SetNum, mostTimes);
-  ZupSendDataLicense::callLicenseReward(set.SetNum, number, reward.piece ? MSG_REWARD_FURNITURE : MSG_REWARD_LICENSE);
+  const int rewardNumber = reward.piece ? reward.piece->ObjectNum : reward.licence->LicenseNum;
+  claimedSets[rewardNumber] = set.SetNum;
+  constexpr int maxAttempts = 3;
+  storeBonusAttempts(set.SetNum, maxAttempts);
+  ZupSendDataLicense::callLicenseReward(set.SetNum, rewardNumber,
+                                        reward.piece ? MSG_REWARD_FURNITURE : MSG_REWARD_LICENSE);
 }

@@ -7,28 +7,29 @@
 
 namespace {
 
-void showRegistered(const ShopClassData& left, const std::function<void()>& then) {
+void showRegistered(const ShopClassData& completedClass, const std::function<void()>& onClosed) {
   PopupXmlOneButton::open(
       {.kind = licenceMessages::newService,
        .script = "UI_Resources/shopclass_popup2.xml",
-       .title = {{.at = {140, 200}}, left.skill + " 서비스 등록 완료!", 12},
-       .show =
+       .title = {{.at = {140, 200}}, completedClass.skill + " 서비스 등록 완료!", 12},
+       .addContent =
            [&](PopupXmlOneButton& popup) {
-             popup.showGlow();
-             popup.addPicture(shopClassPictures::service(left.step), shopClassPictures::folder, {140, 122})
+             popup.showRays();
+             popup.addPicture(shopClassPictures::service(completedClass.step), shopClassPictures::folder, {140, 122})
                  ->setScale(1.4f);
            },
-       .onOk = then});
+       .onOk = onClosed});
 }
 
 }  // namespace
 
-void PopupShopClass::open(const ShopClassData& left, const std::function<void()>& then) {
+void PopupShopClass::open(const ShopClassData& completedClass, const std::function<void()>& onClosed) {
   PopupXmlOneButton::open(
       {.kind = licenceMessages::newService,
        .script = "UI_Resources/shopclass_popup1.xml",
-       .title = {{.at = {140, 200}}, left.skill + " 서비스 오픈을 축하드려요!", 11},
-       .message = {{.at = {140, 76}}, "미용 협회에 등록서를 제출하면\n" + left.skill + " 서비스를 제공할 수 있어요."},
+       .title = {{.at = {140, 200}}, completedClass.skill + " 서비스 오픈을 축하드려요!", 11},
+       .message = {{.at = {140, 76}},
+                   "미용 협회에 등록서를 제출하면\n" + completedClass.skill + " 서비스를 제공할 수 있어요."},
        .button = "협회등록",
-       .onOk = [&left, then] { showRegistered(left, then); }});
+       .onOk = [&completedClass, onClosed] { showRegistered(completedClass, onClosed); }});
 }

@@ -8,7 +8,8 @@ struct ShopClassData;
 /// says that the service is registered.
 namespace PopupShopClass {
 
-/// `left` is the class that the shop has just completed. `then` is called when the player has closed the last pop-up.
-void open(const ShopClassData& left, const std::function<void()>& then);
+/// `completedClass` is the class that the shop has just completed. `onClosed` is called when the player has closed
+/// the last pop-up.
+void open(const ShopClassData& completedClass, const std::function<void()>& onClosed);
 
 }  // namespace PopupShopClass

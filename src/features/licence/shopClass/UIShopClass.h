@@ -14,10 +14,10 @@ class UIShopClass : public UIBase {
  public:
   static constexpr int sceneTag = inFront::shopClasses;
 
-  static UIShopClass* create(int level, bool hasRisen) { return new UIShopClass(level, hasRisen); }
+  static UIShopClass* create(int level, bool hasLevelledUp) { return new UIShopClass(level, hasLevelledUp); }
 
-  /// Moves the mark to the player's level. If there is a new service, the pop-up about it comes first.
-  void walk();
+  /// Moves the mark to the player's level. Call this after the pop-up about a new service, if there is one.
+  void walkToLevel();
   void BackToGamePlay() override;
 
  protected:
@@ -25,20 +25,21 @@ class UIShopClass : public UIBase {
   void onArrived() override;
 
  private:
-  UIShopClass(int level, bool hasRisen);
+  UIShopClass(int level, bool hasLevelledUp);
   void addRoad();
   /// The class that the shop has just completed, if a new service follows it. Otherwise null.
-  const ShopClassData* newService() const;
-  void celebrate();
+  const ShopClassData* newServiceClass() const;
+  void onMarkArrived();
 
   const int level_;  // a copy, because the player's level may rise meanwhile
-  const bool hasRisen_;
-  const bool hasLeftClass_;
-  int current_ = 0;  // index in the list
+  const bool hasLevelledUp_;
+  const bool hasNewClass_;
+  int currentIndex_ = 0;  // index in the list
   Ptr<UICustomAlterScroll> road_;
-  Ptr<UIShopClassDP> home_;  // the player's class
+  Ptr<UIShopClassDP> playerClass_;  // the player's class
 };
 
 /// Whether this screen can be opened now for a player of that level.
-bool opensShopClass(int level);
-void onStartShopClass(bool hasRisen, int newLevel = 0);
+bool canOpenShopClass(int level);
+/// Opens the screen. `newLevel` is the level that the player has just reached, or 0 for the current one.
+void onStartShopClass(bool hasLevelledUp, int newLevel = 0);

@@ -22,8 +22,8 @@ namespace {
 using shopClassPictures::folder;
 
 constexpr float columnWidth = 50, margin = 11.5f;
-constexpr float road = 106, onRoad = road + 8;
-constexpr int leastLevels = 3, mostLevels = 5;
+constexpr float roadY = 106, markY = roadY + 8;
+constexpr int minLevels = 3, maxLevels = 5;
 constexpr int overFriends = 20;
 constexpr Point lowerMiddle{0.5f, 0};
 
@@ -39,7 +39,7 @@ Node* makeMark() {
 
 }  // namespace
 
-int UIShopClassDP::levels() const { return std::clamp(row_.end - row_.start + 1, leastLevels, mostLevels); }
+int UIShopClassDP::levels() const { return std::clamp(row_.end - row_.start + 1, minLevels, maxLevels); }
 
 float UIShopClassDP::getItemWidth() const {
   return kind_ == service ? serviceWidth : 2 * margin + columnWidth * static_cast<float>(levels());
@@ -49,31 +49,32 @@ float UIShopClassDP::columnOf(int level) const {
   return margin + columnWidth * (static_cast<float>(level - row_.start) + 0.5f);
 }
 
-void UIShopClassDP::addMark(int level, float gap) {
+void UIShopClassDP::addMark(int level, float serviceGap) {
   mark_ = makeMark();
-  mark_->setPosition({columnOf(level) - (level < row_.start ? 2 * margin + gap : 0), onRoad});
+  mark_->setPosition({columnOf(level) - (level < row_.start ? 2 * margin + serviceGap : 0), markY});
 }
 
-void UIShopClassDP::walkMark(int level, const Callback<>& whenThere) {
-  constexpr float pause = 0.3f, stepTime = 0.2f, step = 25, hop = 9;
-  const Point end{columnOf(level), onRoad};
-  const int steps = static_cast<int>(std::abs(end.x - mark_->position().x) / step);
+void UIShopClassDP::walkMark(int level, const Callback<>& onFinished) {
+  constexpr float pause = 0.3f, secondsPerStep = 0.2f, stepLength = 25, hopHeight = 9;
+  const Point end{columnOf(level), markY};
+  const int steps = static_cast<int>(std::abs(end.x - mark_->position().x) / stepLength);
   setZ(1);  // draws the mark over the class before, where it may start
-  mark_->run(actions::sequence({actions::delay(pause),
-                                actions::jumpTo(static_cast<float>(steps) * stepTime, end, hop, std::max(steps, 1)),
-                                actions::call([this](Node&) { sparkle(); }), actions::call(whenThere)}));
+  mark_->run(actions::sequence(
+      {actions::delay(pause),
+       actions::jumpTo(static_cast<float>(steps) * secondsPerStep, end, hopHeight, std::max(steps, 1)),
+       actions::call([this](Node&) { sparkle(); }), actions::call(onFinished)}));
 }
 
 void UIShopClassDP::sparkle() {
   for (const char* sheet : {"shopclass_lvup_sprite_2-hd", "shopclass_lvup_sprite_1-hd"}) {
-    Sprite* light = playFrames(frames::cut(ZupUtility::initTexture(sheet, folder), 7), 0.1f);
+    Sprite* light = playFrames(frames::split(ZupUtility::initTexture(sheet, folder), 7), 0.1f);
     light->setPosition({mark_->size().width / 2, mark_->size().height / 2});
     mark_->addChild(light, -1);
   }
 }
 
 void UIShopClassDP::letFriendsTalk() {
-  doFriendsTalk_ = true;
+  areFriendsTalking_ = true;
   for (const auto& child : children())
     if (auto* column = dynamic_cast<UIShopClassDPInside*>(child.get())) column->showBubble();
 }
@@ -85,13 +86,13 @@ void UIShopClassDP::loadSprite() {
   if (mark_) addChild(mark_, overFriends);
 }
 
-void UIShopClassDP::removeSprites() { removeAllChildren(OnRemoval::sleep); }
+void UIShopClassDP::removeSprites() { removeAllChildren(OnRemoval::pause); }
 
 void UIShopClassDP::addService() {
   constexpr Color yellow{252, 218, 1};
-  constexpr int lastNamed = 9;
+  constexpr int lastNamedStep = 9;
   load("UI_Resources/shopclass_box1.xml");
-  const bool isNamed = row_.step <= lastNamed;
+  const bool isNamed = row_.step <= lastNamedStep;
   addText(isNamed ? row_.skill : "어떤 서비스가", 12, yellow, {52, 243});
   addText(isNamed ? "서비스 오픈!" : "오픈 될까요?", 10, yellow, {52, 227});
   addPicture(shopClassPictures::service(row_.step), folder, {52, 172});
@@ -108,17 +109,17 @@ void UIShopClassDP::addShop() {
 
 void UIShopClassDP::addColumns() {
   const int end = row_.start + levels();
-  int friends = 0;
-  for (int level = row_.start; level < end; ++level) friends += UIShopClassDPInside::friendsAt(level);
+  int friendsInClass = 0;
+  for (int level = row_.start; level < end; ++level) friendsInClass += UIShopClassDPInside::friendCountAt(level);
   for (int level = row_.start; level < end; ++level) {
     const float x = columnOf(level);
-    addPicture(level <= player().getM_level() ? "step_reached" : "step", folder, {x, road}, 3);
+    addPicture(level <= player().getM_level() ? "step_reached" : "step", folder, {x, roadY}, 3);
     auto* number = new SpriteNumberFont(level, SpriteNumberFont::shopClass, -1, SpriteNumberFont::centred);
-    number->setPosition({x, road - 6});
+    number->setPosition({x, roadY - 6});
     addChild(number, 4);
-    auto* column = new UIShopClassDPInside(level, friends);
+    auto* column = new UIShopClassDPInside(level, friendsInClass);
     column->setPosition({x - columnWidth / 2, 0});
     addChild(column, UIShopClassDPInside::silent);
-    if (doFriendsTalk_) column->showBubble();
+    if (areFriendsTalking_) column->showBubble();
   }
 }

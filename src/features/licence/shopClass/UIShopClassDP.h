@@ -8,15 +8,16 @@ struct ShopClassData;
 /// service.
 class UIShopClassDP : public cUIScrollitem {
  public:
-  enum Kind { shops, service };
+  enum Kind { shopClass, service };
   static constexpr float serviceWidth = 104;
 
   UIShopClassDP(const ShopClassData& row, Kind kind) : row_(row), kind_(kind) {}
 
-  /// Adds the player's mark at a level. If that is a level of the class before, `gap` is the width of the service
-  /// between the two classes.
-  void addMark(int level, float gap);
-  void walkMark(int level, const Callback<>& whenThere);
+  /// Adds the player's mark at a level. If that is a level of the class before, `serviceGap` is the width of the
+  /// service between the two classes.
+  void addMark(int level, float serviceGap);
+  /// Moves the mark to a level in small jumps, and then calls `onFinished`.
+  void walkMark(int level, const Callback<>& onFinished);
   void letFriendsTalk();
 
   float getItemWidth() const override;
@@ -34,6 +35,6 @@ class UIShopClassDP : public cUIScrollitem {
 
   const ShopClassData& row_;
   const Kind kind_;
-  bool doFriendsTalk_ = false;
+  bool areFriendsTalking_ = false;
   Ptr<Node> mark_;
 };

@@ -15,11 +15,11 @@
 
 namespace {
 
-constexpr int most = 3;
+constexpr int maxFriendsShown = 3;
 
 const cFriendManager::List& friends() { return cFriendManager::GetInstance()->m_vFaFriendList; }
 
-int random(int below) { return ZupMath::sharedMath()->randomWithMinMax(0, below); }
+int random(int limit) { return ZupMath::sharedMath()->randomWithMinMax(0, limit); }
 
 SHOPCLASS_MENT_TYPE toneOf(int friendsLevel) {
   const int own = player().getM_level();
@@ -28,17 +28,19 @@ SHOPCLASS_MENT_TYPE toneOf(int friendsLevel) {
 
 }  // namespace
 
-int UIShopClassDPInside::friendsAt(int level) {
-  return std::min(
-      static_cast<int>(std::ranges::count(friends(), level, [](const Friend& who) { return who->nLevel; })), most);
+int UIShopClassDPInside::friendCountAt(int level) {
+  return std::min(static_cast<int>(std::ranges::count(friends(), level,
+                                                      [](const Friend& friendInfo) { return friendInfo->nLevel; })),
+                  maxFriendsShown);
 }
 
-UIShopClassDPInside::UIShopClassDPInside(int level, int neighbours) : level_(level), neighbours_(neighbours) {
+UIShopClassDPInside::UIShopClassDPInside(int level, int friendsInClass)
+    : level_(level), friendsInClass_(friendsInClass) {
   constexpr int photoSize = 0;
   setScale(1);  // the whole screen is already scaled
-  for (const Friend& who : friends()) {
-    if (who->nLevel != level || photos_.size() == most) continue;
-    if (Sprite* photo = memberPhoto(who->memberNo, photoSize)) photos_.emplace_back(photo);
+  for (const Friend& friendInfo : friends()) {
+    if (friendInfo->nLevel != level || photos_.size() == maxFriendsShown) continue;
+    if (Sprite* photo = memberPhoto(friendInfo->memberNo, photoSize)) photos_.emplace_back(photo);
   }
   load("UI_Resources/shopclass_box_deco.xml");
 }
@@ -47,38 +49,39 @@ void UIShopClassDPInside::createControl(const SpriteResource& element) {
   const size_t place = static_cast<size_t>(element.id.back() - '1');
   if (place >= photos_.size()) return;
   if (element.id.starts_with("btn_friend_")) {
-    constexpr Point rim{2, 2};
+    constexpr Point photoMargin{2, 2};
     if (Sprite* frame = createSprite(element.id)) frame->addChild(photos_[place]);
-    photos_[place]->setPosition(rim);
-  } else if (Sprite* bubble = createSprite(element.id, overScript)) {
-    auto* words = new Label("", fontFile, 8, ink::caption);
-    words->setPosition({bubble->size().width / 2, bubble->size().height / 2 + 2});
-    bubble->addChild(words);
+    photos_[place]->setPosition(photoMargin);
+  } else if (Sprite* bubble = createSprite(element.id, zAboveScript)) {
+    auto* label = new Label("", fontFile, 8, ink::caption);
+    label->setPosition({bubble->size().width / 2, bubble->size().height / 2 + 2});
+    bubble->addChild(label);
     bubble->setVisible(false);
     bubbles_.emplace_back(bubble);
   }
 }
 
 void UIShopClassDPInside::showBubble() {
-  constexpr float shown = 2, quiet = 1;
+  constexpr float visibleSeconds = 2, hiddenSeconds = 1;
   for (const auto& bubble : bubbles_) {
-    if (bubble->isActing()) continue;
-    const float first = static_cast<float>(random(60)) * 0.1f;
-    bubble->run(actions::forever(actions::sequence(
-        {actions::delay(first), actions::call([this](Node& node) { showBubbleAni(node); }), actions::delay(shown),
-         actions::call([this](Node& node) { hideBubble(node); }), actions::delay(quiet)})));
+    if (bubble->hasActions()) continue;
+    const float firstDelay = static_cast<float>(random(60)) * 0.1f;
+    bubble->run(actions::forever(
+        actions::sequence({actions::delay(firstDelay), actions::call([this](Node& node) { showBubbleAni(node); }),
+                           actions::delay(visibleSeconds), actions::call([this](Node& node) { hideBubble(node); }),
+                           actions::delay(hiddenSeconds)})));
   }
 }
 
 void UIShopClassDPInside::showBubbleAni(Node& bubble) {
-  if (random(100) < ZupRuleData::sharedData()->getM_waiting_level(neighbours_)) return;
-  const std::string words =
+  if (random(100) < ZupRuleData::sharedData()->getM_waiting_level(friendsInClass_)) return;
+  const std::string text =
       ShopClassMentManager::getInstance()->getRandomMentByLevel(player().getM_level(), toneOf(level_));
   auto* label = static_cast<Label*>(bubble.children().front().get());
-  label->setText(words);
-  constexpr float rim = 10;
-  uiutil::fitText(label, bubble.size().width - rim);
-  bubble.setVisible(!words.empty());
+  label->setText(text);
+  constexpr float margin = 10;
+  uiutil::fitText(label, bubble.size().width - margin);
+  bubble.setVisible(!text.empty());
   setZ(speaking);
 }
 

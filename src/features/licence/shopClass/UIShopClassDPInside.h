@@ -7,10 +7,11 @@
 /// The friends at one level of the road. At most three are shown.
 class UIShopClassDPInside : public UIBase {
  public:
-  /// `neighbours` is the number of friends that are shown in the whole class.
-  UIShopClassDPInside(int level, int neighbours);
+  /// `friendsInClass` is the number of friends that are shown in the whole class.
+  UIShopClassDPInside(int level, int friendsInClass);
 
-  static int friendsAt(int level);
+  /// The number of friends that are shown at a level.
+  static int friendCountAt(int level);
   /// The z-order among the levels. Friends who speak are in front, so that nobody covers their bubbles.
   enum Layer { silent = 10, speaking = 11 };
   /// From now on, each friend says something from time to time.
@@ -25,7 +26,7 @@ class UIShopClassDPInside : public UIBase {
   void hideBubble(Node& bubble);
 
   const int level_;
-  const int neighbours_;
+  const int friendsInClass_;
   std::vector<Ptr<Sprite>> photos_;
   std::vector<Ptr<Node>> bubbles_;
 };

@@ -13,17 +13,17 @@ class CzupCharacter;
 /// the pop-up without any advice.
 class PopupStyleAdvice : public UIBase {
  public:
-  /// `person` is a slot in GCharacterManager. Returns null if the person has left.
-  static PopupStyleAdvice* create(int person, int sex);
+  /// `personSlot` is a slot in GCharacterManager. Returns null if the person has left.
+  static PopupStyleAdvice* create(int personSlot, int sex);
 
  protected:
   void createControl(const SpriteResource& element) override;
 
  private:
-  PopupStyleAdvice(int person, int sex);
+  PopupStyleAdvice(int personSlot, int sex);
 
   void addAnswer(const SpriteResource& element);
-  void say(eADVICE_MENT_TYPE what);
+  void say(eADVICE_MENT_TYPE kind);
 
   void onSelectAdvice(ZupSpriteTouch* button);
   void changeHair();
@@ -33,21 +33,21 @@ class PopupStyleAdvice : public UIBase {
   void showResult();
   void finish();
 
-  const int person_, sex_;
+  const int personSlot_, sex_;
   Ptr<CzupCharacter> doll_;
-  const StyleAdviceData* advice_;      // null if the table has no answers
-  std::array<int, 3> order_{1, 2, 3};  // which people::Advice each answer button stands for
-  int chosen_ = 0;
+  const StyleAdviceData* advice_;            // null if the table has no answers
+  std::array<int, 3> answerOrder_{1, 2, 3};  // which people::Advice each answer button stands for
+  int chosenAdvice_ = 0;
   bool isCurtainMoving_ = false;
   enum { choosing, revealing, done } step_ = choosing;
 
   std::array<Ptr<cUIButton>, 3> answers_;
   Ptr<Sprite> mark_;  // on the answer that was tried last
-  Ptr<cUIButton> button_;
+  Ptr<cUIButton> mainButton_;
   Ptr<Sprite> curtain_;
-  Ptr<Label> words_;
-  Ptr<Node> waiting_;
+  Ptr<Label> speech_;
+  Ptr<Node> progressPanel_;
   Ptr<Sprite> gauge_;
-  Size wholeGauge_;
+  Size fullGaugeSize_;
   int gaugeSteps_ = 0;
 };

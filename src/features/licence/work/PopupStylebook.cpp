@@ -9,7 +9,7 @@
 #include "src/data/tables/Licences.h"
 #include "src/features/licence/licenceMessages.h"
 #include "src/features/licence/work/WorkScene.h"
-#include "src/features/licence/work/workTime.h"
+#include "src/features/licence/work/workTimeText.h"
 #include "src/ui/Screen.h"
 #include "src/ui/icons.h"
 #include "src/ui/messages/popups.h"
@@ -18,9 +18,9 @@
 
 namespace {
 
-const Screen work({.state = inFront::clerkWork, .open = [](const Screen::Arguments& to) {
-                     Screen::popUp(PopupStylebook::create(to[0]), inFront::question);
-                   }});
+const Screen clerkWorkScreen({.state = inFront::clerkWork, .open = [](const Screen::Arguments& arguments) {
+                                Screen::showPopup(PopupStylebook::create(arguments[0]), inFront::question);
+                              }});
 
 /// The background for a kind of licence, or null.
 const char* jobPicture(int kind) {
@@ -34,48 +34,48 @@ const char* jobPicture(int kind) {
 
 PopupStylebook* PopupStylebook::create(int slot) {
   const GCharacter* clerk = GCharacterManager::sharedManager()->getM_character(slot);
-  const int work = clerk ? clerk->Get_Live_Clerk_WorkID() : GCharacter::nobody;
-  const bool isWorking = work != GCharacter::nobody && WorkInven::getInstance()->getWorkCount(clerk->m_clerkId) > 0;
-  return isWorking ? new PopupStylebook(*clerk, work) : nullptr;
+  const int workId = clerk ? clerk->Get_Live_Clerk_WorkID() : GCharacter::nobody;
+  const bool isWorking = workId != GCharacter::nobody && WorkInven::getInstance()->getWorkCount(clerk->m_clerkId) > 0;
+  return isWorking ? new PopupStylebook(*clerk, workId) : nullptr;
 }
 
-PopupStylebook::PopupStylebook(const GCharacter& clerk, int work) : clerk_(clerk.m_clerkId), work_(work) {
+PopupStylebook::PopupStylebook(const GCharacter& clerk, int workId) : clerkId_(clerk.m_clerkId), workId_(workId) {
   playEffect(ZupSoundManager::popup);
   load("UI_Resources/stylebook_boxpop.xml");
   constexpr Color white{255, 255, 255};
   addText(clerk.m_NickName, 12, white, {138, 168});
-  const WorkData* running = WorkInven::getInstance()->work_get_live(clerk_);
-  if (const LicenseData* licence = LicenseManager::getInstance()->getItemByID(running->nLicenseID)) {
+  const WorkData* currentWork = WorkInven::getInstance()->work_get_live(clerkId_);
+  if (const LicenseData* licence = LicenseManager::getInstance()->getItemByID(currentWork->nLicenseID)) {
     showLicence(*licence);
     showWork(clerk, *licence);
   }
-  customers_ = addText("", 13, ink::brown, {200, 84});
-  time_ = addText("", 9, ink::brown, {200, 68});
+  customersLabel_ = addText("", 13, ink::brown, {200, 84});
+  timeLabel_ = addText("", 9, ink::brown, {200, 68});
   updateWork(0);
 }
 
 void PopupStylebook::createControl(const SpriteResource& element) {
   if (element.id == "close") addButton(element.id, {this, &PopupStylebook::onClose});
-  else if (element.id == "buyYes") addFinish(element.id);
+  else if (element.id == "buyYes") addFinishButton(element.id);
   else createSprite(element.id);
 }
 
-void PopupStylebook::addFinish(const std::string& id) {
-  if (QuestBook::getInstance()->isGuiding()) return;  // not during the tutorial
-  finish_ = addButton(id, {this, &PopupStylebook::onBuyYes}, " ");
-  uiutil::addPicture(*finish_, "cash_m", "UI_Resources/", {28, finish_->size().height / 2});
+void PopupStylebook::addFinishButton(const std::string& id) {
+  if (QuestBook::getInstance()->isTutorialRunning()) return;  // not during the tutorial
+  finishButton_ = addButton(id, {this, &PopupStylebook::onBuyYes}, " ");
+  uiutil::addPicture(*finishButton_, "cash_m", "UI_Resources/", {28, finishButton_->size().height / 2});
 }
 
 void PopupStylebook::showLicence(const LicenseData& licence) {
   if (const char* picture = jobPicture(licence.Kind)) addPicture(picture, "UI_Resources/", {78, 96});
-  addChild(icons::licence(licence, {200, 126}, 0.6f), overScript);
+  addChild(icons::licence(licence, {200, 126}, 0.6f), zAboveScript);
   addText(licence.Name, 10, ink::brown, {200, 101});
 }
 
 void PopupStylebook::showWork(const GCharacter& clerk, const LicenseData& licence) {
   auto* scene = new WorkScene(clerk, licence);
   scene->setPosition({78, 62});
-  addChild(scene, overScript + 1);
+  addChild(scene, zAboveScript + 1);
 }
 
 void PopupStylebook::onEnter() {
@@ -86,13 +86,14 @@ void PopupStylebook::onEnter() {
 void PopupStylebook::updateWork(float seconds) {
   WorkInven& works = *WorkInven::getInstance();
   works.work_update(seconds);  // while a pop-up is open, nothing else updates the work
-  const int left = works.getWorkCount(clerk_);
-  if (left == left_) return;
-  if (left == 0) return close();  // the clerk has finished
-  left_ = left;
-  customers_->setText(MakeStr("%d회 남음", left));
-  time_->setText(workTime(works.work_get_live(clerk_)->unitTime * left));
-  if (finish_) finish_->setLableString(MakeStr(" %d  즉시 완료", priceFor(left)), 11, ink::caption);
+  const int customersLeft = works.getWorkCount(clerkId_);
+  if (customersLeft == customersLeft_) return;
+  if (customersLeft == 0) return close();  // the clerk has finished
+  customersLeft_ = customersLeft;
+  customersLabel_->setText(MakeStr("%d회 남음", customersLeft));
+  timeLabel_->setText(workTimeText(works.work_get_live(clerkId_)->unitTime * customersLeft));
+  if (finishButton_)
+    finishButton_->setLableString(MakeStr(" %d  즉시 완료", priceFor(customersLeft)), 11, ink::caption);
 }
 
 void PopupStylebook::close() { popups::close(this); }
@@ -103,9 +104,9 @@ void PopupStylebook::onClose() {
 }
 
 void PopupStylebook::onBuyYes() {
-  const int work = work_;
-  const Price price{Money::cash, priceFor(left_)};
+  const int workId = workId_;
+  const Price price{Money::cash, priceFor(customersLeft_)};
   close();
-  if (price.canPay()) licenceMessages::askToFinishWork(work, price);
+  if (price.canPay()) licenceMessages::askToFinishWork(workId, price);
   else price.offerMore();
 }

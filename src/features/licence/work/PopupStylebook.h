@@ -20,9 +20,9 @@ class PopupStylebook : public UIBase {
   void createControl(const SpriteResource& element) override;
 
  private:
-  PopupStylebook(const GCharacter& clerk, int work);
+  PopupStylebook(const GCharacter& clerk, int workId);
 
-  void addFinish(const std::string& id);
+  void addFinishButton(const std::string& id);
   void showWork(const GCharacter& clerk, const LicenseData& licence);
   void showLicence(const LicenseData& licence);
   void updateWork(float seconds);
@@ -30,8 +30,8 @@ class PopupStylebook : public UIBase {
   void onClose();
   void onBuyYes();
 
-  const int clerk_, work_;
-  int left_ = -1;  // customers that still have to be served
-  Ptr<Label> customers_, time_;
-  Ptr<cUIButtonAction> finish_;
+  const int clerkId_, workId_;
+  int customersLeft_ = -1;  // customers that still have to be served
+  Ptr<Label> customersLabel_, timeLabel_;
+  Ptr<cUIButtonAction> finishButton_;
 };

@@ -39,27 +39,27 @@ namespace {
 
 constexpr Color white{255, 255, 255}, tabGrey{133, 133, 133};
 constexpr int overCards = 60, overAll = 1000;
-constexpr int inView = 3;
-constexpr int cardInPlace = 183;  // a sound
-constexpr int tutorialStep = 2;   // in which the player gives a clerk work for the first time
+constexpr int cardsInView = 3;
+constexpr int landingSound = 183;  // a sound
+constexpr int tutorialStep = 2;    // in which the player gives a clerk work for the first time
 
-const Screen styleBook({.state = inFront::styleBook,
-                        .coversShop = true,
-                        .open = [](const Screen::Arguments& to) {  // a clerk's id and job
-                          if (!Screen::show<UIStyleBook>(to[0], to[1])) return;
-                          QuestGuide::getInstance()->HideArrowPositon();
-                          QuestGuide::getInstance()->SetArrowPosition();
-                        }});
+const Screen styleBookScreen({.state = inFront::styleBook,
+                              .coversShop = true,
+                              .open = [](const Screen::Arguments& arguments) {  // a clerk's id and job
+                                if (!Screen::show<UIStyleBook>(arguments[0], arguments[1])) return;
+                                QuestGuide::getInstance()->HideArrowPositon();
+                                QuestGuide::getInstance()->SetArrowPosition();
+                              }});
 
 /// What a tab lists: one of these, or a single kind of licence, which is a number from 0 on.
-enum Listed { all = -1, allHair = -2, allBodyCare = -3 };
+enum TabContents { all = -1, allHair = -2, allBodyCare = -3 };
 
 struct Tab {
   const char* name;
   int kind;
 };
 
-const std::vector<Tab>& tabsOf(int job) {
+const std::vector<Tab>& tabsFor(int job) {
   using namespace people;
   static const std::vector<Tab> hairdresser{{"전체", allHair}, {"컷", cut}, {"퍼머", perm}, {"염색", dye}};
   static const std::vector<Tab> artist{{"전체", makeup}, {"메이크업", makeup}};
@@ -91,7 +91,7 @@ LicenseInven::List licencesOf(int kind) {
 /// set that has the legend as its reward.
 bool isSecretLegend(const LicenseData& licence) {
   if (!licence.isLegend()) return false;
-  const LicenseSetData* set = LicenseSetManager::getInstance()->getItemByRewardLcId(licence.key());
+  const LicenseSetData* set = LicenseSetManager::getInstance()->getItemByRewardLcId(licence.groupOrNumber());
   return set && !LicenseSetInven::getInstance()->get(set->SetNum);
 }
 
@@ -99,16 +99,16 @@ int bonusOf(const ShopStyle& style) { return GameDataManager::getBonusList()[sta
 
 }  // namespace
 
-UIStyleBook::UIStyleBook(int clerk, int job) : clerk_(clerk), job_(job), tabs_(new UITabControl) {
+UIStyleBook::UIStyleBook(int clerkId, int job) : clerkId_(clerkId), job_(job), tabs_(new UITabControl) {
   playEffect(ZupSoundManager::popup);
   load("UI_Resources/stylebook.xml");
   tabs_->initTab(0);
   addTexts();
   list_ = new cUICustomScroll({371, 251}, tutorialStep);
   list_->setPosition({98, 0});
-  list_->initScroll(inView, 0);
+  list_->initScroll(cardsInView, 0);
   addChild(list_, 1);
-  addChild(empty_ = new Adviser({132, 0}), overCards);
+  addChild(emptyHint_ = new Adviser({132, 0}), overCards);
   showStyle();
   showBonus();
   setDPList();
@@ -122,12 +122,12 @@ void UIStyleBook::createControl(const SpriteResource& element) {
   else if (id == "question") addHelpButton(id);
   else if (id.starts_with("tab_")) addTab(element);
   else if (id == "nothing") noStyleSign_ = createSprite(id, 1);
-  else if (id == (isBodyCare() ? "icon_good2" : "icon_good")) addMark(id);
+  else if (id == (isBodyCare() ? "icon_good2" : "icon_good")) addStyleSign(id);
   else if (id == "guide_back") createSprite(id);
 }
 
 /// Adds the sign that the shop has a style. Its anchor is its middle, because an animation enlarges it.
-void UIStyleBook::addMark(const std::string& id) {
+void UIStyleBook::addStyleSign(const std::string& id) {
   styleSign_ = createSprite(id, 1);
   if (!styleSign_) return;
   styleSign_->setPosition(styleSign_->position() +
@@ -137,28 +137,28 @@ void UIStyleBook::addMark(const std::string& id) {
 
 /// Adds a tab. The layout script has wide tabs for up to four of them, and narrow ones for more.
 void UIStyleBook::addTab(const SpriteResource& element) {
-  constexpr size_t mostWide = 4;
-  const auto& tabs = tabsOf(job_);
+  constexpr size_t maxWideTabs = 4;
+  const auto& tabs = tabsFor(job_);
   const auto index = static_cast<size_t>(tabs_->size());
   const bool isNarrow = element.id.ends_with("_body");
-  if (index >= tabs.size() || isNarrow != (tabs.size() > mostWide)) return;
+  if (index >= tabs.size() || isNarrow != (tabs.size() > maxWideTabs)) return;
   const char* name = tabs[index].name;
-  cZupSprite* unchosen = uiutil::SpriteZupWithResource(&element);
-  if (!unchosen) return;
-  unchosen->setTexture(ZupUtility::initTexture(isNarrow ? "tab_narrow_off" : "tab_off", "UI_Resources/StyleBook/"));
-  addChild(unchosen);
-  uiutil::addText(*unchosen, name, 11, tabGrey, Point{unchosen->size().width / 2, unchosen->size().height / 2});
+  cZupSprite* unselected = uiutil::SpriteZupWithResource(&element);
+  if (!unselected) return;
+  unselected->setTexture(ZupUtility::initTexture(isNarrow ? "tab_narrow_off" : "tab_off", "UI_Resources/StyleBook/"));
+  addChild(unselected);
+  uiutil::addText(*unselected, name, 11, tabGrey, Point{unselected->size().width / 2, unselected->size().height / 2});
   tabs_->addTab(createSpriteTabButton(element.id, name, 11, white), {this, &UIStyleBook::onSelectSubTab});
 }
 
 void UIStyleBook::addTexts() {
   addHeading("일  시 키 기");
   addChild(new Purse({Money::gold, Money::cash, Money::beautyMaterials}));
-  bonus_ = addText("", 15, white, {60, 258}, {0.5f, 0.5f});
+  bonusLabel_ = addText("", 15, white, {60, 258}, {0.5f, 0.5f});
 }
 
 void UIStyleBook::setDPList() {
-  const auto licences = licencesOf(tabsOf(job_)[static_cast<size_t>(std::max(tabs_->current(), 0))].kind);
+  const auto licences = licencesOf(tabsFor(job_)[static_cast<size_t>(std::max(tabs_->current(), 0))].kind);
   list_->resizeScroll(static_cast<int>(licences.size()));
   for (size_t i = 0; i < licences.size(); ++i) {
     auto* card = new UIStyleBookDP(*licences[i], isBodyCare());
@@ -168,37 +168,37 @@ void UIStyleBook::setDPList() {
     card->setCommand({this, &UIStyleBook::onSelectDP});
     list_->addItem(card);
   }
-  empty_->say(licences.empty()
-                  ? "이 점원에게 맞는 라이선스가 아직 없어요. 라이선스를 배우면 여기에서 일을 시킬 수 있어요!"
-                  : "");
+  emptyHint_->say(licences.empty()
+                      ? "이 점원에게 맞는 라이선스가 아직 없어요. 라이선스를 배우면 여기에서 일을 시킬 수 있어요!"
+                      : "");
 }
 
 // The shop's style
 
 void UIStyleBook::showStyle() {
   style_ = NGameData::getInstance()->getShopStyleSet(job_);
-  const auto worked = NGameData::getInstance()->getServiceStyleList(job_);
-  for (const auto& box : guide_) box->removeFromParent();
-  guide_.clear();
+  const auto licencesInUse = NGameData::getInstance()->getServiceStyleList(job_);
+  for (const auto& box : styleLicences_) box->removeFromParent();
+  styleLicences_.clear();
   // The chosen licence only lights up when its picture has arrived there.
-  const LicenseData* flying = order_ ? order_->licence : nullptr;
+  const LicenseData* chosenLicence = chosenWork_ ? chosenWork_->licence : nullptr;
   const auto licences = style_.set ? LicenseInven::getInstance()->licencesOf(*style_.set) : LicenseInven::List();
   for (size_t i = 0; i < 5; ++i) {
     const LicenseData* licence = i < licences.size() ? licences[i] : nullptr;
     if (licence && isSecretLegend(*licence)) licence = nullptr;
-    const bool isWorked = licence && licence != flying && std::ranges::count(worked, licence) > 0;
-    auto* box = new UIStyleGuideDP(licence, isWorked);
+    const bool isInUse = licence && licence != chosenLicence && std::ranges::count(licencesInUse, licence) > 0;
+    auto* box = new UIStyleGuideDP(licence, isInUse);
     box->setPosition({4, 196 - 48 * static_cast<float>(i)});
     box->setCommand({this, &UIStyleBook::onSelectDPBox});
     addChild(box, overCards);
-    guide_.push_back(box);
+    styleLicences_.push_back(box);
   }
 }
 
 void UIStyleBook::showBonus() {
   if (styleSign_) styleSign_->setVisible(style_.state > 0);
   if (noStyleSign_) noStyleSign_->setVisible(style_.state == 0);
-  bonus_->setText(style_.state > 0 ? IntToStr(bonusOf(style_)) : "");
+  bonusLabel_->setText(style_.state > 0 ? IntToStr(bonusOf(style_)) : "");
 }
 
 // Reactions to taps
@@ -210,11 +210,11 @@ void UIStyleBook::onSelectSubTab() {
 }
 
 void UIStyleBook::onSelectDP(cUICmdTarget* target) {
-  if (order_) return;
+  if (chosenWork_) return;
   playEffect(ZupSoundManager::popup);
   auto& card = static_cast<UIStyleBookDP&>(*target);
-  if (card.tapped() >= 0) workSelect(card);
-  else if (card.tapped() == UIStyleBookDP::levelUp) goToLicence(card.licence());
+  if (card.tappedPart() >= 0) workSelect(card);
+  else if (card.tappedPart() == UIStyleBookDP::levelUp) goToLicence(card.licence());
   else if (!card.isOpen()) openChoices(card);
 }
 
@@ -227,11 +227,11 @@ void UIStyleBook::openChoices(UIStyleBookDP& card) {
 
 void UIStyleBook::onSelectDPBox(cUICmdTarget* target) {
   auto& box = static_cast<UIStyleGuideDP&>(*target);
-  if (order_ || !box.licence()) return;
+  if (chosenWork_ || !box.licence()) return;
   if (box.isMissing()) return goToLicence(*box.licence());
   playEffect(ZupSoundManager::click);
   box.showBubble();
-  if (box.isWorked()) return;
+  if (box.isInUse()) return;
   for (int i = 0; i < list_->itemCount(); ++i)
     if (&static_cast<UIStyleBookDP&>(*list_->getItemIdx(i)).licence() == box.licence()) list_->showColumn(i);
 }
@@ -242,9 +242,9 @@ void UIStyleBook::BackToGamePlay() {
 }
 
 void UIStyleBook::resetDPList() {
-  const float place = list_->place();
+  const float place = list_->scrollPosition();
   setDPList();
-  list_->moveTo(place);
+  list_->scrollTo(place);
 }
 
 void UIStyleBook::onReturned() {
@@ -255,59 +255,59 @@ void UIStyleBook::onReturned() {
 }
 
 void UIStyleBook::onExit() {
-  if (order_) Shop::shown().setLicense(clerk_, 0);
+  if (chosenWork_) Shop::shown().setLicense(clerkId_, 0);
 }
 
 // The steps from the player's choice to the request
 
 void UIStyleBook::workSelect(UIStyleBookDP& card) {
   const LicenseData& licence = card.licence();
-  const Price price{Money::beautyMaterials, licence.SupplyArray[static_cast<size_t>(card.tapped())]};
-  if (!price.canPay()) return PopupManager::sharedManager()->pushPopupOneButton(licenceMessages::materialsShort);
-  if (const int obstacle = workLimits::obstacle(licence.Kind, workLimits::Counts::ofShop())) {
-    PopupXmlOneButton::open(obstacle);
+  const Price price{Money::beautyMaterials, licence.SupplyArray[static_cast<size_t>(card.tappedPart())]};
+  if (!price.canPay()) return PopupManager::sharedManager()->pushPopupOneButton(licenceMessages::tooFewProducts);
+  if (const int messageKind = workLimits::obstacleMessage(licence.Kind, workLimits::Counts::ofShop())) {
+    PopupXmlOneButton::open(messageKind);
     return;
   }
-  order_ = {&licence, card.tapped()};
+  chosenWork_ = {&licence, card.tappedPart()};
   card.close();
   QuestGuide::getInstance()->HideArrowPositon();
-  Shop::shown().setLicense(clerk_, licence.LicenseNum);
+  Shop::shown().setLicense(clerkId_, licence.LicenseNum);
   showStyle();
-  const auto goal = std::ranges::find(guide_, &licence, [](const auto& box) { return box->licence(); });
-  if (goal == guide_.end()) finishAction();
-  else fly(**goal, fromWindow(card.toWindow().apply(UIStyleBookDP::iconPlace)));
+  const auto target = std::ranges::find(styleLicences_, &licence, [](const auto& box) { return box->licence(); });
+  if (target == styleLicences_.end()) finishAction();
+  else flyToStyle(**target, fromWindow(card.toWindow().apply(UIStyleBookDP::iconPlace)));
 }
 
-void UIStyleBook::fly(UIStyleGuideDP& goal, Point from) {
-  constexpr float seconds = 0.65f, sizeThere = 0.48f;
-  const Point to = goal.position() + UIStyleGuideDP::middle;
-  flying_ = icons::licence(*order_->licence, {}, 1.25f);
-  flying_->setPosition(from);
-  addChild(flying_, overAll);
-  timers::every(0.03f, {this, &UIStyleBook::trail});
-  const auto land = [this, box = Ptr<UIStyleGuideDP>(&goal)](Node&) {
-    timers::stop({this, &UIStyleBook::trail});
-    flying_->removeFromParent();
-    playEffect(cardInPlace);
-    box->light();
+void UIStyleBook::flyToStyle(UIStyleGuideDP& target, Point from) {
+  constexpr float seconds = 0.65f, finalScale = 0.48f;
+  const Point to = target.position() + UIStyleGuideDP::middle;
+  flyingIcon_ = icons::licence(*chosenWork_->licence, {}, 1.25f);
+  flyingIcon_->setPosition(from);
+  addChild(flyingIcon_, overAll);
+  timers::every(0.03f, {this, &UIStyleBook::addTrailStar});
+  const auto onLanded = [this, box = Ptr<UIStyleGuideDP>(&target)](Node&) {
+    timers::stop({this, &UIStyleBook::addTrailStar});
+    flyingIcon_->removeFromParent();
+    playEffect(landingSound);
+    box->lightUp();
     sparkle(*this, box->position() + UIStyleGuideDP::middle, overAll);
     finishAction();
   };
-  flying_->run(
+  flyingIcon_->run(
       actions::sequence({actions::together({actions::bezierTo(seconds, from + Point{-10, 90}, to + Point{60, 70}, to),
-                                            actions::scaleTo(seconds, sizeThere)}),
-                         actions::call(land)}));
+                                            actions::scaleTo(seconds, finalScale)}),
+                         actions::call(onLanded)}));
 }
 
-void UIStyleBook::trail() {
-  const auto aside = [] { return static_cast<float>(chance::next() % 25 - 12); };
-  Sprite* star =
-      addPicture("star", "UI_Resources/StyleBook/", flying_->position() + Point{aside(), aside()}, overAll - 1);
+void UIStyleBook::addTrailStar() {
+  const auto randomOffset = [] { return static_cast<float>(chance::next() % 25 - 12); };
+  Sprite* star = addPicture("star", "UI_Resources/StyleBook/",
+                            flyingIcon_->position() + Point{randomOffset(), randomOffset()}, overAll - 1);
   constexpr float seconds = 0.8f;
-  star->run(
-      actions::sequence({actions::together({actions::moveBy(seconds, {aside(), -25}), actions::scaleTo(seconds, 0.1f),
-                                            actions::rotateTo(seconds, 120), actions::fadeOut(seconds)}),
-                         actions::leave()}));
+  star->run(actions::sequence(
+      {actions::together({actions::moveBy(seconds, {randomOffset(), -25}), actions::scaleTo(seconds, 0.1f),
+                          actions::rotateTo(seconds, 120), actions::fadeOut(seconds)}),
+       actions::removeNode()}));
 }
 
 /// Shows the new bonus, and then sends the request. The sound and the effects depend on how complete the style is.
@@ -315,14 +315,14 @@ void UIStyleBook::finishAction() {
   constexpr std::array sounds{0, 40, 40, 189, 190, 191, 192, 193};  // indexed by ShopStyle::state
   if (const int sound = sounds[static_cast<size_t>(style_.state)]) playEffect(sound);
   showBonus();
-  const auto pop = [] { return actions::sequence({actions::scaleTo(0.15f, 1.6f), actions::scaleTo(0.2f, 1)}); };
-  if (styleSign_) styleSign_->run(pop());
-  bonus_->run(pop());
+  const auto swell = [] { return actions::sequence({actions::scaleTo(0.15f, 1.6f), actions::scaleTo(0.2f, 1)}); };
+  if (styleSign_) styleSign_->run(swell());
+  bonusLabel_->run(swell());
   if (styleSign_ && style_.state > 0) {
-    const char* coin = isBodyCare() ? "style_point_icon2-hd" : "style_point_icon";
-    Sprite* point = addPicture(coin, "UI_Resources/", styleSign_->position(), overAll);
+    const char* pointPicture = isBodyCare() ? "style_point_icon2-hd" : "style_point_icon";
+    Sprite* point = addPicture(pointPicture, "UI_Resources/", styleSign_->position(), overAll);
     point->run(actions::sequence(
-        {actions::together({actions::scaleTo(0.4f, 3), actions::fadeOut(0.4f)}), actions::leave()}));
+        {actions::together({actions::scaleTo(0.4f, 3), actions::fadeOut(0.4f)}), actions::removeNode()}));
     sparkle(*this, styleSign_->position(), overAll);
   }
   run(actions::sequence({actions::delay(0.9f), actions::call({this, &UIStyleBook::styling})}));
@@ -330,7 +330,7 @@ void UIStyleBook::finishAction() {
 
 /// Closes the book and sends the request, even if another window covers the book by now.
 void UIStyleBook::styling() {
-  const Order order = *std::exchange(order_, std::nullopt);
+  const ChosenWork order = *std::exchange(chosenWork_, std::nullopt);
   BackToGamePlay();
-  ZupSendDataStyleBook::callDataStyleBookOrder(*order.licence, clerk_, order.choice);
+  ZupSendDataStyleBook::callDataStyleBookOrder(*order.licence, clerkId_, order.choice);
 }

@@ -23,7 +23,7 @@ class UIStyleBook : public UIBase {
  public:
   static constexpr int sceneTag = inFront::styleBook;
 
-  static UIStyleBook* create(int clerk, int job) { return new UIStyleBook(clerk, job); }
+  static UIStyleBook* create(int clerkId, int job) { return new UIStyleBook(clerkId, job); }
 
   /// Updates the cards without scrolling the list.
   void resetDPList();
@@ -35,16 +35,17 @@ class UIStyleBook : public UIBase {
   void onExit() override;
 
  private:
-  struct Order {
+  /// The work that the player has chosen. `choice` is an index in LicenseData::ServiceArray.
+  struct ChosenWork {
     const LicenseData* licence;
     int choice;
   };
 
-  UIStyleBook(int clerk, int job);
+  UIStyleBook(int clerkId, int job);
 
   void addTab(const SpriteResource& element);
   void addTexts();
-  void addMark(const std::string& id);
+  void addStyleSign(const std::string& id);
   bool isBodyCare() const;
   void setDPList();
 
@@ -60,20 +61,20 @@ class UIStyleBook : public UIBase {
   void workSelect(UIStyleBookDP& card);
 
   // The steps from the player's choice to the request
-  void fly(UIStyleGuideDP& goal, Point from);
-  void trail();
+  void flyToStyle(UIStyleGuideDP& target, Point from);
+  void addTrailStar();
   void finishAction();
   void styling();
 
-  const int clerk_, job_;
+  const int clerkId_, job_;
   Ptr<UITabControl> tabs_;
   Ptr<cUICustomScroll> list_;
-  Ptr<Adviser> empty_;
+  Ptr<Adviser> emptyHint_;
   ShopStyle style_;
-  std::vector<Ptr<UIStyleGuideDP>> guide_;
+  std::vector<Ptr<UIStyleGuideDP>> styleLicences_;
   Ptr<Sprite> styleSign_;    // the sign that the shop has a style
   Ptr<Sprite> noStyleSign_;  // shown in its place if there is none
-  Ptr<Label> bonus_;
-  std::optional<Order> order_;
-  Ptr<Node> flying_;  // the picture on its way to the shop's style
+  Ptr<Label> bonusLabel_;
+  std::optional<ChosenWork> chosenWork_;
+  Ptr<Node> flyingIcon_;  // the picture on its way to the shop's style
 };

@@ -13,7 +13,7 @@
 #include "src/data/inventories/LicenseMtrlInven.h"
 #include "src/data/inventories/WorkInven.h"
 #include "src/features/licence/work/workLimits.h"
-#include "src/features/licence/work/workTime.h"
+#include "src/features/licence/work/workTimeText.h"
 #include "src/ui/cZupSprite.h"
 #include "src/ui/icons.h"
 #include "src/ui/uiutil.h"
@@ -29,19 +29,19 @@ const char* layoutOf(int grade) {
   return layouts[std::clamp<int>(grade, 0, std::size(layouts) - 1)];
 }
 
-constexpr float fallStep = 0.0556f;
-constexpr float stops[] = {145, 66, -12.5f, -3.5f, 5, 2.5f, 0};
-constexpr int untilItIsThere = 4;  // the number of stops until a button has arrived; the others are small bounces
+constexpr float fallStepSeconds = 0.0556f;
+constexpr float fallHeights[] = {145, 66, -12.5f, -3.5f, 5, 2.5f, 0};
+constexpr int stepsUntilArrival = 4;  // the number of stops until a button has arrived; the others are small bounces
 
 /// Lets a button fall from above the card to its place, with small bounces.
-void drop(Node& button) {
-  const Point place = button.position();
+void dropIntoPlace(Node& button) {
+  const Point restingPlace = button.position();
   Action* fall = nullptr;
-  for (const float height : stops) {
-    Action* next = actions::moveTo(fallStep, place + Point{0, height});
+  for (const float height : fallHeights) {
+    Action* next = actions::moveTo(fallStepSeconds, restingPlace + Point{0, height});
     fall = fall ? actions::sequence({fall, next}) : next;
   }
-  button.setPosition(place + Point{0, 208.5f});
+  button.setPosition(restingPlace + Point{0, 208.5f});
   button.run(fall);
 }
 
@@ -57,8 +57,8 @@ void UIStyleBookDP::loadSprite() {
   load(layoutOf(licence_.IcType));
   addChild(face_, 1);
   createDefaultTTF(licence_.Name, {123, 12}, fonts::Align::centre, {0, 452}, 10, pale);
-  const std::string shortage = workLimits::shortage(licence_.Kind, workLimits::Counts::ofShop());
-  addFace(shortage.empty());
+  const std::string shortage = workLimits::shortageText(licence_.Kind, workLimits::Counts::ofShop());
+  addIcon(shortage.empty());
   addCaption(shortage);
   addEarnings();
   face_->setVisible(!isOpen_);
@@ -72,7 +72,7 @@ void UIStyleBookDP::removeSprites() {
   choices_.clear();
   prices_.clear();
   face_ = nullptr;
-  levelUp_ = nullptr;
+  levelUpButton_ = nullptr;
 }
 
 void UIStyleBookDP::createControl(const SpriteResource& element) {
@@ -93,18 +93,18 @@ void UIStyleBookDP::addToFace(const SpriteResource& element) {
   cZupSprite* part = uiutil::SpriteZupWithResource(&element);
   if (!part) return;
   face_->addChild(part, isLevelUp || isSpecial ? 2 : 0);
-  if (isLevelUp) levelUp_ = part;
+  if (isLevelUp) levelUpButton_ = part;
 }
 
-void UIStyleBookDP::addFace(bool isOffered) {
-  constexpr int faint = 110;
-  face_->addChild(icons::licence(licence_, iconPlace, 1.25f, isOffered ? 255 : faint), 1);
+void UIStyleBookDP::addIcon(bool isAvailable) {
+  constexpr int unavailableOpacity = 110;
+  face_->addChild(icons::licence(licence_, iconPlace, 1.25f, isAvailable ? 255 : unavailableOpacity), 1);
 }
 
 /// Adds the text above the earnings. If no clerk can work with the licence now, it says which furniture is missing.
 void UIStyleBookDP::addCaption(const std::string& shortage) {
-  constexpr float room = 112;
-  uiutil::fitText(addText(shortage.empty() ? "1회 판매수익" : shortage, 10, white, {62, 44}), room);
+  constexpr float maxWidth = 112;
+  uiutil::fitText(addText(shortage.empty() ? "1회 판매수익" : shortage, 10, white, {62, 44}), maxWidth);
 }
 
 void UIStyleBookDP::addChoice(const SpriteResource& element) {
@@ -116,7 +116,7 @@ void UIStyleBookDP::addChoice(const SpriteResource& element) {
   choices_.push_back(button);
   const int customers = licence_.ServiceArray[choice];
   uiutil::addText(*button, MakeStr("%d회", customers), 12, brown, {27, 37});
-  uiutil::addText(*button, workTime(WorkInven::getInstance()->getUnitTime(1) * customers), 7, brown, {27, 24});
+  uiutil::addText(*button, workTimeText(WorkInven::getInstance()->getUnitTime(1) * customers), 7, brown, {27, 24});
   uiutil::addPicture(*button, "material_s-hd", "UI_Resources/", {14, 10});
   prices_.push_back(
       uiutil::addText(*button, MakeStr("-%d", licence_.SupplyArray[choice]), 10, white, {24, 10}, {0, 0.5f}));
@@ -129,15 +129,15 @@ void UIStyleBookDP::showPrices() {
 
 /// Shows the licence's level as stars. They are left out if the button for the next level is shown.
 void UIStyleBookDP::addLevel() {
-  const InvenLicenseInfo* own = LicenseInven::getInstance()->own(licence_);
-  if (!own || levelUp_) return;
-  constexpr float apart = 15;
-  const auto most = static_cast<float>(licence_.IcMaxLicenseNum);
+  const InvenLicenseInfo* owned = LicenseInven::getInstance()->findOwned(licence_);
+  if (!owned || levelUpButton_) return;
+  constexpr float starDistance = 15;
+  const auto starCount = static_cast<float>(licence_.IcMaxLicenseNum);
   // Licences without a next level, such as legends, show all their stars.
-  const int reached = LicenseInven::getInstance()->isLevelupable(licence_) ? own->level : licence_.IcMaxLicenseNum;
+  const int reached = LicenseInven::getInstance()->isLevelupable(licence_) ? owned->level : licence_.IcMaxLicenseNum;
   for (int i = 0; i < licence_.IcMaxLicenseNum; ++i)
     uiutil::addPicture(*face_, i < reached ? "level" : "level_off", "UI_Resources/StyleBook/",
-                       {iconPlace.x + apart * (static_cast<float>(i) - (most - 1) / 2), 72}, 1);
+                       {iconPlace.x + starDistance * (static_cast<float>(i) - (starCount - 1) / 2), 72}, 1);
 }
 
 void UIStyleBookDP::addEarnings() {
@@ -147,12 +147,12 @@ void UIStyleBookDP::addEarnings() {
 
 void UIStyleBookDP::open() {
   isOpen_ = true;
-  choicesReadyAt_ = gameClock::now() + double{fallStep} * untilItIsThere;
+  choicesReadyAt_ = gameClock::now() + double{fallStepSeconds} * stepsUntilArrival;
   showPrices();
   if (face_) face_->setVisible(false);
   for (const auto& choice : choices_) {
     choice->setVisible(true);
-    drop(*choice);
+    dropIntoPlace(*choice);
   }
 }
 
@@ -163,16 +163,16 @@ void UIStyleBookDP::close() {
 }
 
 bool UIStyleBookDP::touchEndedWithLocation(Point point) {
-  if (!isAt(point)) return false;
+  if (!containsWindowPoint(point)) return false;
   // The choices are still falling, so the player can't have meant one of them.
   if (isOpen_ && gameClock::now() < choicesReadyAt_) return true;
-  const auto isUnder = [&](const Ptr<Sprite>& part) {
+  const auto isTapped = [&](const Ptr<Sprite>& part) {
     return part && part->isShown() && ZupUtility::PtInRectToSpace(part, point);
   };
-  const auto choice = std::ranges::find_if(choices_, isUnder);
-  tapped_ = choice != choices_.end() ? static_cast<int>(choice - choices_.begin())
-            : isUnder(levelUp_)      ? levelUp
-                                     : face;
+  const auto choice = std::ranges::find_if(choices_, isTapped);
+  tappedPart_ = choice != choices_.end()   ? static_cast<int>(choice - choices_.begin())
+                : isTapped(levelUpButton_) ? levelUp
+                                           : face;
   onCallFn();
   return true;
 }

@@ -22,7 +22,7 @@ class UIStyleBookDP : public cUIScrollitem {
   void close();
   /// What was tapped last: one of these, or the index of a choice.
   enum Part { face = -1, levelUp = -2 };
-  int tapped() const { return tapped_; }
+  int tappedPart() const { return tappedPart_; }
 
   float getItemWidth() const override { return width; }
   void loadSprite() override;
@@ -35,7 +35,7 @@ class UIStyleBookDP : public cUIScrollitem {
  private:
   bool isLevelUpReady() const;
   void addToFace(const SpriteResource& element);
-  void addFace(bool isOffered);
+  void addIcon(bool isAvailable);
   void addCaption(const std::string& shortage);
   void addChoice(const SpriteResource& element);
   void addEarnings();
@@ -45,10 +45,10 @@ class UIStyleBookDP : public cUIScrollitem {
   const LicenseData& licence_;
   const bool isBodyCare_;
   bool isOpen_ = false;
-  int tapped_ = face;
+  int tappedPart_ = face;
   double choicesReadyAt_ = 0;  // the time of gameClock from which on the choices can be tapped
   Ptr<Node> face_;             // hidden while the choices are shown
-  Ptr<Sprite> levelUp_;
+  Ptr<Sprite> levelUpButton_;
   std::vector<Ptr<Sprite>> choices_;
   std::vector<Ptr<Label>> prices_;
 };

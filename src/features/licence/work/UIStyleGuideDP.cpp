@@ -10,7 +10,7 @@
 namespace {
 
 /// Returns a word for how the player can get the licence, or null if the player has it.
-const char* wayTo(const LicenseData& licence) {
+const char* howToGet(const LicenseData& licence) {
   switch (LicenseInven::getInstance()->getLicenseState(&licence)) {
     case LicenseInven::notLearnt: return "배우기";
     case LicenseInven::notFound: return "레벨업";
@@ -21,14 +21,14 @@ const char* wayTo(const LicenseData& licence) {
 
 }  // namespace
 
-UIStyleGuideDP::UIStyleGuideDP(const LicenseData* licence, bool isWorked) : licence_(licence), isWorked_(isWorked) {
+UIStyleGuideDP::UIStyleGuideDP(const LicenseData* licence, bool isInUse) : licence_(licence), isInUse_(isInUse) {
   setScale(1);  // the whole book is already scaled
   load("UI_Resources/stylebook_guide.xml");
   addIcon();
   addBubble();
 }
 
-bool UIStyleGuideDP::isMissing() const { return licence_ && wayTo(*licence_); }
+bool UIStyleGuideDP::isMissing() const { return licence_ && howToGet(*licence_); }
 
 void UIStyleGuideDP::createControl(const SpriteResource& element) {
   if (element.id == "box_1") {
@@ -39,7 +39,7 @@ void UIStyleGuideDP::createControl(const SpriteResource& element) {
     cZupSprite* ribbon = createSprite(element.id, overIcon);
     if (!ribbon) return;
     const Size size = ribbon->size();
-    uiutil::addText(*ribbon, wayTo(*licence_), 9, ink::caption, {size.width / 2, size.height / 2 + 1});
+    uiutil::addText(*ribbon, howToGet(*licence_), 9, ink::caption, {size.width / 2, size.height / 2 + 1});
   } else if (element.id == "bubble_1") {
     constexpr int overOthers = 5;
     bubble_ = createSprite(element.id, overOthers);
@@ -52,8 +52,8 @@ void UIStyleGuideDP::addIcon() {
     icon_ = uiutil::addPicture(*this, "riddle", "UI_Resources/StyleBook/", middle, 1);
     return;
   }
-  constexpr int pale = 90;
-  icon_ = icons::licence(*licence_, middle, 0.6f, isWorked_ ? 255 : pale);
+  constexpr int unusedOpacity = 90;
+  icon_ = icons::licence(*licence_, middle, 0.6f, isInUse_ ? 255 : unusedOpacity);
   addChild(icon_, 1);
   if (licence_->isLegend())
     uiutil::addPicture(*icon_, "box_task_legend_mark_small-hd", "UI_Resources/Image_UI_Legend/",
@@ -78,8 +78,8 @@ void UIStyleGuideDP::showBubble() {
   timers::once(seconds, {this, &UIStyleGuideDP::hideBubble});
 }
 
-void UIStyleGuideDP::light() {
-  isWorked_ = true;
+void UIStyleGuideDP::lightUp() {
+  isInUse_ = true;
   addIcon();
   if (box_) box_->run(actions::sequence({actions::scaleTo(0.12f, 1.2f), actions::scaleTo(0.2f, 1)}));
 }

@@ -11,15 +11,15 @@ class UIStyleGuideDP : public cUICmdTarget {
   static constexpr Point middle{44, 24};
 
   /// If `licence` is null, a question mark is shown.
-  UIStyleGuideDP(const LicenseData* licence, bool isWorked);
+  UIStyleGuideDP(const LicenseData* licence, bool isInUse);
 
   const LicenseData* licence() const { return licence_; }
   bool isMissing() const;
-  bool isWorked() const { return isWorked_; }
+  bool isInUse() const { return isInUse_; }
   /// Shows a bubble with the licence's name for two seconds.
   void showBubble();
-  /// Call this when a clerk has been given work with this licence. It becomes bright.
-  void light();
+  /// Makes the licence bright. Call this when a clerk has been given work with it.
+  void lightUp();
 
  protected:
   void createControl(const SpriteResource& element) override;
@@ -30,7 +30,7 @@ class UIStyleGuideDP : public cUICmdTarget {
   void hideBubble() { bubble_->setVisible(false); }
 
   const LicenseData* const licence_;
-  bool isWorked_;
+  bool isInUse_;
   Ptr<cUIButtonAction> box_;
   Ptr<Node> icon_;
   Ptr<Sprite> bubble_;

@@ -4,22 +4,22 @@
 #include "src/app/ZupMath.h"
 #include "src/data/tables/Licences.h"
 #include "src/world/furniture/CFurnitureMng.h"
-#include "src/world/furniture/places.h"
+#include "src/world/furniture/userTiles.h"
 #include "src/world/people/GCharacterManager.h"
 #include "src/world/people/Services.h"
 
 namespace {
 
-GCharacterManager& everybody() { return *GCharacterManager::sharedManager(); }
+GCharacterManager& characters() { return *GCharacterManager::sharedManager(); }
 
 /// Creates a doll that looks like the clerk's current customer, or like a new one if there is none. It is dressed for
 /// the service.
 CzupCharacter* customerOf(const GCharacter& clerk, const LicenseData& licence, int step) {
   constexpr int clothesOfWomen = 100, clothesOfMen = 130, outfits = 15;
-  const GCharacter* real = everybody().getM_character(clerk.m_occupied_char_id);
-  const int sex = real ? real->m_sex : licence.Sex == people::man ? people::man : people::woman;
+  const GCharacter* currentCustomer = characters().getM_character(clerk.m_occupied_char_id);
+  const int sex = currentCustomer ? currentCustomer->m_sex : licence.Sex == people::man ? people::man : people::woman;
   const Ptr<GCharacter> customer = new GCharacter(GCharacter::nobody, sex, people::customer, people::noJob);
-  if (real) customer->m_zupCharacter->dressLike(real->m_zupCharacter->getClothesInfo());
+  if (currentCustomer) customer->m_zupCharacter->dressLike(currentCustomer->m_zupCharacter->getClothesInfo());
   else
     customer->setCharClothType((sex == people::man ? clothesOfMen : clothesOfWomen) +
                                ZupMath::sharedMath()->randomWithMinMax(0, outfits));
@@ -36,21 +36,22 @@ WorkScene::WorkScene(const GCharacter& clerk, const LicenseData& licence) {
   const auto steps = services::stepsFor(licence.Kind);
   const Service* service = steps.empty() ? nullptr : services::of(steps.front());
   const FurnitureFunc* piece = service ? CFurnitureMng::sharedMng()->firstOf(service->furniture) : nullptr;
-  Ptr<CzupCharacter> worker = everybody().copyCharacterWithIndex(clerk.m_chaIndex);
-  const auto seat = piece ? customersTile(*piece) : std::nullopt, place = piece ? clerksTile(*piece) : std::nullopt;
-  if (!seat || !place) {  // without furniture the clerk just stands there
-    worker->setPosition(GCharacter::placeOn({}) - grid::placeOf({}));
+  Ptr<CzupCharacter> worker = characters().copyCharacterWithIndex(clerk.m_chaIndex);
+  const auto customerTile = piece ? customersTile(*piece) : std::nullopt,
+             clerkTile = piece ? clerksTile(*piece) : std::nullopt;
+  if (!customerTile || !clerkTile) {  // without furniture the clerk just stands there
+    worker->setPosition(GCharacter::dollPosition({}) - grid::positionOnMap({}));
     addChild(worker);
     return;
   }
-  const Furniture* half = piece->getLinkedFurniture();
-  middle_ = half ? (piece->place() + half->place()) * 0.5f : piece->place();
+  const Furniture* otherHalf = piece->getLinkedFurniture();
+  middle_ = otherHalf ? (piece->picturePosition() + otherHalf->picturePosition()) * 0.5f : piece->picturePosition();
   add(*piece);
-  if (half) add(*half);
-  const Seat& kind = services::seatOf(service->furniture);
-  add(customerOf(clerk, licence, service->step), *seat, service->pose,
-      piece->isTurned() != (kind.customerPoseDirection == 1));
-  add(worker, *place, service->clerkPose, piece->isTurned() != (kind.clerkPoseDirection == 1));
+  if (otherHalf) add(*otherHalf);
+  const Seat& seatKind = services::seatOf(service->furniture);
+  add(customerOf(clerk, licence, service->step), *customerTile, service->pose,
+      piece->isTurned() != (seatKind.customerPoseDirection == 1));
+  add(worker, *clerkTile, service->clerkPose, piece->isTurned() != (seatKind.clerkPoseDirection == 1));
 }
 
 void WorkScene::add(const Furniture& piece) {
@@ -58,13 +59,13 @@ void WorkScene::add(const Furniture& piece) {
   if (!original) return;
   auto* copy = new Sprite(original->frame());
   copy->setAnchor(original->anchor());
-  copy->setPosition(piece.place() - middle_);
+  copy->setPosition(piece.picturePosition() - middle_);
   copy->setFlipX(piece.isTurned());
   addChild(copy, 2 * piece.tile().y);
 }
 
 void WorkScene::add(CzupCharacter* person, IntPoint tile, const Pose& pose, bool isMirrored) {
   person->setAnimation(pose.animation, isMirrored ? CzupCharacter::left : CzupCharacter::right);
-  person->setPosition(GCharacter::placeOn(tile) + person->positionGap() - middle_);
+  person->setPosition(GCharacter::dollPosition(tile) + person->positionGap() - middle_);
   addChild(person, 2 * tile.y + 1);
 }

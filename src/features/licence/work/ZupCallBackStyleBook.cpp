@@ -5,7 +5,7 @@
 #include <utility>
 #include <vector>
 
-#include "src/app/PerPlayer.h"
+#include "src/app/ClearAtSignOut.h"
 #include "src/data/Shop.h"
 #include "src/data/ZupGameData.h"
 #include "src/data/inventories/WorkInven.h"
@@ -24,7 +24,7 @@ namespace {
 /// Updates the time between two new customers, which depends on the player's level and the shop's decoration.
 void updateCustomerInterval() { player().setM_createClientTime(player().getTimeForNewGuest()); }
 
-WorkData workIn(const Reply& row) {
+WorkData readWork(const Reply& row) {
   constexpr int mostCustomers = 1000;  // a limit for wrong replies, higher than any real amount
   WorkData work;
   work.nWorkID = row.at(0).asInt();
@@ -40,18 +40,18 @@ WorkData workIn(const Reply& row) {
   return work;
 }
 
-void takeTime(const Reply& sdata) {
+void updateServerTime(const Reply& sdata) {
   const std::string now = sdata["dttm"].asText();
   if (now.empty()) return;
   player().serverTime = now;
   player().MakeTotalSec();
 }
 
-constexpr char notGiven[] = "점원에게 일을 시키지 못했어요.",
-               materialsAreLeft[] = "미용 재료는 그대로예요. 다시 시켜 주세요.";
+constexpr char workRefusedText[] = "점원에게 일을 시키지 못했어요.",
+               productsKeptText[] = "미용 재료는 그대로예요. 다시 시켜 주세요.";
 
 /// Lets the clerk begin, and requests a notification for the time when the work will be finished.
-void sendToWork(const WorkData& work) {
+void startClerk(const WorkData& work) {
   const GameScene* play = ZupUtility::getGameScene();
   if (!play) return;
   for (const Clerk& clerk : Shop::shown().clerks)
@@ -62,7 +62,7 @@ void sendToWork(const WorkData& work) {
 
 /// Starts new work, and subtracts the beauty products that it costs. From now on every clerk needs longer for a
 /// customer, because one more clerk shares the customers.
-void begin(WorkData work, int materials) {
+void beginWork(WorkData work, int materials) {
   WorkInven& list = *WorkInven::getInstance();
   work.unitTime = list.getUnitTime(1);
   work.isNew = true;
@@ -70,67 +70,68 @@ void begin(WorkData work, int materials) {
   list.work_one_time_update(work.unitTime);
   list.m_bListLoaded = true;
   list.work_add(work);
-  list.rememberUnitTimes();
+  list.storeUnitTimes();
   // A list of clerks without this licence may have arrived since the order.
   Shop::shown().setLicense(work.nClerkID, work.nLicenseID);
-  sendToWork(work);
+  startClerk(work);
 }
 
 /// Payments that the player has tapped, but that the server hasn't confirmed: pairs of a work's id and a
 /// WorkData::Kind. The server may have paid them earlier, when its reply was lost, and would then refuse them again
 /// and again. So the next list of work decides whether they are paid.
 std::vector<std::pair<int, int>> refusedPays;
-const PerPlayer pays([] { refusedPays.clear(); });
+const ClearAtSignOut paysAtSignOut([] { refusedPays.clear(); });
 
-void confirmPay(int work, int kind, int gold, int experience) {
-  WorkInven::getInstance()->work_ClerkCollectEnd(work, kind, gold, experience);
-  CIconCollectingMng::sharedMng()->answer(work, kind, kind == WorkData::clerk ? experience : gold);
+void confirmPay(int workId, int kind, int gold, int experience) {
+  WorkInven::getInstance()->work_ClerkCollectEnd(workId, kind, gold, experience);
+  CIconCollectingMng::sharedMng()->handleReply(workId, kind, kind == WorkData::clerk ? experience : gold);
 }
 
-void refusePay(int work, int kind) {
-  WorkInven::getInstance()->work_ClerkCollectRefused(work, kind);
-  CIconCollectingMng::sharedMng()->answer(work, kind, {});
+void refusePay(int workId, int kind) {
+  WorkInven::getInstance()->work_ClerkCollectRefused(workId, kind);
+  CIconCollectingMng::sharedMng()->handleReply(workId, kind, {});
 }
 
 /// Whether a payment is still due. The server's list contains a work until everything has been paid for it.
-bool isUnpaid(const Reply& works, int id, int kind) {
+bool isUnpaid(const Reply& works, int workId, int kind) {
   for (const Reply row : works)
-    if (const WorkData work = workIn(row); work.nWorkID == id) return work.collect.at(kind) != WorkData::collected;
+    if (const WorkData work = readWork(row); work.nWorkID == workId)
+      return work.collect.at(kind) != WorkData::collected;
   return false;
 }
 
-void settlePays(const Reply& works) {
-  for (const auto& [id, kind] : std::exchange(refusedPays, {})) {
-    const WorkData* work = WorkInven::getInstance()->work_get(id);
-    if (work && !isUnpaid(works, id, kind)) confirmPay(id, kind, work->nGold, work->nClerkExp);
-    else refusePay(id, kind);
+void resolveRefusedPays(const Reply& works) {
+  for (const auto& [workId, kind] : std::exchange(refusedPays, {})) {
+    const WorkData* work = WorkInven::getInstance()->work_get(workId);
+    if (work && !isUnpaid(works, workId, kind)) confirmPay(workId, kind, work->nGold, work->nClerkExp);
+    else refusePay(workId, kind);
   }
 }
 
 /// Orders that had no usable reply: the clerk's id, and the beauty products that the work costs.
 std::map<int, int> ordersInDoubt;
-const PerPlayer orders([] { ordersInDoubt.clear(); });
+const ClearAtSignOut ordersAtSignOut([] { ordersInDoubt.clear(); });
 
 /// Returns whether the server's list contains work for that clerk, which means that the order has been accepted. If
 /// the clerk hasn't begun it in the shop yet, begins it.
-bool settleOrder(int clerk, int materials, const Reply& works) {
-  const WorkData* begun = WorkInven::getInstance()->work_get_live(clerk);
+bool resolveOrder(int clerkId, int materials, const Reply& works) {
+  const WorkData* currentWork = WorkInven::getInstance()->work_get_live(clerkId);
   for (const Reply row : works) {
-    const WorkData work = workIn(row);
-    if (work.nClerkID != clerk || work.collect[WorkData::clerk] != WorkData::nothing) continue;
-    if (!begun || begun->nWorkID != work.nWorkID) begin(work, materials);
+    const WorkData work = readWork(row);
+    if (work.nClerkID != clerkId || work.collect[WorkData::clerk] != WorkData::nothing) continue;
+    if (!currentWork || currentWork->nWorkID != work.nWorkID) beginWork(work, materials);
     return true;
   }
   return false;
 }
 
-const PerPlayer refusals([] { WorkInven::getInstance()->isListRefused = false; });
+const ClearAtSignOut listAtSignOut([] { WorkInven::getInstance()->isListRefused = false; });
 
-constexpr auto askForWork = &ZupSendDataStyleBook::callDataStyleBookWorkList;
+constexpr auto requestWorkList = &ZupSendDataStyleBook::callDataStyleBookWorkList;
 
-const Replies replies({{"workset", ZupCallBackStyleBook::callBackStyleBookOrder, 1, askForWork},
-                       {"worklistnew", ZupCallBackStyleBook::callBackStyleBookWorkList, harmless, askForWork},
-                       {"workcollect", ZupCallBackStyleBook::callBackWorkCollect, 2, askForWork},
+const Replies replies({{"workset", ZupCallBackStyleBook::callBackStyleBookOrder, 1, requestWorkList},
+                       {"worklistnew", ZupCallBackStyleBook::callBackStyleBookWorkList, harmless, requestWorkList},
+                       {"workcollect", ZupCallBackStyleBook::callBackWorkCollect, 2, requestWorkList},
                        {"workdoneinstant", ZupCallBackStyleBook::callBackWorkDoneInstant, 3}});
 
 }  // namespace
@@ -140,7 +141,7 @@ void ZupCallBackStyleBook::processForStyleBookWorkListNew(const Reply& works) {
   WorkInven& list = *WorkInven::getInstance();
   if (works.size() == 0 || list.m_bListLoaded) return;
   for (const Reply row : works) {
-    const WorkData work = workIn(row);
+    const WorkData work = readWork(row);
     if (work.nWorkID < 1) continue;
     list.work_add(work);
     list.m_bListLoaded = true;
@@ -150,24 +151,24 @@ void ZupCallBackStyleBook::processForStyleBookWorkListNew(const Reply& works) {
 void ZupCallBackStyleBook::callBackStyleBookOrder(const Reply& reply) {
   updateCustomerInterval();
   const Reply data = reply["data"];
-  const Reply asked = reply.echo();
+  const Reply order = reply.echo();
   if (!reply.ok()) {
-    const int clerk = asked.at(1).asInt();
+    const int clerkId = order.at(1).asInt();
     // The style book has already entered the new licence for the clerk. This restores the old one.
-    Shop::shown().setLicense(clerk, WorkInven::getInstance()->work_get_License(clerk));
-    if (reply.isInDoubt()) ordersInDoubt[clerk] = asked.at(4).asAmount();
-    return showRefusal(reply, notGiven, materialsAreLeft);
+    Shop::shown().setLicense(clerkId, WorkInven::getInstance()->work_get_License(clerkId));
+    if (reply.isInDoubt()) ordersInDoubt[clerkId] = order.at(4).asAmount();
+    return showRefusal(reply, workRefusedText, productsKeptText);
   }
-  takeTime(reply["sdata"]);
+  updateServerTime(reply["sdata"]);
   WorkData work;
   work.nWorkID = data.at(0).asInt();
-  work.nClerkID = asked.at(1).asInt();
-  work.nLicenseID = asked.at(2).asInt();
+  work.nClerkID = order.at(1).asInt();
+  work.nLicenseID = order.at(2).asInt();
   work.nGold = data.at(1).asAmount();
   work.nClerkExp = data.at(2).asAmount();
-  work.nWorkCount = asked.at(3).asAmount();
+  work.nWorkCount = order.at(3).asAmount();
   work.strStartTime = data.at(5).asText();
-  begin(work, data.at(4).asAmount());
+  beginWork(work, data.at(4).asAmount());
 }
 
 void ZupCallBackStyleBook::callBackStyleBookWorkList(const Reply& reply) {
@@ -177,26 +178,26 @@ void ZupCallBackStyleBook::callBackStyleBookWorkList(const Reply& reply) {
   const Reply works = reply["data"];
   // Totals that have arrived since those requests may already include the changes that are made below. New totals
   // correct that.
-  if (!inDoubt.empty() || !refusedPays.empty()) ZupSendDataUser::askForTotals();
-  bool isAllGiven = true;
-  for (const auto& [clerk, materials] : inDoubt) isAllGiven &= settleOrder(clerk, materials, works);
-  if (!isAllGiven) showRefusal(notGiven, materialsAreLeft);
-  settlePays(works);
+  if (!inDoubt.empty() || !refusedPays.empty()) ZupSendDataUser::requestTotals();
+  bool areAllAccepted = true;
+  for (const auto& [clerkId, materials] : inDoubt) areAllAccepted &= resolveOrder(clerkId, materials, works);
+  if (!areAllAccepted) showRefusal(workRefusedText, productsKeptText);
+  resolveRefusedPays(works);
   const bool wasKnown = WorkInven::getInstance()->m_bListLoaded;
   processForStyleBookWorkListNew(works);
   const bool isNew = WorkInven::getInstance()->m_bListLoaded && !wasKnown;
   // The clerks came in before their work was known. They are loaded again, so that they begin it.
-  if (std::exchange(WorkInven::getInstance()->isListRefused, false) && isNew) PlayHost::current().askForClerks();
+  if (std::exchange(WorkInven::getInstance()->isListRefused, false) && isNew) PlayHost::current().requestClerks();
 }
 
 void ZupCallBackStyleBook::callBackWorkCollect(const Reply& reply) {
-  const Reply asked = reply.echo().at(1).at(0);
-  const int work = asked.at(0).asInt();
-  const int kind = asked.at(1).asInt();
-  if (reply.ok()) return confirmPay(work, kind, reply["data"].at(0).asAmount(), reply["data"].at(1).asAmount());
-  if (!WorkInven::getInstance()->work_get(work)) return refusePay(work, kind);
-  refusedPays.emplace_back(work, kind);
-  if (reply.wasRefused()) askForWork();
+  const Reply payment = reply.echo().at(1).at(0);
+  const int workId = payment.at(0).asInt();
+  const int kind = payment.at(1).asInt();
+  if (reply.ok()) return confirmPay(workId, kind, reply["data"].at(0).asAmount(), reply["data"].at(1).asAmount());
+  if (!WorkInven::getInstance()->work_get(workId)) return refusePay(workId, kind);
+  refusedPays.emplace_back(workId, kind);
+  if (reply.wasRefused()) requestWorkList();
 }
 
 void ZupCallBackStyleBook::callBackWorkDoneInstant(const Reply& reply) {

@@ -5,39 +5,41 @@
 #include "src/data/tables/Staff.h"
 #include "src/net/Request.h"
 
-void ZupSendDataStyleBook::callDataStyleBookOrder(const LicenseData& license, int clerk, int style) {
+void ZupSendDataStyleBook::callDataStyleBookOrder(const LicenseData& license, int clerkId, int choice) {
   Request request("workset");
-  request.id()
-      .num(clerk)
+  request.userId()
+      .num(clerkId)
       .num(license.LicenseNum)
-      .num(license.ServiceArray.at(style))
-      .num(license.SupplyArray.at(style));
-  for (const Clerk& one : Shop::shown().clerks) {
-    if (one.id != clerk) continue;
+      .num(license.ServiceArray.at(choice))
+      .num(license.SupplyArray.at(choice));
+  for (const Clerk& clerk : Shop::shown().clerks) {
+    if (clerk.id != clerkId) continue;
     // The shop master can't be hired, and brings no bonus.
-    const NpcData* npc = NpcManager::getInstance()->getItemByNpcID(one.npc);
-    request.num(one.isLimited).num(npc ? npc->BonusValue : 0);
+    const NpcData* npc = NpcManager::getInstance()->getItemByNpcID(clerk.npc);
+    request.num(clerk.isTemporary).num(npc ? npc->BonusValue : 0);
   }
   request.echoData().sendOnce(Procedure::clerkwork);
 }
 
-void ZupSendDataStyleBook::callDataStyleBookWorkList() { Request("worklistnew").id().send(Procedure::clerkwork); }
+void ZupSendDataStyleBook::callDataStyleBookWorkList() { Request("worklistnew").userId().send(Procedure::clerkwork); }
 
-void ZupSendDataStyleBook::callWorkDoneInstant(int work, int price) {
+void ZupSendDataStyleBook::callWorkDoneInstant(int workId, int price) {
   Request("workdoneinstant")
-      .id()
-      .num(work)
+      .userId()
+      .num(workId)
       .num(1)
       .num(price)
-      .sendOnce(Procedure::clerkwork, "work done " + std::to_string(work));
+      .sendOnce(Procedure::clerkwork, "work done " + std::to_string(workId));
 }
 
-void ZupSendDataStyleBook::callWorkDo(int work) { Request("workdo").id().num(work).echoData().send(Procedure::user); }
+void ZupSendDataStyleBook::callWorkDo(int workId) {
+  Request("workdo").userId().num(workId).echoData().send(Procedure::user);
+}
 
 void ZupSendDataStyleBook::call_devaddbmitem(int item) {
-  Request("devaddbmitem").id().num(item).echoData().send(Procedure::dev);
+  Request("devaddbmitem").userId().num(item).echoData().send(Procedure::dev);
 }
 
 void ZupSendDataUser::callSetPushclerkwork(int64_t seconds, const std::string& clerkName) {
-  Request("pushclerkwork").id().text(clerkName).num(seconds).num(seconds).send(Procedure::push);
+  Request("pushclerkwork").userId().text(clerkName).num(seconds).num(seconds).send(Procedure::push);
 }

@@ -10,11 +10,11 @@ struct LicenseData;
 /// Requests about the work that clerks are given in the style book.
 namespace ZupSendDataStyleBook {
 
-/// `style` is the index of the player's choice in LicenseData::ServiceArray.
-void callDataStyleBookOrder(const LicenseData& license, int clerk, int style);
+/// `choice` is the index of the player's choice in LicenseData::ServiceArray.
+void callDataStyleBookOrder(const LicenseData& license, int clerkId, int choice);
 void callDataStyleBookWorkList();
-void callWorkDoneInstant(int work, int price);
-void callWorkDo(int work);
+void callWorkDoneInstant(int workId, int price);
+void callWorkDo(int workId);
 /// For developers: adds to the beauty products.
 void call_devaddbmitem(int item);
 

@@ -14,24 +14,24 @@
 namespace {
 
 /// Furniture that clerks work at. If it is missing, the number of the message about that is noFurniture plus its
-/// index in `pieces`.
-struct Piece {
+/// index in `workFurniture`.
+struct WorkFurniture {
   int kind;
   const char* name;
 };
-constexpr Piece pieces[] = {{furniture::cut, "컷"},          {furniture::shampoo, "샴푸"},
-                            {furniture::perm, "퍼머"},       {furniture::nail, "네일아트"},
-                            {furniture::makeup, "메이크업"}, {furniture::massage, "마사지"},
-                            {furniture::tanning, "태닝"},    {furniture::footcare, "풋케어"},
-                            {furniture::spa, "스파"},        {furniture::henna, "헤나"}};
+constexpr WorkFurniture workFurniture[] = {{furniture::cut, "컷"},          {furniture::shampoo, "샴푸"},
+                                           {furniture::perm, "퍼머"},       {furniture::nail, "네일아트"},
+                                           {furniture::makeup, "메이크업"}, {furniture::massage, "마사지"},
+                                           {furniture::tanning, "태닝"},    {furniture::footcare, "풋케어"},
+                                           {furniture::spa, "스파"},        {furniture::henna, "헤나"}};
 
 /// A service that clerks can offer. If there is no furniture for another clerk, the number of the message about that
 /// is tooLittleFurniture plus the index of the service.
 struct Service {
-  int licence;
+  int licenceKind;
   const char* name;
-  std::vector<int> rooms;  // one clerk can work for each piece of these; services with the same list share them
-  std::vector<int> besides = {};  // other furniture that has to be in the shop
+  std::vector<int> workplaces;  // one clerk can work for each piece of these; services with the same list share them
+  std::vector<int> alsoNeeded = {};  // other furniture that has to be in the shop
 };
 
 const std::vector<Service>& services() {
@@ -49,26 +49,28 @@ const std::vector<Service>& services() {
   return all;
 }
 
-const Piece& pieceOf(int kind) { return *std::ranges::find(pieces, kind, &Piece::kind); }
+const WorkFurniture& workFurnitureOf(int kind) {
+  return *std::ranges::find(workFurniture, kind, &WorkFurniture::kind);
+}
 
 int countOf(const std::map<int, int>& counts, int kind) {
   const auto count = counts.find(kind);
   return count == counts.end() ? 0 : count->second;
 }
 
-std::string namesOf(const std::vector<int>& furniture) {
+std::string namesOf(const std::vector<int>& kinds) {
   std::string names;
-  for (const int kind : furniture) names += (names.empty() ? "" : " 또는 ") + std::string(pieceOf(kind).name);
+  for (const int kind : kinds) names += (names.empty() ? "" : " 또는 ") + std::string(workFurnitureOf(kind).name);
   return names;
 }
 
-const XmlMessages limits([] {
+const XmlMessages limitMessages([] {
   std::vector<XmlMessage> rows;
   for (const auto& [kind, first, second] : workLimits::messages())
     rows.push_back({.kind = kind,
                     .script = smallMessage::script,
-                    .title = {smallMessage::above, first, 11},
-                    .message = {smallMessage::below, second, 11}});
+                    .title = {smallMessage::largeUpperLine, first, 11},
+                    .message = {smallMessage::largeLowerLine, second, 11}});
   return rows;
 }());
 
@@ -76,48 +78,50 @@ const XmlMessages limits([] {
 
 workLimits::Counts workLimits::Counts::ofShop() {
   Counts counts;
-  for (const auto& [kind, name] : ::pieces) counts.pieces[kind] = CFurnitureMng::sharedMng()->getFurnitureCount(kind);
+  for (const auto& [kind, name] : ::workFurniture)
+    counts.pieces[kind] = CFurnitureMng::sharedMng()->getFurnitureCount(kind);
   for (const WorkData* work : WorkInven::getInstance()->work_get_LicenseList())
     if (const LicenseData* licence = LicenseManager::getInstance()->getItemByID(work->nLicenseID))
       ++counts.clerks[licence->Kind];
   return counts;
 }
 
-int workLimits::obstacle(int licenceKind, const Counts& counts) {
-  const auto service = std::ranges::find(services(), licenceKind, &Service::licence);
+int workLimits::obstacleMessage(int licenceKind, const Counts& counts) {
+  const auto service = std::ranges::find(services(), licenceKind, &Service::licenceKind);
   if (service == services().end()) return 0;
-  for (const auto* needed : {&service->besides, &service->rooms})
+  for (const auto* needed : {&service->alsoNeeded, &service->workplaces})
     for (const int kind : *needed)
       if (countOf(counts.pieces, kind) == 0)
-        return licenceMessages::noFurniture + static_cast<int>(&pieceOf(kind) - std::begin(pieces));
+        return licenceMessages::noFurniture + static_cast<int>(&workFurnitureOf(kind) - std::begin(workFurniture));
 
-  int room = 0, clerks = 0;
-  for (const int kind : service->rooms) room += countOf(counts.pieces, kind);
+  int workplaces = 0, clerks = 0;
+  for (const int kind : service->workplaces) workplaces += countOf(counts.pieces, kind);
   for (const Service& other : services())
-    if (other.rooms == service->rooms) clerks += countOf(counts.clerks, other.licence);
-  if (clerks < room) return 0;
+    if (other.workplaces == service->workplaces) clerks += countOf(counts.clerks, other.licenceKind);
+  if (clerks < workplaces) return 0;
   return licenceMessages::tooLittleFurniture + static_cast<int>(service - services().begin());
 }
 
-std::string workLimits::shortage(int licenceKind, const Counts& counts) {
+std::string workLimits::shortageText(int licenceKind, const Counts& counts) {
   using namespace licenceMessages;
-  const int why = obstacle(licenceKind, counts);
-  if (why == 0) return "";
-  const std::string missing =
-      why < tooLittleFurniture ? pieces[why - noFurniture].name : namesOf(services()[why - tooLittleFurniture].rooms);
+  const int messageKind = obstacleMessage(licenceKind, counts);
+  if (messageKind == 0) return "";
+  const std::string missing = messageKind < tooLittleFurniture
+                                  ? workFurniture[messageKind - noFurniture].name
+                                  : namesOf(services()[messageKind - tooLittleFurniture].workplaces);
   return missing + " 가구가 부족해요";
 }
 
 std::vector<workLimits::Message> workLimits::messages() {
   std::vector<Message> all;
   int kind = licenceMessages::noFurniture;
-  for (const Piece& piece : pieces) {
+  for (const WorkFurniture& piece : workFurniture) {
     const std::string name = piece.name;
     all.push_back({kind++, "샵에 " + name + " 가구가 없어 일 시킬 수 없습니다.", name + " 가구를 설치하세요."});
   }
   kind = licenceMessages::tooLittleFurniture;
   for (const Service& service : services())
-    all.push_back({kind++, namesOf(service.rooms) + " 가구의 수가 부족해",
+    all.push_back({kind++, namesOf(service.workplaces) + " 가구의 수가 부족해",
                    std::string("더 이상 ") + service.name + " 서비스를 추가할 수 없습니다."});
   return all;
 }

@@ -18,14 +18,16 @@ struct Counts {
 
 /// Returns the number of the message that says why no other clerk can work with that kind of licence. Returns 0 if
 /// one can.
-int obstacle(int licenceKind, const Counts& counts);
+int obstacleMessage(int licenceKind, const Counts& counts);
 /// The same reason in a few words, for a card. Empty if another clerk can work.
-std::string shortage(int licenceKind, const Counts& counts);
+std::string shortageText(int licenceKind, const Counts& counts);
 
+/// A message about missing furniture, in two lines. `kind` is its number.
 struct Message {
   int kind;
-  std::string first, second;
+  std::string firstLine, secondLine;
 };
+/// All messages whose numbers obstacleMessage() can return.
 std::vector<Message> messages();
 
 }  // namespace workLimits

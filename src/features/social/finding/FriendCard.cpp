@@ -9,7 +9,7 @@
 
 void FriendCard::setUsable(bool isUsable) {
   isUsable_ = isUsable;
-  showKey();
+  showStateButton();
 }
 
 void FriendCard::setTextureBtn() {
@@ -17,16 +17,16 @@ void FriendCard::setTextureBtn() {
   setUsable(false);
 }
 
-void FriendCard::showKey() {
-  if (key_) key_->setVisible(isUsable_);
-  if (greyKey_) greyKey_->setVisible(!isUsable_);
+void FriendCard::showStateButton() {
+  if (usableButton_) usableButton_->setVisible(isUsable_);
+  if (greyButton_) greyButton_->setVisible(!isUsable_);
 }
 
 void FriendCard::addPhoto(Point at, int sizeType) {
   addMemberPhoto(*this, at, person_->memberNo, sizeType, person_->strPicPath);
 }
 
-void FriendCard::addKey(const std::string& id, const std::string& caption, bool isGrey) {
+void FriendCard::addStateButton(const std::string& id, const std::string& caption, bool isGrey) {
   constexpr Color dim{126, 116, 136};
   Sprite* key = createSprite(id);
   if (!key) return;
@@ -34,12 +34,12 @@ void FriendCard::addKey(const std::string& id, const std::string& caption, bool 
   uiutil::fitText(
       uiutil::addText(*key, caption, 10, isGrey ? dim : ink::caption, {size.width / 2, size.height / 2 + 1}),
       size.width - 12);
-  (isGrey ? greyKey_ : key_) = key;
+  (isGrey ? greyButton_ : usableButton_) = key;
 }
 
 bool FriendCard::touchEndedWithLocation(Point point) {
-  if (!isAt(point)) return false;
-  if (ZupUtility::PtInRectToSpace(isUsable_ ? key_ : greyKey_, point)) {
+  if (!containsWindowPoint(point)) return false;
+  if (ZupUtility::PtInRectToSpace(isUsable_ ? usableButton_ : greyButton_, point)) {
     playEffect(ZupSoundManager::click);
     onCallFn();
   }

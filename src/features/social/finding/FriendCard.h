@@ -12,9 +12,9 @@ class FriendCard : public cUIScrollitem {
   void setUsable(bool isUsable);
   /// Call this when the player has written to the person. Turns the button grey.
   void setTextureBtn();
-  /// Call this when the button was tapped, even if it is grey. `written` is called if the player then sends a
+  /// Call this when the button was tapped, even if it is grey. `onSent` is called if the player then sends a
   /// message.
-  virtual void onBtnAddFriend(const Callback<>& written) = 0;
+  virtual void onBtnAddFriend(const Callback<>& onSent) = 0;
 
   bool touchEndedWithLocation(Point point) override;
 
@@ -22,9 +22,9 @@ class FriendCard : public cUIScrollitem {
   explicit FriendCard(const Friend& person) : person_(person) { setScale(1); }
 
   void addPhoto(Point at, int sizeType);
-  void addKey(const std::string& id, const std::string& caption, bool isGrey);
+  void addStateButton(const std::string& id, const std::string& caption, bool isGrey);
   /// Shows either the normal or the grey button. Call this when both have been added.
-  void showKey();
+  void showStateButton();
   /// Asks the server to make the person a friend, and turns the button grey. If the server refuses, it can be used
   /// again.
   void callAddFriend();
@@ -32,5 +32,5 @@ class FriendCard : public cUIScrollitem {
  private:
   const Friend person_;
   bool isUsable_ = true;
-  Ptr<Sprite> key_, greyKey_;
+  Ptr<Sprite> usableButton_, greyButton_;
 };

@@ -21,19 +21,21 @@ namespace {
 
 constexpr Color white{255, 255, 255}, grey{133, 133, 133}, honey{255, 226, 130}, plum{110, 46, 132};
 
-const Screen search({.state = inFront::friendSearch, .coversShop = true, .open = [](const Screen::Arguments& to) {
-                       Screen::show<UIFriendAdd>(to[0], to[1]);
-                       playEffect(ZupSoundManager::click);
-                     }});
+const Screen searchScreen({.state = inFront::friendSearch,
+                           .coversShop = true,
+                           .open = [](const Screen::Arguments& arguments) {
+                             Screen::show<UIFriendAdd>(arguments[0], arguments[1]);
+                             playEffect(ZupSoundManager::click);
+                           }});
 
-constexpr unsigned on(UIFriendAdd::Tab tab) { return 1u << tab; }
+constexpr unsigned tabBit(UIFriendAdd::Tab tab) { return 1u << tab; }
 
 /// Which tabs show this element of the script, as bits.
-unsigned tabsWith(const std::string& id) {
+unsigned tabsShowing(const std::string& id) {
   using enum UIFriendAdd::Tab;
-  if (id == "sp_scene" || id == "sp_bonus_bubble") return on(messenger) | on(collection);
-  if (id == "sp_count" || id == "btn_bonus") return on(messenger);
-  return on(nickname);
+  if (id == "sp_scene" || id == "sp_bonus_bubble") return tabBit(messenger) | tabBit(collection);
+  if (id == "sp_count" || id == "btn_bonus") return tabBit(messenger);
+  return tabBit(nickname);
 }
 
 }  // namespace
@@ -48,15 +50,15 @@ UIFriendAdd::UIFriendAdd(int tab, int collectionNo)
 
 void UIFriendAdd::createControl(const SpriteResource& element) {
   const std::string& id = element.id;
-  const auto part = [&](Node* made) { parts_.emplace_back(made, tabsWith(id)); };
-  const bool isOfSearch = id == "tab_1" || id == "tab_bg1" || id == "tab_icon1";
-  if (tab_ == collection && isOfSearch) return;
+  const auto addPart = [&](Node* made) { parts_.emplace_back(made, tabsShowing(id)); };
+  const bool isSearchTab = id == "tab_1" || id == "tab_bg1" || id == "tab_icon1";
+  if (tab_ == collection && isSearchTab) return;
   if (id == "btn_close") addButton(id, {this, &UIFriendAdd::BackToGamePlay});
-  else if (id == "btn_bonus") part(addButton(id, {this, &UIFriendAdd::onBtnBonus}, "    초대 선물 보기"));
-  else if (id == "btn_find") part(addButton(id, {this, &UIFriendAdd::onBtnSendFind}, "친구찾기", 11, white));
+  else if (id == "btn_bonus") addPart(addButton(id, {this, &UIFriendAdd::onBtnBonus}, "    초대 선물 보기"));
+  else if (id == "btn_find") addPart(addButton(id, {this, &UIFriendAdd::onBtnSendFind}, "친구찾기", 11, white));
   else if (id == "tab_0" || id == "tab_1") addTab(id);
   else if (id == "img_bg" || id.starts_with("tab_")) createSprite(id);
-  else if (id != "sp_nobody") part(createSprite(id));
+  else if (id != "sp_nobody") addPart(createSprite(id));
 }
 
 void UIFriendAdd::addTab(const std::string& id) {
@@ -77,15 +79,15 @@ void UIFriendAdd::addTexts() {
   };
   balloon_ = new Label("", fontFile, 10, {116, 0}, fonts::Align::centre, plum);
   balloon_->setPosition({78, 222});
-  addChild(add(balloon_, on(messenger) | on(collection)), overScript);
-  add(addText("오늘 남은 메시지", 9, white, {40, 64}, {0, 0.5f}), on(messenger));
-  count_ = add(addText("", 11, honey, {135, 64}, {1, 0.5f}), on(messenger));
+  addChild(add(balloon_, tabBit(messenger) | tabBit(collection)), zAboveScript);
+  add(addText("오늘 남은 메시지", 9, white, {40, 64}, {0, 0.5f}), tabBit(messenger));
+  messagesLeft_ = add(addText("", 11, honey, {135, 64}, {1, 0.5f}), tabBit(messenger));
   if (tab_ == collection && collection_)
     addChild(new CDownloadObjIcon({.folder = "/UI_Resources/Image_UI_Collection",
                                    .file = "icon_" + std::to_string(collection_->num) + ".png",
                                    .position = {78, 44},
                                    .scale = 1.6f}),
-             overScript);
+             zAboveScript);
   resetAddFriendCount();
 }
 
@@ -97,7 +99,7 @@ void UIFriendAdd::resetDPList() {
   balloon_->setText(tab_ != collection ? "친구를 초대하고\n선물도 받아 가세요!"
                     : collection_      ? collection_->notice
                                   : "친구를 선택해주세요. 쿠폰은 친구도 받고, 나도 받아요.");
-  showField(tab_ == nickname);
+  showTextField(tab_ == nickname);
   if (tab_ == nickname) return ClearMessage(0);
   ResetScrollView();
   setDPList();
@@ -109,7 +111,7 @@ void UIFriendAdd::ResetScrollView() {
   emptyPicture_ = nullptr;
   const bool isSearch = tab_ == nickname;
   list_ = new cUITextScroll(isSearch ? Size{464, 187} : Size{319, 246});
-  list_->initScroll(isSearch ? UIFriendFindDp::step : UIFriendAddDP::step, isSearch ? 1 : 2);
+  list_->initScroll(isSearch ? UIFriendFindDp::cardHeight : UIFriendAddDP::cardHeight, isSearch ? 1 : 2);
   list_->setPosition(isSearch ? Point{8, 61} : Point{156, 4});
   addChild(list_, 5);
 }
@@ -130,36 +132,36 @@ void UIFriendAdd::setDPList() {
     for (const Friend& person : store.m_vNotFaFriendList)
       if (person->nKind == tFriendInfo::messenger) addRow(new UIFriendAddDP(person, collection_));
   }
-  if (list_->itemCount() == 0 && tab_ != nickname) showNobody("피르코톡에 새 친구가 생기면 여기에 나타나요.");
+  if (list_->itemCount() == 0 && tab_ != nickname) showEmptyList("피르코톡에 새 친구가 생기면 여기에 나타나요.");
 }
 
 void UIFriendAdd::addRow(FriendCard* row) {
-  const int place = list_->itemCount(), columns = tab_ == nickname ? 1 : 2;
-  row->setPosition({row->getItemWidth() * static_cast<float>(place % columns),
-                    list_->size().height - row->getItemHeight() * static_cast<float>(place / columns + 1)});
+  const int index = list_->itemCount(), columns = tab_ == nickname ? 1 : 2;
+  row->setPosition({row->getItemWidth() * static_cast<float>(index % columns),
+                    list_->size().height - row->getItemHeight() * static_cast<float>(index / columns + 1)});
   row->setCommand({this, &UIFriendAdd::onSelectDP});
   list_->addItem(row);
 }
 
 void UIFriendAdd::resetAddFriendCount() {
-  constexpr int aDay = 30;
-  count_->setText(MakeStr("%d개", aDay - player().getMsgTodayPirkoFriends()));
+  constexpr int messagesPerDay = 30;
+  messagesLeft_->setText(MakeStr("%d개", messagesPerDay - player().getMsgTodayPirkoFriends()));
 }
 
 void UIFriendAdd::ClearMessage(int reason) {
   if (tab_ != nickname) return;
   enum { tooShort = 1, notFound = 2 };
-  showNobody(reason == tooShort   ? "최소 2글자 이상 입력해야 친구를 찾을 수 있어요."
-             : reason == notFound ? "친구를 찾지 못했습니다.다시 한 번 찾아보세요."
-                                  : "친구 닉네임을 입력해서 친구를 찾아보세요!");
+  showEmptyList(reason == tooShort   ? "최소 2글자 이상 입력해야 친구를 찾을 수 있어요."
+                : reason == notFound ? "친구를 찾지 못했습니다.다시 한 번 찾아보세요."
+                                     : "친구 닉네임을 입력해서 친구를 찾아보세요!");
 }
 
-void UIFriendAdd::showNobody(const std::string& why) {
+void UIFriendAdd::showEmptyList(const std::string& text) {
   ResetScrollView();
   emptyPicture_ = createSprite("sp_nobody");
   if (!emptyPicture_) return;
   const Point middle{emptyPicture_->size().width / 2, -14};
-  uiutil::addText(*emptyPicture_, why, 12, plum, middle);
+  uiutil::addText(*emptyPicture_, text, 12, plum, middle);
   if (tab_ != nickname) emptyPicture_->setPosition(emptyPicture_->position() + Point{74, 0});
 }
 
@@ -173,8 +175,8 @@ void UIFriendAdd::onSelectTab() {
 }
 
 void UIFriendAdd::onSelectDP(cUICmdTarget* row) {
-  chosen_ = static_cast<FriendCard*>(row);
-  chosen_->onBtnAddFriend({this, &UIFriendAdd::hideAddBtn});
+  chosenCard_ = static_cast<FriendCard*>(row);
+  chosenCard_->onBtnAddFriend({this, &UIFriendAdd::hideAddBtn});
 }
 
 void UIFriendAdd::onBtnBonus() {
@@ -187,7 +189,7 @@ void UIFriendAdd::onBtnSendFind() {
   platform().SendSearchNickname();
 }
 
-void UIFriendAdd::showField(bool isShown) {
+void UIFriendAdd::showTextField(bool isShown) {
   const bool isOpen = platform().getEditStep() == ZMPManager::editFriendSearch;
   if (isShown == isOpen) return;
   platform().setEditStep(isShown ? ZMPManager::editFriendSearch : ZMPManager::editNone);
@@ -197,11 +199,11 @@ void UIFriendAdd::showField(bool isShown) {
 // Results of adding and searching
 
 void UIFriendAdd::hideAddBtn() {
-  if (chosen_) chosen_->setTextureBtn();
+  if (chosenCard_) chosenCard_->setTextureBtn();
 }
 
 void UIFriendAdd::returnAddBtn() {
-  if (chosen_) chosen_->setUsable(true);
+  if (chosenCard_) chosenCard_->setUsable(true);
 }
 
 void UIFriendAdd::onSearch() {
@@ -222,6 +224,6 @@ void UIFriendAdd::BackToGamePlay() {
 }
 
 void UIFriendAdd::onExit() {
-  showField(false);
+  showTextField(false);
   UIBase::onExit();
 }

@@ -47,12 +47,17 @@ class UIFriendAdd : public UIBase {
 
   void addTab(const std::string& id);
   void addTexts();
+  /// Shows the content of the current tab.
   void resetDPList();
+  /// Replaces the list with an empty one.
   void ResetScrollView();
+  /// Fills the list with people.
   void setDPList();
   void addRow(FriendCard* row);
-  void showNobody(const std::string& why);
-  void showField(bool isShown);
+  /// Shows a picture and a text instead of the list.
+  void showEmptyList(const std::string& text);
+  /// Shows or hides the device's text field for the nickname.
+  void showTextField(bool isShown);
 
   void onSelectTab();
   void onSelectDP(cUICmdTarget* row);
@@ -65,6 +70,6 @@ class UIFriendAdd : public UIBase {
   std::vector<std::pair<Ptr<Node>, unsigned>> parts_;  // elements, and the tabs that show them as bits
   Ptr<Node> emptyPicture_;                             // shown instead of an empty list
   Ptr<cUITextScroll> list_;
-  Ptr<FriendCard> chosen_;
-  Ptr<Label> balloon_, count_;
+  Ptr<FriendCard> chosenCard_;
+  Ptr<Label> balloon_, messagesLeft_;
 };

@@ -11,17 +11,17 @@
 namespace {
 
 constexpr Color violet{126, 62, 150}, teal{20, 132, 118};
-constexpr float text = 60;  // where the lines beside the photo begin
+constexpr float textX = 60;  // where the lines beside the photo begin
 
-void tell(const char* first, const char* second) {
-  PopupXmlOneButton::notice(socialMessages::aboutMessage, first, second);
+void showNotice(const char* first, const char* second) {
+  PopupXmlOneButton::openWithText(socialMessages::aboutMessage, first, second);
 }
 
 }  // namespace
 
 UIFriendAddDP::UIFriendAddDP(const Friend& person, const CollectData* collection)
     : FriendCard(person), kind_(person->nKind), collection_(collection) {
-  setSize({width, step});
+  setSize({width, cardHeight});
   setUsable(canBeWrittenTo());
 }
 
@@ -39,23 +39,23 @@ bool UIFriendAddDP::canBeWrittenTo() const {
 }
 
 UIFriendAddDP::Gift UIFriendAddDP::gift() const {
-  constexpr int missed = 2, longMissed = 5;  // days
+  constexpr int daysMissed = 2, daysLongMissed = 5;
   const auto& counts = collection_->rewardcount;
-  if (isNewcomer()) return {Gift::ofNewcomer, counts[3]};
-  if (person().nVisitGap >= longMissed) return {Gift::ofLongMissed, counts[2]};
-  if (person().nVisitGap >= missed) return {Gift::ofMissed, counts[1]};
-  return {Gift::ofPlayer, counts[0]};
+  if (isNewcomer()) return {Gift::forNewcomer, counts[3]};
+  if (person().nVisitGap >= daysLongMissed) return {Gift::forLongMissedFriend, counts[2]};
+  if (person().nVisitGap >= daysMissed) return {Gift::forMissedFriend, counts[1]};
+  return {Gift::forPlayer, counts[0]};
 }
 
 void UIFriendAddDP::loadSprite() {
   load("UI_social/pirko_friend_find_5pirkolist_list.xml");
-  showKey();
+  showStateButton();
   const std::string& name = person().strName.empty() ? person().strNickName : person().strName;
-  uiutil::fitText(addText(name, 11, ink::brown, {text, 55}, {0, 0.5f}), 92);
+  uiutil::fitText(addText(name, 11, ink::brown, {textX, 55}, {0, 0.5f}), 92);
   if (collection_) addGift();
   else
-    addText(isNewcomer() ? "피르코톡에 있어요" : "프리즈멜에 있어요!", 8, isNewcomer() ? violet : teal, {text, 40.5f},
-            {0, 0.5f});
+    addText(isNewcomer() ? "피르코톡에 있어요" : "프리즈멜에 있어요!", 8, isNewcomer() ? violet : teal,
+            {textX, 40.5f}, {0, 0.5f});
 }
 
 void UIFriendAddDP::createControl(const SpriteResource& element) {
@@ -65,33 +65,33 @@ void UIFriendAddDP::createControl(const SpriteResource& element) {
   if (id == "img_mainbox") createSprite(id);
   else if (id == "pic_profile") addPhoto(element.position, photoSize);
   else if (id.starts_with("btn_add") && kind_ == tFriendInfo::messengerPlayer)
-    addKey(id, collection_ ? "요청하기" : "친구추가", isGrey);
+    addStateButton(id, collection_ ? "요청하기" : "친구추가", isGrey);
   else if (id.starts_with("btn_pirko") && kind_ != tFriendInfo::messengerPlayer)
-    addKey(id, collection_ ? collection_->list_button : "초대하기", isGrey);
+    addStateButton(id, collection_ ? collection_->list_button : "초대하기", isGrey);
 }
 
 void UIFriendAddDP::addGift() {
   addChild(new CDownloadObjIcon({.folder = "/UI_Resources/Image_UI_Collection",
                                  .file = "icon_" + std::to_string(collection_->num) + ".png",
-                                 .position = {text + 5, 40.5f},
+                                 .position = {textX + 5, 40.5f},
                                  .scale = 0.36f}));
-  addText(MakeStr("%d개 드려요", gift().count), 8, violet, {text + 13, 40.5f}, {0, 0.5f});
+  addText(MakeStr("%d개 드려요", gift().count), 8, violet, {textX + 13, 40.5f}, {0, 0.5f});
 }
 
-void UIFriendAddDP::onBtnAddFriend(const Callback<>& written) {
-  if (isBlocked()) return tell("친구가 메시지 수신을", "거부한 상태입니다!");
+void UIFriendAddDP::onBtnAddFriend(const Callback<>& onSent) {
+  if (isBlocked()) return showNotice("친구가 메시지 수신을", "거부한 상태입니다!");
   if (isUsable()) {
     if (collection_)
       socialMessages::askToRequest({.purpose = PopupPirkoMsg::collection,
                                     .memberNo = person().memberNo,
                                     .collection = collection_->num,
-                                    .sent = written},
+                                    .onSent = onSent},
                                    gift().kind, gift().count);
-    else if (isNewcomer()) socialMessages::askToInvite({.memberNo = person().memberNo, .sent = written});
+    else if (isNewcomer()) socialMessages::askToInvite({.memberNo = person().memberNo, .onSent = onSent});
     else callAddFriend();
   } else if (isNewcomer()) {
-    tell("초대한 친구에게는 31일에 1번만", "보낼 수 있습니다.");
+    showNotice("초대한 친구에게는 31일에 1번만", "보낼 수 있습니다.");
   } else if (collection_) {
-    tell("오늘 이미 메시지를", "보낸 상태입니다!");
+    showNotice("오늘 이미 메시지를", "보낸 상태입니다!");
   }
 }

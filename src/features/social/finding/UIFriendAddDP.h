@@ -8,15 +8,15 @@ struct CollectData;
 /// screen was opened from a collection, the player asks them for things instead.
 class UIFriendAddDP : public FriendCard {
  public:
-  static constexpr float width = 159, step = 68;
+  static constexpr float width = 159, cardHeight = 68;
 
   /// `collection` is null if the player wants to add or invite the person.
   UIFriendAddDP(const Friend& person, const CollectData* collection);
 
   float getItemWidth() const override { return width; }
-  float getItemHeight() const override { return step; }
+  float getItemHeight() const override { return cardHeight; }
   void loadSprite() override;
-  void onBtnAddFriend(const Callback<>& written) override;
+  void onBtnAddFriend(const Callback<>& onSent) override;
 
  protected:
   void createControl(const SpriteResource& element) override;
@@ -24,7 +24,7 @@ class UIFriendAddDP : public FriendCard {
  private:
   /// What the player gets for a request to this person. MessengerNotes::m_msgKind uses the same kinds.
   struct Gift {
-    enum Kind { ofNewcomer = 1, ofPlayer, ofMissed, ofLongMissed };
+    enum Kind { forNewcomer = 1, forPlayer, forMissedFriend, forLongMissedFriend };
     Kind kind;
     int count;
   };

@@ -16,18 +16,19 @@
 
 namespace {
 
-struct Path {
+/// The presents for friends, or those for invitations.
+struct PresentSeries {
   const char* title;
-  const char* reached;  // the text before `count`
+  const char* countCaption;  // the text before `count`
   const char* hint;
   int count;
   int missing;
   std::span<const bool> taken;
-  int (*goal)(int step);
+  int (*peopleNeeded)(int step);
   int firstStep;
 };
 
-Path pathOf(UIFriendAddReward::Kind kind) {
+PresentSeries presentSeriesOf(UIFriendAddReward::Kind kind) {
   const cFriendManager& all = *cFriendManager::GetInstance();
   if (kind == UIFriendAddReward::friends)
     return {"친구 추가 선물",  "함께하는 친구",       "친구를 추가하면 캐시 선물을 드려요.",   all.m_nAddFriendCnt,
@@ -44,15 +45,15 @@ Path pathOf(UIFriendAddReward::Kind kind) {
 
 /// How much of the bar is filled, from 0 to 1. All presents are the same distance apart on the bar, although the
 /// numbers between them differ.
-float wayDone(const Path& path) {
+float filledShare(const PresentSeries& series) {
   float steps = 0;
   int from = 0;
-  for (int i = 0; i < std::ssize(path.taken); ++i) {
-    const int goal = path.goal(i);
-    steps += std::clamp(float(path.count - from) / float(goal - from), 0.f, 1.f);
+  for (int i = 0; i < std::ssize(series.taken); ++i) {
+    const int goal = series.peopleNeeded(i);
+    steps += std::clamp(float(series.count - from) / float(goal - from), 0.f, 1.f);
     from = goal;
   }
-  return steps / float(path.taken.size());
+  return steps / float(series.taken.size());
 }
 
 }  // namespace
@@ -65,7 +66,7 @@ void UIFriendAddReward::open(Kind kind) {
 
 UIFriendAddReward::UIFriendAddReward(Kind kind) : kind_(kind) {
   load("UI_social/pirko_friend_list_2.xml");
-  addText(pathOf(kind).title, 14, {255, 255, 255}, {150, 169});
+  addText(presentSeriesOf(kind).title, 14, {255, 255, 255}, {150, 169});
   showPresents();
 }
 
@@ -77,49 +78,50 @@ void UIFriendAddReward::createControl(const SpriteResource& element) {
 void UIFriendAddReward::showPresents() {
   constexpr Color rose{201, 42, 114}, faint{160, 130, 150};
   constexpr float begin = 27, length = 246, y = 73.5f;
-  const Path path = pathOf(kind_);
-  removeChild(words_);
-  addChild(words_ = new Node, overScript);
+  const PresentSeries series = presentSeriesOf(kind_);
+  removeChild(texts_);
+  addChild(texts_ = new Node, zAboveScript);
   const auto line = [&](const char* what, int people, float lineY) {
-    uiutil::addText(*words_, what, 11, ink::brown, {56, lineY}, {0, 0.5f}, 1);
-    uiutil::addText(*words_, IntToStr(people) + "명", 13, rose, {274, lineY}, {1, 0.5f}, 1);
+    uiutil::addText(*texts_, what, 11, ink::brown, {56, lineY}, {0, 0.5f}, 1);
+    uiutil::addText(*texts_, IntToStr(people) + "명", 13, rose, {274, lineY}, {1, 0.5f}, 1);
   };
-  line(path.reached, std::max(path.count, 0), 133);
-  line("다음 선물까지", path.missing, 116);
+  line(series.countCaption, std::max(series.count, 0), 133);
+  line("다음 선물까지", series.missing, 116);
 
   bool isAnyReady = false;
   for (const Present& present : presents_) removeChild(present.picture);
   presents_.clear();
-  gauge_->setScale(wayDone(path), 1);
-  for (int i = 0; i < std::ssize(path.taken); ++i) {
-    const int goal = path.goal(i);
-    const Point at{begin + length * float(i + 1) / float(path.taken.size()) - 12, y};
-    const bool isReady = !path.taken[size_t(i)] && path.count >= goal;
-    const char* look = path.taken[size_t(i)] ? "empty" : isReady ? "full" : "unable";
-    auto* picture = new cUIButtonAction(MakeStr("UI_social/NewImages/pirko_friend_bonus-btn_%s-hd", look));
+  gauge_->setScale(filledShare(series), 1);
+  for (int i = 0; i < std::ssize(series.taken); ++i) {
+    const int goal = series.peopleNeeded(i);
+    const Point at{begin + length * float(i + 1) / float(series.taken.size()) - 12, y};
+    const bool isReady = !series.taken[size_t(i)] && series.count >= goal;
+    const char* state = series.taken[size_t(i)] ? "empty" : isReady ? "full" : "unable";
+    auto* picture = new cUIButtonAction(MakeStr("UI_social/NewImages/pirko_friend_bonus-btn_%s-hd", state));
     picture->setPosition(at);
     if (isReady) {
       isAnyReady = true;
       picture->setCallback({this, &UIFriendAddReward::onBtnBonus});
-      picture->run(uiutil::shine());
+      picture->run(uiutil::createShineAnimation());
     }
     addButton(picture, 1);
-    presents_.push_back({picture, path.firstStep + i});
-    uiutil::addText(*words_, IntToStr(goal) + "명", 11, path.count >= goal ? rose : faint, at - Point{0, 30});
+    presents_.push_back({picture, series.firstStep + i});
+    uiutil::addText(*texts_, IntToStr(goal) + "명", 11, series.count >= goal ? rose : faint, at - Point{0, 30});
   }
-  const char* hint = isAnyReady ? "선물이 도착했어요! 상자를 눌러 받으세요." : path.hint;
-  uiutil::addText(*words_, hint, 10, isAnyReady ? rose : ink::brown, {150, 26});
+  const char* hint = isAnyReady ? "선물이 도착했어요! 상자를 눌러 받으세요." : series.hint;
+  uiutil::addText(*texts_, hint, 10, isAnyReady ? rose : ink::brown, {150, 26});
 }
 
 void UIFriendAddReward::onBtnBonus(ZupSpriteTouch* button) {
-  const auto chosen = std::ranges::find(presents_, button, [](const Present& one) { return one.picture.get(); });
+  const auto chosen =
+      std::ranges::find(presents_, button, [](const Present& present) { return present.picture.get(); });
   playEffect(ZupSoundManager::click);
   if (chosen != presents_.end()) ZupSendDataSocial::callSetFriendReward(chosen->step);
 }
 
 void UIFriendAddReward::setViewRewardPop(int cash) {
   showPresents();
-  socialMessages::showInvitationCount(cash);
+  socialMessages::showPresentCash(cash);
 }
 
 void UIFriendAddReward::onBtnClose() {

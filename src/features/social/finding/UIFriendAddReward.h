@@ -28,7 +28,7 @@ class UIFriendAddReward : public UIBase {
 
   const Kind kind_;
   Ptr<Sprite> gauge_;
-  Ptr<Node> words_;
+  Ptr<Node> texts_;
   struct Present {
     Ptr<Sprite> picture;
     int step;  // the server's number for this present

@@ -8,14 +8,14 @@
 #include "src/ui/uiutil.h"
 
 UIFriendFindDp::UIFriendFindDp(const Friend& person) : FriendCard(person) {
-  setSize({width, step});
+  setSize({width, cardHeight});
   setUsable(person->memberNo != Account::current().memberNo &&
             !cFriendManager::GetInstance()->GetFaFriendInfoBySocialID(person->memberNo));
 }
 
 void UIFriendFindDp::loadSprite() {
   load("UI_social/pirko_friend_find_3findlist.xml");
-  showKey();
+  showStateButton();
   uiutil::fitText(addText(person().strName, 12, ink::brown, {134, 25}, {0, 0.5f}), 210);
 }
 
@@ -27,10 +27,11 @@ void UIFriendFindDp::createControl(const SpriteResource& element) {
   } else if (id == "sp_male" || id == "sp_female") {
     if ((id == "sp_male") == (person().nGender != 0)) createSprite(id);
   } else if (id == "btn_add" || id == "btn_un_add") {
-    addKey(id, "친구추가", id == "btn_un_add");
+    addStateButton(id, "친구추가", id == "btn_un_add");
   } else if (id == "img_level") {
     createSprite(id);
-    auto* level = new SpriteNumberFont(person().nLevel, SpriteNumberFont::friendLevel, -1, SpriteNumberFont::begins);
+    auto* level =
+        new SpriteNumberFont(person().nLevel, SpriteNumberFont::friendLevel, -1, SpriteNumberFont::leftAligned);
     level->setPosition(element.position + Point{20, 0});
     addChild(level);
   } else {
@@ -38,9 +39,9 @@ void UIFriendFindDp::createControl(const SpriteResource& element) {
   }
 }
 
-void UIFriendFindDp::onBtnAddFriend(const Callback<>& /*written*/) {
+void UIFriendFindDp::onBtnAddFriend(const Callback<>& /*onSent*/) {
   if (person().nMsgState != 0)
-    PopupXmlOneButton::notice(socialMessages::aboutMessage, "선택한 유저가 게임내에서 메시지 수신을",
-                              "거부한 상태입니다!");
+    PopupXmlOneButton::openWithText(socialMessages::aboutMessage, "선택한 유저가 게임내에서 메시지 수신을",
+                                    "거부한 상태입니다!");
   else if (isUsable()) callAddFriend();
 }

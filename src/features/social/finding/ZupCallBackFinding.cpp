@@ -7,23 +7,23 @@
 #include "src/features/social/finding/ZupSendDataFinding.h"
 #include "src/features/social/socialMessages.h"
 #include "src/net/ZupCallBack.h"
-#include "src/play/tellScreen.h"
+#include "src/play/callIfOpen.h"
 #include "src/ui/messages/refusal.h"
 
 namespace {
 
-cFriendManager& store() { return *cFriendManager::GetInstance(); }
+cFriendManager& friendManager() { return *cFriendManager::GetInstance(); }
 
 }  // namespace
 
 namespace ZupCallBackSocial {
 
 void callBackFindNickName(const Reply& reply) {
-  if (ZupSendDataSocial::isNicknameSearchOut()) return;  // the player is already searching for another name
+  if (ZupSendDataSocial::isNicknameSearchPending()) return;  // the player is already searching for another name
   if (!reply.ok()) return showRefusal("친구를 찾아보지 못했어요.");
   const Reply rows = reply["data"];
   if (!rows.isList()) return;
-  store().m_vSearchFriendList.clear();
+  friendManager().m_vSearchFriendList.clear();
   for (const Reply row : rows) {
     const auto person = std::make_shared<tFriendInfo>();
     person->memberNo = row.at(0).asInt64();
@@ -33,9 +33,9 @@ void callBackFindNickName(const Reply& reply) {
     person->nGender = static_cast<int>(row.at(3).asInt64());
     person->strName = row.at(4).asText();
     person->nKind = tFriendInfo::found;
-    store().m_vSearchFriendList.push_back(person);
+    friendManager().m_vSearchFriendList.push_back(person);
   }
-  tellScreen(&UIFriendAdd::onBtnFind, !store().m_vSearchFriendList.empty());
+  callIfOpen(&UIFriendAdd::onBtnFind, !friendManager().m_vSearchFriendList.empty());
 }
 
 void callBackAddInviteFriend(const Reply& reply) {
@@ -43,7 +43,7 @@ void callBackAddInviteFriend(const Reply& reply) {
   if (reply.ok() && reward.size() == 0) return;
   // The messenger has already sent the message, even if the server refuses the reward.
   player().messagedFriends.push_back({player().invitedFriend, player().getM_sYYMMDD(), 1});
-  tellScreen(&UIFriendAdd::resetAddFriendCount);
+  callIfOpen(&UIFriendAdd::resetAddFriendCount);
   if (reply.ok())
     socialMessages::showInvitationReward(static_cast<socialMessages::Reward>(reward.at(0).asInt()),
                                          reward.at(1).asInt(), reward.at(2).asInt());
@@ -53,10 +53,10 @@ void callBackAddAccrueFriend(const Reply& reply) {
   if (!reply.ok()) return showRefusal(reply, "선물을 받지 못했어요.");
   const Reply taken = reply["data"];
   if (taken.size() == 0) return;
-  store().markRewardTaken(taken.at(0).asInt());
+  friendManager().markRewardTaken(taken.at(0).asInt());
   applyTotals(reply["sdata"], {Total::cash});
-  tellScreen(&UIFriendAddReward::setViewRewardPop, taken.at(1).asInt());
-  tellScreen(&UIFriendList::showFriends);  // the list shows how many are missing for the next present
+  callIfOpen(&UIFriendAddReward::setViewRewardPop, taken.at(1).asInt());
+  callIfOpen(&UIFriendList::showFriends);  // the list shows how many are missing for the next present
 }
 
 }  // namespace ZupCallBackSocial

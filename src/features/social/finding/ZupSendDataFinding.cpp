@@ -8,23 +8,24 @@
 
 namespace {
 
-const std::string search = "search for ";
+/// Request::sendOnce() recognises a search by this text and the nickname.
+const std::string searchPrefix = "search for ";
 
 }  // namespace
 
 void ZupSendDataSocial::callFindNickName(const std::string& nickname) {
-  Request("findnickname").id().text(nickname).sendOnce(Procedure::social, search + nickname);
+  Request("findnickname").userId().text(nickname).sendOnce(Procedure::social, searchPrefix + nickname);
 }
 
-bool ZupSendDataSocial::isNicknameSearchOut() {
+bool ZupSendDataSocial::isNicknameSearchPending() {
   return std::ranges::any_of(Session::current().pendingSendOnce,
-                             [](const std::string& wish) { return wish.starts_with(search); });
+                             [](const std::string& request) { return request.starts_with(searchPrefix); });
 }
 
 void ZupSendDataSocial::callSetInviteFriend() {
-  Request("setinvitefriend").id().text(std::to_string(player().invitedFriend)).send(Procedure::pirko);
+  Request("setinvitefriend").userId().text(std::to_string(player().invitedFriend)).send(Procedure::pirko);
 }
 
 void ZupSendDataSocial::callSetFriendReward(int step) {
-  Request("setfriendreward").id().num(step).sendOnce(Procedure::pirko);
+  Request("setfriendreward").userId().num(step).sendOnce(Procedure::pirko);
 }

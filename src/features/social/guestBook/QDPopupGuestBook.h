@@ -22,8 +22,8 @@ class QDPopupGuestBook : public UIBase {
   // Called when the server has replied
   /// Shows the requested page, which is now in cFriendManager.
   void createScroll();
-  void entryWritten() { ask(1); }
-  void entryDeleted() { ask(page_); }
+  void onEntryWritten() { requestPage(1); }
+  void onEntryDeleted() { requestPage(page_); }
 
   // Called when the player has agreed to a question
   void addFriendGuestBook(const std::string& memberNo);
@@ -36,11 +36,13 @@ class QDPopupGuestBook : public UIBase {
   explicit QDPopupGuestBook(int owner);
 
   bool isOwn() const;
-  int64_t ownersMemberNo() const;
-  void addLastArrow(const std::string& id, const char* caption);
+  int64_t ownerMemberNo() const;
+  void addDisabledArrow(const std::string& id, const char* caption);
   void addOwner(const std::string& id);
-  void ask(int page);
+  void requestPage(int page);
+  /// Updates the page number and the arrows for turning pages.
   void setArrowBtn();
+  /// Leads to the shop of the entry's writer, or offers to add the writer as a friend.
   void selectProfile(cUICmdTarget* entry);
 
   void onBtnEdit();
@@ -52,9 +54,9 @@ class QDPopupGuestBook : public UIBase {
 
   const int owner_;
   int page_ = 1;
-  int askedPage_ = 1;
+  int requestedPage_ = 1;
   Ptr<QDScroll> entries_;
-  Ptr<Node> left_, right_;
-  Ptr<Label> pageNumber_, count_;
+  Ptr<Node> leftArrow_, rightArrow_;
+  Ptr<Label> pageNumber_, entryCount_;
   Ptr<Adviser> emptyHint_;
 };

@@ -20,9 +20,9 @@ std::string dateText(const std::string& stamp) {
 }
 
 /// Makes long messages smaller. If that isn't enough, only the beginning is shown.
-Label* paragraph(const std::string& message, Size box) {
-  constexpr size_t moreThanFits = 1000;  // in bytes; measuring a very long text would take too much time
-  const std::string text(utf8::cut(message, moreThanFits));
+Label* createFittingText(const std::string& message, Size box) {
+  constexpr size_t maxBytes = 1000;  // measuring a very long text would take too much time
+  const std::string text(utf8::cut(message, maxBytes));
   Label* label = nullptr;
   for (const float fontSize : {10.f, 9.f, 8.f}) {
     label = new Label(text, fontFile, fontSize, {box.width, 0}, Label::Align::left, ink::brown);
@@ -35,8 +35,8 @@ Label* paragraph(const std::string& message, Size box) {
 
 }  // namespace
 
-QDPopupGuestBookDP::QDPopupGuestBookDP(const GUEST_BOOK_FILE& entry, const Remove& remove)
-    : entry_(entry), remove_(remove) {
+QDPopupGuestBookDP::QDPopupGuestBookDP(const GUEST_BOOK_FILE& entry, const RemoveCallback& onRemove)
+    : entry_(entry), onRemove_(onRemove) {
   setSize({308, height});
 }
 
@@ -44,11 +44,11 @@ void QDPopupGuestBookDP::loadSprite() { load("UI_social/Image_UI_GuestBook/guest
 
 void QDPopupGuestBookDP::createControl(const SpriteResource& element) {
   if (element.id == "pic_profile") showPhoto(element.position);
-  else if (element.id == "btn_delete") delete_ = remove_ ? createSprite(element.id, overScript) : nullptr;
+  else if (element.id == "btn_delete") deleteButton_ = onRemove_ ? createSprite(element.id, zAboveScript) : nullptr;
   else if (element.id == (entry_.secret ? "text_bubble_secret" : "text_bubble")) {
     if (Sprite* bubble = createSprite(element.id)) showText(*bubble);
   } else if (element.id == "secret_icon" && entry_.secret) {
-    createSprite(element.id, overScript);
+    createSprite(element.id, zAboveScript);
   }
 }
 
@@ -60,20 +60,20 @@ void QDPopupGuestBookDP::showPhoto(Point at) {
 void QDPopupGuestBookDP::showText(Node& bubble) {
   constexpr Color orange{186, 66, 0}, grey{150, 126, 112};
   constexpr float left = 17;
-  const float right = bubble.size().width - (remove_ ? 34 : 12);
+  const float right = bubble.size().width - (onRemove_ ? 34 : 12);
   uiutil::fitText(uiutil::addText(bubble, entry_.name, 10, orange, {left, 53}, {0, 0.5f}), right - left - 62);
   uiutil::addText(bubble, dateText(entry_.date), 8, grey, {right, 53}, {1, 0.5f});
-  Label* message = paragraph(entry_.message, {right - left, 38});
+  Label* message = createFittingText(entry_.message, {right - left, 38});
   message->setAnchor({0, 1});
   message->setPosition({left, 45});
   bubble.addChild(message);
 }
 
 bool QDPopupGuestBookDP::touchEndedWithLocation(Point point) {
-  if (!isAt(point)) return false;
-  if (delete_ && ZupUtility::PtInRectToSpace(delete_, point)) {
+  if (!containsWindowPoint(point)) return false;
+  if (deleteButton_ && ZupUtility::PtInRectToSpace(deleteButton_, point)) {
     playEffect(ZupSoundManager::click);
-    guestBookMessages::askToDelete([remove = remove_, id = entry_.id] { remove(id); });
+    guestBookMessages::askToDelete([onRemove = onRemove_, id = entry_.id] { onRemove(id); });
   } else {
     onCallFn();
   }

@@ -9,8 +9,8 @@ class QDPopupGuestBookDP : public cUIScrollitem {
   static constexpr float height = 72;
 
   /// Called with the entry's id to delete it. Empty if the player isn't allowed to delete entries.
-  using Remove = Callback<const std::string&>;
-  QDPopupGuestBookDP(const GUEST_BOOK_FILE& entry, const Remove& remove);
+  using RemoveCallback = Callback<const std::string&>;
+  QDPopupGuestBookDP(const GUEST_BOOK_FILE& entry, const RemoveCallback& onRemove);
 
   int64_t writer() const { return entry_.writer; }
 
@@ -25,6 +25,6 @@ class QDPopupGuestBookDP : public cUIScrollitem {
   void showText(Node& bubble);
 
   const GUEST_BOOK_FILE entry_;
-  const Remove remove_;
-  Ptr<Sprite> delete_;
+  const RemoveCallback onRemove_;
+  Ptr<Sprite> deleteButton_;
 };

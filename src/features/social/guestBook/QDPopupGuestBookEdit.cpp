@@ -7,7 +7,7 @@
 #include "src/features/social/guestBook/QDPopupGuestBook.h"
 #include "src/features/social/guestBook/ZupSendDataGuestBook.h"
 #include "src/platform/ZMPManagerAndroid.h"
-#include "src/play/tellScreen.h"
+#include "src/play/callIfOpen.h"
 #include "src/ui/Screen.h"
 #include "src/ui/TextEntryBar.h"
 #include "src/ui/cZupSprite.h"
@@ -17,14 +17,14 @@
 namespace {
 
 /// Opens the guest book first, and the window for writing over it. So the player sees the new entry afterwards.
-void writeTo(int owner) {
+void openBookAndEdit(int owner) {
   QDPopupGuestBook::open(owner);
   if (findScreen<QDPopupGuestBook>()) QDPopupGuestBookEdit::open(owner);
 }
 
-const Screen writing({.state = inFront::guestBookEntry, .hud = Screen::asBefore, .open = [](auto& owner) {
-                        writeTo(owner[0]);
-                      }});
+const Screen writingScreen({.state = inFront::guestBookEntry, .hud = Screen::asBefore, .open = [](auto& arguments) {
+                              openBookAndEdit(arguments[0]);
+                            }});
 
 }  // namespace
 
@@ -51,18 +51,20 @@ bool QDPopupGuestBookEdit::allowsSecretEntries() const {
 }
 
 /// Moves a button to the left if there is no check box for secret entries, so that the buttons stand in the middle.
-void QDPopupGuestBookEdit::centre(Node* button) const {
+void QDPopupGuestBookEdit::centreWithoutCheckBox(Node* button) const {
   constexpr Point halfOfBox{39, 0};
   if (button && !allowsSecretEntries()) button->setPosition(button->position() - halfOfBox);
 }
 
 void QDPopupGuestBookEdit::createControl(const SpriteResource& element) {
-  if (element.id == "btn_ok") centre(addButton(element.id, {this, &QDPopupGuestBookEdit::onBtnSend}, "입 력"));
+  if (element.id == "btn_ok")
+    centreWithoutCheckBox(addButton(element.id, {this, &QDPopupGuestBookEdit::onBtnSend}, "입 력"));
   else if (element.id == "btn_cancle")
-    centre(addButton(element.id, {this, &QDPopupGuestBookEdit::onBtnCancel}, "취 소"));
+    centreWithoutCheckBox(addButton(element.id, {this, &QDPopupGuestBookEdit::onBtnCancel}, "취 소"));
   else if (element.id == "img_bg") createSprite(element.id);
   else if (!allowsSecretEntries()) return;
-  else if (element.id == "img_check" && (check_ = createSprite(element.id, overScript))) check_->setVisible(false);
+  else if (element.id == "img_check" && (secretCheckMark_ = createSprite(element.id, zAboveScript)))
+    secretCheckMark_->setVisible(false);
   else if (element.id == "img_bg_check")
     if (Node* button = addButton(element.id, {this, &QDPopupGuestBookEdit::onBtnSecret}))
       uiutil::addText(*button, "비밀글", 11, ink::caption, {46, 16});
@@ -81,17 +83,17 @@ void QDPopupGuestBookEdit::onExit() {
 
 void QDPopupGuestBookEdit::onBtnSecret() {
   playEffect(ZupSoundManager::click);
-  if (check_) check_->setVisible(!check_->isVisible());
+  if (secretCheckMark_) secretCheckMark_->setVisible(!secretCheckMark_->isVisible());
 }
 
 void QDPopupGuestBookEdit::onBtnSend() {
   platform().m_guestBookSendId = owner_;
-  platform().m_guestBookSecretIndex = check_ && check_->isVisible();
+  platform().m_guestBookSecretIndex = secretCheckMark_ && secretCheckMark_->isVisible();
   playEffect(ZupSoundManager::click);
   platform().SendGuestBookMessage();
 }
 
-void QDPopupGuestBookEdit::write(const std::string& text) {
+void QDPopupGuestBookEdit::sendEntry(const std::string& text) {
   constexpr Color red{166, 2, 33};
   if (text.empty()) {
     hint_->setText("아직 글이 없어요. 한 줄 남겨 주세요!");

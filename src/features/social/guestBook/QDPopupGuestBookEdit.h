@@ -12,7 +12,7 @@ class QDPopupGuestBookEdit : public UIBase {
   /// `owner` is the owner's user id.
   static void open(int owner);
   /// Called with the text from the device's text field. Sends it to the server.
-  void write(const std::string& text);
+  void sendEntry(const std::string& text);
 
   void onEnter() override;
   void onExit() override;
@@ -25,12 +25,12 @@ class QDPopupGuestBookEdit : public UIBase {
   explicit QDPopupGuestBookEdit(int owner);
 
   bool allowsSecretEntries() const;
-  void centre(Node* button) const;
+  void centreWithoutCheckBox(Node* button) const;
   void onBtnSend();
   void onBtnCancel();
   void onBtnSecret();
 
   const int owner_;
-  Ptr<Sprite> check_;
+  Ptr<Sprite> secretCheckMark_;
   Ptr<Label> hint_;
 };

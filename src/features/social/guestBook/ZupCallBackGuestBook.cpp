@@ -2,12 +2,12 @@
 #include "src/features/social/guestBook/QDPopupGuestBook.h"
 #include "src/net/ZupCallBack.h"
 #include "src/platform/ZMPManagerAndroid.h"
-#include "src/play/tellScreen.h"
+#include "src/play/callIfOpen.h"
 #include "src/ui/messages/refusal.h"
 
 namespace {
 
-cFriendManager& store() { return *cFriendManager::GetInstance(); }
+cFriendManager& friendManager() { return *cFriendManager::GetInstance(); }
 
 }  // namespace
 
@@ -16,29 +16,30 @@ namespace ZupCallBackSocial {
 void callBackGuestBookList(const Reply& reply) {
   const Reply book = reply["data"];
   if (!reply.ok() || !book.isMap()) return showRefusal("방명록을 불러오지 못했어요.");
-  store().m_nGuestBookTotal = book["totalcnt"].asInt();
-  store().m_vGuestBook.clear();
+  friendManager().m_nGuestBookTotal = book["totalcnt"].asInt();
+  friendManager().m_vGuestBook.clear();
   for (const Reply row : book["list"]) {
     const GUEST_BOOK_FILE entry = {row.at(0).asText(),     row.at(1).asInt64(), row.at(2).asText(),
                                    row.at(3).asText(),     row.at(4).asText(),  row.at(5).asText(),
                                    row.at(6).asInt64() > 0};
-    store().m_vGuestBook.push_back(entry);
+    friendManager().m_vGuestBook.push_back(entry);
     // Remembers where the writer's photo is.
-    if (!store().GetFriendInfoByMemberNo(entry.writer)) store().AddNotFriend(entry.writer, entry.picture);
+    if (!friendManager().GetFriendInfoByMemberNo(entry.writer))
+      friendManager().AddNotFriend(entry.writer, entry.picture);
   }
-  tellScreen(&QDPopupGuestBook::createScroll);
+  callIfOpen(&QDPopupGuestBook::createScroll);
 }
 
 void callBackGuestBookSave(const Reply& reply) {
   if (!reply.ok()) return showRefusal(reply, "글을 남기지 못했어요.");
   platform().m_guestBookSendId = 0;
   platform().m_guestBookSecretIndex = false;
-  tellScreen(&QDPopupGuestBook::entryWritten);
+  callIfOpen(&QDPopupGuestBook::onEntryWritten);
 }
 
 void callBackGuestBookDelete(const Reply& reply) {
   if (!reply.ok()) return showRefusal(reply, "글을 지우지 못했어요.");
-  tellScreen(&QDPopupGuestBook::entryDeleted);
+  callIfOpen(&QDPopupGuestBook::onEntryDeleted);
 }
 
 }  // namespace ZupCallBackSocial
@@ -48,8 +49,8 @@ namespace {
 // If nobody knows whether the server has accepted, the guest book is loaded again. It shows what has happened.
 const Replies replies({{"getguestbook", ZupCallBackSocial::callBackGuestBookList, harmless},
                        {"setguestbook", ZupCallBackSocial::callBackGuestBookSave,
-                        [] { tellScreen(&QDPopupGuestBook::entryWritten); }},
+                        [] { callIfOpen(&QDPopupGuestBook::onEntryWritten); }},
                        {"delguestbook", ZupCallBackSocial::callBackGuestBookDelete,
-                        [] { tellScreen(&QDPopupGuestBook::entryDeleted); }}});
+                        [] { callIfOpen(&QDPopupGuestBook::onEntryDeleted); }}});
 
 }  // namespace

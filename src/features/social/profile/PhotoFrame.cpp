@@ -8,18 +8,18 @@ PhotoFrame::PhotoFrame(UserPhotoSprite* photo) : photo_(photo) {
   if (photo) addChild(photo);
 }
 
-void PhotoFrame::pick() {
-  isPicking_ = true;
-  platform().OpenPhotoAlbum({this, &PhotoFrame::take});
+void PhotoFrame::openAlbum() {
+  isAlbumOpen_ = true;
+  platform().OpenPhotoAlbum({this, &PhotoFrame::onPicked});
 }
 
 void PhotoFrame::onExit() {
-  if (std::exchange(isPicking_, false)) platform().CloseKeyBoard();
+  if (std::exchange(isAlbumOpen_, false)) platform().CloseKeyBoard();
   Node::onExit();
 }
 
-void PhotoFrame::take(Texture* picked) {
-  isPicking_ = false;
+void PhotoFrame::onPicked(Texture* picked) {
+  isAlbumOpen_ = false;
   if (!photo_ || !picked) return;
   photo_->show(picked);
   isChanged_ = true;

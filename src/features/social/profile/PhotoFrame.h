@@ -8,7 +8,7 @@ class PhotoFrame : public Node {
   explicit PhotoFrame(UserPhotoSprite* photo);
 
   /// Opens the album.
-  void pick();
+  void openAlbum();
   bool isChanged() const { return isChanged_; }
 
   /// Closes the album if it is still open.
@@ -16,9 +16,9 @@ class PhotoFrame : public Node {
 
  private:
   /// Called with the photo that the player has chosen. If it can't be read, it is null, and the old photo stays.
-  void take(Texture* picked);
+  void onPicked(Texture* picked);
 
   Ptr<UserPhotoSprite> photo_;
-  bool isPicking_ = false;
+  bool isAlbumOpen_ = false;
   bool isChanged_ = false;
 };

@@ -40,7 +40,7 @@ std::string dateText(const std::string& yymmdd) {
 
 }  // namespace
 
-void PopupProfile::open(Kind kind, bool isVisited) { (new PopupProfile(kind, isVisited))->appear(); }
+void PopupProfile::open(Kind kind, bool isVisited) { (new PopupProfile(kind, isVisited))->createAndShow(); }
 
 PopupProfile::PopupProfile(Kind kind, bool isVisited)
     : PopupXmlTwoButton({.kind = kind,
@@ -49,12 +49,12 @@ PopupProfile::PopupProfile(Kind kind, bool isVisited)
                                 : kind == edited ? "완료"
                                                  : "친구샵 방문"}}),
       kind_(kind),
-      isHere_(isVisited),
+      isVisited_(isVisited),
       profile_(cFriendManager::GetInstance()->m_myProfile),
       person_(cFriendManager::GetInstance()->GetFaFriendInfoBySocialID(profile_.memberNo)) {}
 
 /// Whether an element of the script belongs to this kind of card.
-bool PopupProfile::appears(const std::string& id) const {
+bool PopupProfile::isElementShown(const std::string& id) const {
   constexpr int onlyOwn = 1 << own, onlyEdited = 1 << edited, others = 1 << stranger | 1 << ofFriend;
   static const std::map<std::string, int> parts = {{"sp_m_bubble", onlyOwn | onlyEdited},
                                                    {"new_mark", onlyOwn},
@@ -77,9 +77,9 @@ bool PopupProfile::appears(const std::string& id) const {
   if (part != parts.end() && !(part->second & 1 << kind_)) return false;
   if (id == "sp_f_favorite") return person_ && !person_->nFavorite;
   if (id == "sp_f_del") return person_ && !isBuiltInFriend(person_->memberNo);
-  if (id == "btn_ok") return kind_ != stranger && !(kind_ == ofFriend && isHere_);
-  if (id == "btn_ok_off") return isHere_;
-  if (id == "guest_book_btn" || id == "tab_bbs") return isOwn() || isHere_;
+  if (id == "btn_ok") return kind_ != stranger && !(kind_ == ofFriend && isVisited_);
+  if (id == "btn_ok_off") return isVisited_;
+  if (id == "guest_book_btn" || id == "tab_bbs") return isOwn() || isVisited_;
   if (id == "new_mark") return platform().m_guestBookNew;
   return true;
 }
@@ -103,16 +103,16 @@ void PopupProfile::createControl(const SpriteResource& element) {
                                                         {"guest_book_btn", {&PopupProfile::onBtnGuestBook}}};
   static const std::map<std::string, int> genderMarks = {
       {"sp_f_male", male}, {"sp_f_female", female}, {"sp_m_male_check", male}, {"sp_m_female_check", female}};
-  if (!appears(element.id)) return;
+  if (!isElementShown(element.id)) return;
   // If the screen with the shop classes can't be opened now, this is only a picture and not a button.
-  if (element.id == "btn_shopClass" && !opensShopClass(player().getM_level())) {
+  if (element.id == "btn_shopClass" && !canOpenShopClass(player().getM_level())) {
     constexpr int pale = 110;
     if (Sprite* plate = createSprite(element.id)) plate->setOpacity(pale);
   } else if (const auto button = buttons.find(element.id); button != buttons.end()) {
     constexpr int fontSize = 9;
     const auto& [pressed, caption] = button->second;
-    addButton(element.id, pressed ? ZupSpriteTouch::Tapped{this, pressed} : ZupSpriteTouch::Tapped{}, caption,
-              fontSize);
+    addButton(element.id, pressed ? ZupSpriteTouch::TapCallback{this, pressed} : ZupSpriteTouch::TapCallback{},
+              caption, fontSize);
   } else if (element.id == "sp_profile_pic") {
     showPhoto(element.position);
   } else if (element.id == "sp_level_1_digit" || element.id == "sp_level_2_digit") {
@@ -134,46 +134,46 @@ void PopupProfile::showPhoto(Point at) {
 
 void PopupProfile::showTexts() {
   constexpr Point left{0, 0.5f}, right{1, 0.5f};
-  const auto leftFrom = [&](const std::string& words, int fontSize, Point at) {
-    addText(words, fontSize, ink::brown, at, left);
+  const auto addLeftAligned = [&](const std::string& text, int fontSize, Point at) {
+    addText(text, fontSize, ink::brown, at, left);
   };
   uiutil::fitText(addText(profile_.nickname, 10, {}, {220, 283}), 150);
   greeting_ = new Label(profile_.greeting, fontFile, 8, {180, 50}, fonts::Align::left, ink::brown);
   greeting_->setAnchor(left);
   greeting_->setPosition({144, 229});
-  addChild(greeting_, overScript);
+  addChild(greeting_, zAboveScript);
   ageBadge_ = addText("", 9, ink::brown, {95, 82});
 
   constexpr std::array captions = {"오늘 방문", "전체 친구", "서로 친구", "친구 요청"};
   float y = 179;
-  const auto row = [&](const std::string& caption, const std::string& value) {
-    leftFrom(caption, 9, {166, y});
+  const auto addRow = [&](const std::string& caption, const std::string& value) {
+    addLeftAligned(caption, 9, {166, y});
     addText(value, 9, ink::brown, {276, y}, right);
     y -= 27.5f;
   };
-  for (size_t i = 0; i < captions.size(); ++i) row(captions[i], IntToStr(profile_.counts[i]));
-  row("최근 방문", dateText(profile_.lastVisit));
+  for (size_t i = 0; i < captions.size(); ++i) addRow(captions[i], IntToStr(profile_.counts[i]));
+  addRow("최근 방문", dateText(profile_.lastVisit));
 
   const ShopClassData* shopClass = ShopClassManager::getInstance()->getItemByLevel(profile_.level);
   addPicture(shopClassPictures::badge(shopClass ? shopClass->step : 1), shopClassPictures::folder, {321, 175});
-  leftFrom(shopClass ? shopClass->stepname : "", 9, {346, 175});
-  if (kind_ == edited) showChoices();
+  addLeftAligned(shopClass ? shopClass->stepname : "", 9, {346, 175});
+  if (kind_ == edited) addEditingControls();
   showAge();
   showGender();
 }
 
-void PopupProfile::showChoices() {
+void PopupProfile::addEditingControls() {
   constexpr Point left{0, 0.5f};
   addText("성별 선택", 9, ink::brown, {302, 129}, left);
   addText("나이 수정", 9, ink::brown, {302, 100}, left);
-  age_ = addText("", 12, ink::brown, {387, 100});
-  constexpr float besidePencil = 0.84f;
-  TextEntryBar::attachToPopup(*this, {266, 229}, besidePencil);
+  editedAge_ = addText("", 12, ink::brown, {387, 100});
+  constexpr float barScale = 0.84f;
+  TextEntryBar::attachToPopup(*this, {266, 229}, barScale);
 }
 
 void PopupProfile::showAge() {
   ageBadge_->setText(IntToStr(profile_.age) + "세");
-  if (age_) age_->setText(IntToStr(profile_.age));
+  if (editedAge_) editedAge_->setText(IntToStr(profile_.age));
 }
 
 void PopupProfile::showGender() {
@@ -205,15 +205,15 @@ void PopupProfile::changeGender(int gender) {
   playEffect(ZupSoundManager::click);
 }
 
-void PopupProfile::changeAge(int by) {
+void PopupProfile::changeAge(int years) {
   constexpr int oldest = 99;
-  profile_.age = std::clamp(profile_.age + by, 0, oldest);
+  profile_.age = std::clamp(profile_.age + years, 0, oldest);
   showAge();
   playEffect(ZupSoundManager::click);
 }
 
 void PopupProfile::onEditPicture() {
-  if (photo_) photo_->pick();
+  if (photo_) photo_->openAlbum();
   playEffect(ZupSoundManager::click);
 }
 
@@ -223,9 +223,9 @@ void PopupProfile::onEditDiary() {
   playEffect(ZupSoundManager::click);
 }
 
-void PopupProfile::setEditDiary(const std::string& words) {
-  profile_.greeting = words;
-  greeting_->setText(words);
+void PopupProfile::setEditDiary(const std::string& text) {
+  profile_.greeting = text;
+  greeting_->setText(text);
 }
 
 void PopupProfile::onBtnAddFavoriteFriend() {

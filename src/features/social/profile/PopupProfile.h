@@ -26,10 +26,10 @@ class PopupProfile : public PopupXmlTwoButton {
   PopupProfile(Kind kind, bool isVisited);
 
   bool isOwn() const { return kind_ == own || kind_ == edited; }
-  bool appears(const std::string& id) const;
+  bool isElementShown(const std::string& id) const;
 
   void showPhoto(Point at);
-  void showChoices();
+  void addEditingControls();
   void showGender();
   void showAge();
   void save();
@@ -38,10 +38,11 @@ class PopupProfile : public PopupXmlTwoButton {
   void onCheckFemale();
   void onAgeLeft() { changeAge(-1); }
   void onAgeRight() { changeAge(1); }
-  void changeAge(int by);
+  void changeAge(int years);
   void changeGender(int gender);
   void onEditPicture();
   void onEditDiary();
+  /// Called with the greeting that the player has typed.
   void setEditDiary(const std::string& text);
   void onBtnAddFavoriteFriend();
   void onBtnDelFriend();
@@ -49,12 +50,12 @@ class PopupProfile : public PopupXmlTwoButton {
   void onBtnGuestBook();
 
   const Kind kind_;
-  const bool isHere_;
+  const bool isVisited_;
   tUserProfile& profile_;
   const Friend person_;  // null if the person isn't a friend
   Ptr<PhotoFrame> photo_;
   std::vector<std::pair<Ptr<Sprite>, int>> genderMarks_;  // with the gender that each one stands for
   Ptr<Label> greeting_;
   Ptr<Label> ageBadge_;
-  Ptr<Label> age_;  // only while the profile is being edited
+  Ptr<Label> editedAge_;  // only while the profile is being edited
 };

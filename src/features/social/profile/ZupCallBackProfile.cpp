@@ -11,7 +11,7 @@
 #include "src/play/GameScene.h"
 #include "src/play/Prompts.h"
 #include "src/play/balloons/CCareMng.h"
-#include "src/play/tellScreen.h"
+#include "src/play/callIfOpen.h"
 #include "src/ui/faces/UserPhotoManager.h"
 #include "src/ui/messages/refusal.h"
 
@@ -37,21 +37,21 @@ bool isCardOpen() {
 }
 
 void showCard(int64_t memberNo) {
-  const bool isHere = isVisitingFriend() && memberNo == player().shownMemberNo;
+  const bool isVisited = isVisitingFriend() && memberNo == player().shownMemberNo;
   const bool isFriend = cFriendManager::GetInstance()->GetFaFriendInfoBySocialID(memberNo) != nullptr;
   if (memberNo == platform().getMemberNo()) PopupProfile::open(PopupProfile::own);
-  else PopupProfile::open(isHere || isFriend ? PopupProfile::ofFriend : PopupProfile::stranger, isHere);
+  else PopupProfile::open(isVisited || isFriend ? PopupProfile::ofFriend : PopupProfile::stranger, isVisited);
 }
 
 void useNewPhoto() {
-  const std::string photo = UserPhotoManager::getInstance()->keepOwnPhoto(platform().getMemberNo(), chosenPhoto);
+  const std::string photo = UserPhotoManager::getInstance()->saveOwnPhoto(platform().getMemberNo(), chosenPhoto);
   if (photo.empty()) return;
   platform().setPicPath(photo);
-  if (findScreen<UIFriendList>()) tellScreen(&UIFriendList::resetMyProfilePic, textures::load(photo));
+  if (findScreen<UIFriendList>()) callIfOpen(&UIFriendList::resetMyProfilePic, textures::load(photo));
 }
 
 /// Shows the profiles of people who have cared for a shop.
-class Profiles final : public CareProfiles {
+class CareProfileOpener final : public CareProfiles {
   void getFriendProfile(int64_t memberNo) override {
     ZupSendDataSocial::callGetUserProfile(memberNo, ZupSendDataSocial::forCard);
   }
@@ -62,9 +62,9 @@ class Profiles final : public CareProfiles {
 namespace ZupCallBackSocial {
 
 void callBackGetUserProfile(const Reply& reply) {
-  const int asker = reply.echo().at(0).asInt();
+  const int purpose = reply.echo().at(0).asInt();
   if (!reply.ok()) {
-    if (asker != ZupSendDataSocial::forStart) showRefusal("프로필을 불러오지 못했어요.");
+    if (purpose != ZupSendDataSocial::forStart) showRefusal("프로필을 불러오지 못했어요.");
     return;
   }
   const Reply data = reply["data"];
@@ -73,7 +73,7 @@ void callBackGetUserProfile(const Reply& reply) {
   if (data.size() == 0 || isCardOpen()) return;
   readProfile(data);
   const tUserProfile& profile = cFriendManager::GetInstance()->m_myProfile;
-  if (asker != ZupSendDataSocial::forStart) return showCard(profile.memberNo);
+  if (purpose != ZupSendDataSocial::forStart) return showCard(profile.memberNo);
   platform().setPicPath(profile.picture);
   platform().setNickName(profile.nickname);
 }

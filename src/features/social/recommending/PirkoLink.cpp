@@ -2,7 +2,7 @@
 
 #include <utility>
 
-#include "src/app/PerPlayer.h"
+#include "src/app/ClearAtSignOut.h"
 #include "src/app/Text.h"
 #include "src/features/social/recommending/ZupSendDataRecommendation.h"
 #include "src/platform/ZMPManagerAndroid.h"
@@ -10,7 +10,7 @@
 
 namespace {
 
-const PerPlayer invitation([] { *PirkoLink::getInstance() = {}; });
+const ClearAtSignOut atSignOut([] { *PirkoLink::getInstance() = {}; });
 
 }  // namespace
 

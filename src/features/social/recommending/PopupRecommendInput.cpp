@@ -30,11 +30,11 @@ PopupRecommendInput::PopupRecommendInput() {
                    {"친구 추천시 ", ink::brown},
                    {"10캐시", blue},
                    {"(최대 3회만)", ink::brown}},
-                  8, {middle, 78}, overScript);
+                  8, {middle, 78}, zAboveScript);
   addText("지급해 드립니다.", 9, ink::brown, {middle, 63});
   error_->setVisible(false);
-  constexpr float besideFaces = 0.72f;
-  TextEntryBar::attachToPopup(*this, {middle, 134}, besideFaces);
+  constexpr float barScale = 0.72f;
+  TextEntryBar::attachToPopup(*this, {middle, 134}, barScale);
 }
 
 void PopupRecommendInput::createControl(const SpriteResource& element) {
@@ -78,7 +78,7 @@ void PopupRecommendInput::sendName() {
   const std::string& name = platform().m_recommendName;
   if (!name.empty()) ZupSendDataSocial::callRecommendSend(name);
   else
-    recommendMessages::showNoName([self = Weak<PopupRecommendInput>(this)] {
+    recommendMessages::showNameMissing([self = Weak<PopupRecommendInput>(this)] {
       if (self) self->askForName();
     });
 }

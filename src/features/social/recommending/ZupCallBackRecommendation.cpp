@@ -5,8 +5,8 @@
 #include "src/features/social/recommending/PopupRecommendInput.h"
 #include "src/net/Refused.h"
 #include "src/net/ZupCallBack.h"
+#include "src/play/callIfOpen.h"
 #include "src/play/hud/HudFriends.h"
-#include "src/play/tellScreen.h"
 #include "src/ui/messages/refusal.h"
 
 namespace {
@@ -16,12 +16,12 @@ void earnCash(const Reply& amount) { player().addCash(amount.asAmount()); }
 // Rewards for invitations on the messenger
 
 void callBackCash(const Reply& reply) {
-  if (reply.isOkay()) applyTotals(reply["data"], {Total::cash});
+  if (reply.isConfirmed()) applyTotals(reply["data"], {Total::cash});
 }
 
 /// The reward for a player who has followed a friend's invitation.
 void callBackPirkoAcceptReward(const Reply& reply) {
-  if (!reply.isOkay()) return;
+  if (!reply.isConfirmed()) return;
   callBackCash(reply);
   PirkoLink::getInstance()->setAcceptReward(true);
   PirkoLink::dialogReward(static_cast<int>(reply["data"]["pirkocash"].asInt64()));
@@ -57,7 +57,7 @@ void callBackRecommendList(const Reply& reply) {
   for (const Reply row : reply["data"])
     newcomers.push_back({row.at(0).asInt(), row.at(1).asInt64(), row.at(2).asText(), row.at(3).asText()});
   player().setRcommendFriend(newcomers);
-  if (!newcomers.empty()) tellScreen(&HudFriends::showRecommendIcon);
+  if (!newcomers.empty()) callIfOpen(&HudFriends::showRecommendIcon);
 }
 
 }  // namespace ZupCallBackSocial
@@ -65,15 +65,15 @@ void callBackRecommendList(const Reply& reply) {
 namespace {
 
 /// Used if a reply is missing. The player gets no message, because these rewards come without a tap.
-constexpr auto askForCash = &ZupSendDataItem::callMyShopItem;
+constexpr auto requestCash = &ZupSendDataItem::callMyShopItem;
 
 const Replies replies({
     {"recmddo", ZupCallBackSocial::callBackRecommendSend, 1},
     {"recmdreward", ZupCallBackSocial::callBackRecommendCash, 1},
     {"recmdlist", ZupCallBackSocial::callBackRecommendList, harmless},
-    {"checkpromotion", callBackCash, askForCash},
-    {"setpirkoinvite", callBackCash, askForCash},
-    {"setpirkoreward", callBackPirkoAcceptReward, askForCash},
+    {"checkpromotion", callBackCash, requestCash},
+    {"setpirkoinvite", callBackCash, requestCash},
+    {"setpirkoreward", callBackPirkoAcceptReward, requestCash},
     {"infopirkoreward", callBackPirkoInfoReward, harmless},
 });
 

@@ -11,13 +11,13 @@ int64_t ownMemberNo() { return Account::current().memberNo; }
 }  // namespace
 
 void ZupSendDataSocial::callRecommendSend(const std::string& nickname) {
-  Request("recmddo").id().text(nickname).sendOnce(Procedure::social);
+  Request("recmddo").userId().text(nickname).sendOnce(Procedure::social);
 }
 
-void ZupSendDataSocial::callRecommendList() { Request("recmdlist").id().send(Procedure::social); }
+void ZupSendDataSocial::callRecommendList() { Request("recmdlist").userId().send(Procedure::social); }
 
 void ZupSendDataSocial::callRecommendCash(int reward) {
-  Request("recmdreward").id().text(std::to_string(reward)).sendOnce(Procedure::social);
+  Request("recmdreward").userId().text(std::to_string(reward)).sendOnce(Procedure::social);
 }
 
 void ZupSendData::callPirkoAcceptReward(int64_t inviter) {

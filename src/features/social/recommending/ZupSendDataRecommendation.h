@@ -6,8 +6,11 @@
 /// Requests of players who have recommended the game to somebody, or to whom it was recommended.
 namespace ZupSendDataSocial {
 
+/// Tells the server who has recommended the game to the player.
 void callRecommendSend(const std::string& nickname);
+/// Requests the people who have named the player.
 void callRecommendList();
+/// Requests the cash for one of these people. `reward` is the server's number for it.
 void callRecommendCash(int reward);
 
 }  // namespace ZupSendDataSocial

@@ -6,7 +6,8 @@
 /// Messages for players who say who has recommended the game to them, and for those who have recommended it.
 namespace recommendMessages {
 
-void showNoName(const std::function<void()>& then);
+/// Tells the player that the name is missing. `onOk` is called when the player closes the message.
+void showNameMissing(const std::function<void()>& onOk);
 /// Shows the bonus for saying who has recommended the game.
 void showBonus(const std::string& recommender);
 /// Shows everybody who has named the player, one after the other, and requests the bonus for each.

@@ -12,12 +12,12 @@
 
 namespace {
 
-std::optional<DressPurchase>& inFlight() {
+std::optional<DressPurchase>& pendingPurchase() {
   static std::optional<DressPurchase> purchase;
   return purchase;
 }
 
-Value pairsOf(const CzupCharacter::Items& worn) {
+Value kindsAndTypes(const CzupCharacter::Items& worn) {
   constexpr int last = CzupCharacter::glasses;
   Value::List pairs;
   for (int kind = 0; kind <= last; ++kind) pairs.push_back(Value::List{kind, worn[static_cast<size_t>(kind)]});
@@ -29,7 +29,7 @@ Value pairsOf(const CzupCharacter::Items& worn) {
 Price DressPurchase::price(Money money) const { return {money, isBought_ ? priceOf(garments_, money).amount : 0}; }
 
 void DressPurchase::send() const {
-  if (player().isClerkDressInFlight) return;
+  if (player().isClothesPurchasePending) return;
   for (const Money money : {Money::gold, Money::cash})
     if (const Price all = price(money); !all.canPay()) return all.offerMore();
   Value::List trade;
@@ -39,16 +39,17 @@ void DressPurchase::send() const {
                                 int{isBought_}});
   }
   Value::List equip;
-  equip.push_back(Value::List{clerkId_, pairsOf(worn_)});
-  inFlight() = *this;
+  equip.push_back(Value::List{clerkId_, kindsAndTypes(worn_)});
+  pendingPurchase() = *this;
   ZupSendDataClerkDressShop::callDataBeautyClerkDressBuy(
       {{"trade", trade}, {"equip", equip}}, static_cast<int>(price(Money::gold).amount),
       static_cast<int>(price(Money::cash).amount), static_cast<int>(garments_.size()));
 }
 
 void DressPurchase::finish(bool isGranted) {
-  player().isClerkDressInFlight = false;
-  if (const auto purchase = std::exchange(inFlight(), std::nullopt); purchase && isGranted) purchase->carryOut();
+  player().isClothesPurchasePending = false;
+  if (const auto purchase = std::exchange(pendingPurchase(), std::nullopt); purchase && isGranted)
+    purchase->carryOut();
 }
 
 void DressPurchase::carryOut() const {

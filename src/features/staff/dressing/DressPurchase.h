@@ -9,7 +9,7 @@ class DressPurchase {
   /// `outfit` is everything that the clerk will wear. `garments` are the new pieces; there are none if the clerk only
   /// takes something off.
   DressPurchase(int clerkId, const Fitting& outfit, const Fitting::Garments& garments, bool isBought)
-      : clerkId_(clerkId), worn_(outfit.dressed()), garments_(garments), isBought_(isBought) {}
+      : clerkId_(clerkId), worn_(outfit.completeOutfit()), garments_(garments), isBought_(isBought) {}
 
   /// The price in gold or in cash.
   Price price(Money money) const;

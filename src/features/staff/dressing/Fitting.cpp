@@ -40,22 +40,22 @@ bool Fitting::isInOnePiece() const {
 bool Fitting::isOwn(const CharacItemsData& garment) const { return own_[slotOf(garment)] == garment.Type; }
 
 void Fitting::putOn(const CharacItemsData& garment) {
-  std::erase_if(tried_, [&](const CharacItemsData* other) { return excludeEachOther(garment, *other); });
+  std::erase_if(triedOn_, [&](const CharacItemsData* other) { return excludeEachOther(garment, *other); });
   worn_[slotOf(garment)] = garment.Type;
-  if (!garment.isNothing() && !isOwn(garment)) tried_.push_back(&garment);
+  if (!garment.isNothing() && !isOwn(garment)) triedOn_.push_back(&garment);
   // The new garment already includes these.
   if (garment.Kind == CharacItemsData::onePiece) worn_[hips] = 0;
   if (garment.Kind == CharacItemsData::face) worn_[mouth] = 0;
 }
 
-CzupCharacter::Items Fitting::dressed() const {
+CzupCharacter::Items Fitting::completeOutfit() const {
   const Ptr<CzupCharacter> doll = new CzupCharacter;
   doll->prepareForRendering(sex_);
   doll->dressLike(worn_);
   return doll->getClothesInfo();
 }
 
-int Fitting::popularity() const { return DecoPopPoint::popularityOf(worn_) - DecoPopPoint::popularityOf(own_); }
+int Fitting::addedPopularity() const { return DecoPopPoint::popularityOf(worn_) - DecoPopPoint::popularityOf(own_); }
 
 Price priceOf(const Fitting::Garments& garments, Money money) {
   Price all{money};

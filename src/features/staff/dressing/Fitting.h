@@ -11,7 +11,7 @@
 ///   Fitting fitting(people::woman, CzupCharacter::itemsIn(clerk.clothes));
 ///   fitting.tryOn(*blouse);
 ///   doll->dressLike(fitting.worn());
-///   gold->setText(std::to_string(priceOf(fitting.tried(), Money::gold).amount));
+///   gold->setText(std::to_string(priceOf(fitting.triedOn(), Money::gold).amount));
 class Fitting {
  public:
   using Garments = std::vector<const CharacItemsData*>;
@@ -27,11 +27,11 @@ class Fitting {
   bool isOwn(const CharacItemsData& garment) const;
   const CzupCharacter::Items& worn() const { return worn_; }
   /// The clothes that aren't the clerk's own, in the order in which they were put on.
-  const Garments& tried() const { return tried_; }
+  const Garments& triedOn() const { return triedOn_; }
   /// Everything that the clerk wears, including further parts such as the sleeves of a shirt.
-  CzupCharacter::Items dressed() const;
+  CzupCharacter::Items completeOutfit() const;
   /// How much these clothes would add to the shop's popularity, compared with the clerk's own. Can be negative.
-  int popularity() const;
+  int addedPopularity() const;
 
  private:
   bool isInOnePiece() const;
@@ -40,7 +40,7 @@ class Fitting {
   int sex_;
   CzupCharacter::Items own_;
   CzupCharacter::Items worn_;
-  Garments tried_;
+  Garments triedOn_;
 };
 
 /// The total price of those garments that are sold for that money.

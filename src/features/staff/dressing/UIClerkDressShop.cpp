@@ -14,8 +14,8 @@
 #include "src/features/staff/dressing/DressPurchase.h"
 #include "src/features/staff/dressing/UIClerkDressShopDP.h"
 #include "src/features/staff/dressing/dressMessages.h"
+#include "src/play/callIfOpen.h"
 #include "src/play/hud/LoadingScreen.h"
-#include "src/play/tellScreen.h"
 #include "src/ui/Adviser.h"
 #include "src/ui/PopularityGauge.h"
 #include "src/ui/Purse.h"
@@ -28,13 +28,15 @@
 namespace {
 
 constexpr Color white{255, 255, 255}, grey{213, 213, 213};
-constexpr int atRest = 640, cheers = 780, columnsInView = 4;
+constexpr int idleAnimation = 640, cheeringAnimation = 780, columnsInView = 4;
 enum Tab { store, own };
 constexpr std::array tabs{"상점", "내아이템"};
 
-const Screen dressShop({.state = inFront::clerkDress, .coversShop = true, .open = [](const Screen::Arguments& to) {
-                          Screen::show<UIClerkDressShop>(to[0]);
-                        }});
+const Screen dressShopScreen({.state = inFront::clerkDress,
+                              .coversShop = true,
+                              .open = [](const Screen::Arguments& arguments) {
+                                Screen::show<UIClerkDressShop>(arguments[0]);
+                              }});
 
 bool isNewcomer() { return PlayState::current().isNewUser; }
 
@@ -84,7 +86,7 @@ void UIClerkDressShop::createControl(const SpriteResource& element) {
   else if (id.starts_with("tab_"))
     tabs_->addTab(createSpriteTabButton(id, tabs.at(tabs_->size()), 11, white), {this, &UIClerkDressShop::onTab});
   else if (id == "all_buy") elements_[id] = addButton(id, {this, &UIClerkDressShop::buyAll}, "모두구매");
-  else if (id == "return") elements_[id] = addButton(id, {this, &UIClerkDressShop::undress}, "원래대로");
+  else if (id == "return") elements_[id] = addButton(id, {this, &UIClerkDressShop::onReset}, "원래대로");
   else if (id == "save") addButton(id, {this, &UIClerkDressShop::save}, "저장하기", 14);
   else if (id == "rename") addButton(id, {this, &UIClerkDressShop::onRename});
   else if (const auto pressed = buttons.find(id); pressed != buttons.end()) addButton(id, {this, pressed->second});
@@ -95,7 +97,7 @@ void UIClerkDressShop::addTexts() {
   const char* title = isNewcomer() ? "캐 릭 터  생 성" : "점 원 복  상 점";
   addHeading(title);
   name_ = addText("", 12, white, {400, 270.5f});
-  addChild(notice_ = new Adviser({10, 0}), overScript);
+  addChild(notice_ = new Adviser({10, 0}), zAboveScript);
   if (isNewcomer()) {
     addText("마음에 드는 스타일을 골라 보세요!", 13, ink::brown, {10, 267}, {0, 0.5f});
     return;
@@ -104,8 +106,8 @@ void UIClerkDressShop::addTexts() {
   for (const int tab : {store, own}) tabNames_[tab] = addText(tabs[tab], 10, unchosen, {35.f + 60 * tab, 269});
   addChild(new Purse({Money::gold, Money::cash}));
   addChild(popularity_ = new PopularityGauge);
-  gold_ = addText("0", 11, grey, {348, 52}, {0, 0.5f});
-  cash_ = addText("0", 11, grey, {427, 52}, {0, 0.5f});
+  goldTotal_ = addText("0", 11, grey, {348, 52}, {0, 0.5f});
+  cashTotal_ = addText("0", 11, grey, {427, 52}, {0, 0.5f});
   if (Sprite* hint = elements_["own_hint"])
     uiutil::addText(*hint, "가진 옷을 누르면\n바로 갈아입어요!", 10, ink::brown, {94, 27});
 }
@@ -121,13 +123,13 @@ void UIClerkDressShop::show(const std::string& id, bool isVisible) {
 
 // The clerk
 
-int UIClerkDressShop::placeOfClerk() const {
+int UIClerkDressShop::clerkIndex() const {
   const auto& clerks = Shop::shown().clerks;
   return static_cast<int>(std::ranges::find(clerks, clerkId_, &Clerk::id) - clerks.begin());
 }
 
 const Clerk* UIClerkDressShop::clerk() const {
-  const auto place = static_cast<size_t>(placeOfClerk());
+  const auto place = static_cast<size_t>(clerkIndex());
   return place < Shop::shown().clerks.size() ? &Shop::shown().clerks[place] : nullptr;
 }
 
@@ -138,8 +140,8 @@ void UIClerkDressShop::showAssistant(int clerk) {
   removeChild(doll_);
   doll_ = new CzupCharacter;
   doll_->prepareForRendering(shown.gender);
-  doll_->dressLike(CzupCharacter::itemsIn(shown.clothes));  // otherwise the doll would be undressed at first
-  doll_->readyToRender(shown.gender, atRest);
+  doll_->dressLike(CzupCharacter::itemsFromRecord(shown.clothes));  // otherwise the doll would be undressed at first
+  doll_->readyToRender(shown.gender, idleAnimation);
   doll_->setScale(2.6f);
   doll_->setPosition({335, 68});
   addChild(doll_, 2);
@@ -148,27 +150,27 @@ void UIClerkDressShop::showAssistant(int clerk) {
 }
 
 void UIClerkDressShop::resetOutfit() {
-  if (const Clerk* shown = clerk()) fitting_ = Fitting(shown->gender, CzupCharacter::itemsIn(shown->clothes));
-  const float place = list_->place();
+  if (const Clerk* shown = clerk()) fitting_ = Fitting(shown->gender, CzupCharacter::itemsFromRecord(shown->clothes));
+  const float scrollPosition = list_->scrollPosition();
   setDPList();
-  list_->moveTo(place);
-  showTried();
+  list_->scrollTo(scrollPosition);
+  showOutfit();
 }
 
 /// Shows the previous or the next clerk. Special clerks are left out, because they can't change their clothes.
-void UIClerkDressShop::turnTo(int step) {
+void UIClerkDressShop::changeClerk(int step) {
   const auto& clerks = Shop::shown().clerks;
-  if (std::ranges::all_of(clerks, &Clerk::isLimited)) return;
+  if (std::ranges::all_of(clerks, &Clerk::isTemporary)) return;
   const auto total = static_cast<int>(clerks.size());
-  int place = placeOfClerk();
+  int place = clerkIndex();
   do place = (place + step + total) % total;
-  while (clerks[static_cast<size_t>(place)].isLimited);
+  while (clerks[static_cast<size_t>(place)].isTemporary);
   playEffect(ZupSoundManager::click);
   showAssistant(place);
 }
 
 void UIClerkDressShop::ChangeLabelName() {
-  const auto place = static_cast<size_t>(placeOfClerk());
+  const auto place = static_cast<size_t>(clerkIndex());
   if (place < Shop::shown().clerks.size()) Shop::shown().clerks[place].name = Account::current().nickname;
   name_->setText(shortened(Account::current().nickname));
 }
@@ -181,7 +183,7 @@ void UIClerkDressShop::showTabs() {
   for (const int tab : {store, own}) tabNames_[tab]->setVisible(tab != tabs_->current());
   const bool isStore = tabs_->current() == store;
   for (const char* id : {"all_buy", "return", "totals"}) show(id, isStore);
-  for (Label* total : {gold_.get(), cash_.get()}) total->setVisible(isStore);
+  for (Label* total : {goldTotal_.get(), cashTotal_.get()}) total->setVisible(isStore);
   show("own_hint", !isStore);
 }
 
@@ -198,60 +200,60 @@ void UIClerkDressShop::showKinds() {
   }
 }
 
-std::vector<UIClerkDressShopDP*> UIClerkDressShop::boxes() {
-  std::vector<UIClerkDressShopDP*> boxes;
+std::vector<UIClerkDressShopDP*> UIClerkDressShop::createCards() {
+  std::vector<UIClerkDressShopDP*> cards;
   const int sex = fitting_.sex() == people::man ? people::man : people::woman;
   const auto catalogue = CharacItemsManager::getInstance()->getListByKind(kind_, sex);
   if (tabs_->current() == own) {
     const bool wearsOne = fitting_.worn()[static_cast<size_t>(convertNum(kind_))];
     for (const CharacItemsData* garment : catalogue)
       if (garment->isNothing() && wearsOne)
-        boxes.push_back(new UIClerkDressShopDP(*garment, UIClerkDressShopDP::own));
+        cards.push_back(new UIClerkDressShopDP(*garment, UIClerkDressShopDP::own));
     for (const InvenCharacItemsInfo* own : CharacItemsInven::getInstance()->getListByKind(kind_, sex))
-      boxes.push_back(new UIClerkDressShopDP(*own->row, UIClerkDressShopDP::own, own->qty_inven()));
+      cards.push_back(new UIClerkDressShopDP(*own->row, UIClerkDressShopDP::own, own->qty_inven()));
   } else {
     const auto offer = isNewcomer() ? UIClerkDressShopDP::free : UIClerkDressShopDP::sold;
     for (const CharacItemsData* garment : catalogue) {
-      boxes.push_back(new UIClerkDressShopDP(*garment, offer));
-      if (offer == UIClerkDressShopDP::sold && fitting_.isOwn(*garment)) boxes.back()->markAsWorn();
+      cards.push_back(new UIClerkDressShopDP(*garment, offer));
+      if (offer == UIClerkDressShopDP::sold && fitting_.isOwn(*garment)) cards.back()->markAsWorn();
     }
   }
-  return boxes;
+  return cards;
 }
 
 void UIClerkDressShop::setDPList() {
   chosen_ = nullptr;
-  const bool isFixed = placeOfClerk() > 0 && (kind_ == CharacItemsData::face || kind_ == CharacItemsData::hair);
-  const auto boxes = isFixed ? std::vector<UIClerkDressShopDP*>() : this->boxes();
-  notice_->say(!boxes.empty() ? ""
+  const bool isFixed = clerkIndex() > 0 && (kind_ == CharacItemsData::face || kind_ == CharacItemsData::hair);
+  const auto cards = isFixed ? std::vector<UIClerkDressShopDP*>() : this->createCards();
+  notice_->say(!cards.empty() ? ""
                : isFixed      ? "NPC 점원은 얼굴과 헤어를 변경할 수 없습니다."
                               : "아직 비어 있어요. 상점에서 새 옷을 골라 보세요!");
-  const auto total = static_cast<int>(boxes.size());
+  const auto total = static_cast<int>(cards.size());
   list_->resizeScroll(total + total % 2);
   for (int i = 0; i < total; ++i) {
     const auto column = static_cast<float>(i / 2);
-    boxes[i]->setPosition({column * UIClerkDressShopDP::width, i % 2 ? 1 : UIClerkDressShopDP::height + 2});
-    boxes[i]->setCommand({this, &UIClerkDressShop::onSelectDPBox});
-    list_->addItem(boxes[i]);
-    if (std::ranges::count(fitting_.tried(), &boxes[i]->garment())) choose(*boxes[i]);
+    cards[i]->setPosition({column * UIClerkDressShopDP::width, i % 2 ? 1 : UIClerkDressShopDP::height + 2});
+    cards[i]->setCommand({this, &UIClerkDressShop::onSelectDPBox});
+    list_->addItem(cards[i]);
+    if (std::ranges::count(fitting_.triedOn(), &cards[i]->garment())) choose(*cards[i]);
   }
 }
 
-void UIClerkDressShop::showTried() {
+void UIClerkDressShop::showOutfit() {
   doll_->dressLike(fitting_.worn());
   doll_->goOneFrame();
   if (isNewcomer()) return;
-  gold_->setText(groupDigits(priceOf(fitting_.tried(), Money::gold).amount));
-  cash_->setText(groupDigits(priceOf(fitting_.tried(), Money::cash).amount));
-  popularity_->setTried(fitting_.popularity());
+  goldTotal_->setText(groupDigits(priceOf(fitting_.triedOn(), Money::gold).amount));
+  cashTotal_->setText(groupDigits(priceOf(fitting_.triedOn(), Money::cash).amount));
+  popularity_->setTriedOnPoints(fitting_.addedPopularity());
 }
 
-void UIClerkDressShop::pose(int animation) {
+void UIClerkDressShop::playAnimation(int animation) {
   doll_->setAnimation(animation, CzupCharacter::right, CzupCharacter::once);
 }
 
 void UIClerkDressShop::returnToIdlePose() {
-  if (doll_->getAnimation() != atRest && doll_->isAnimationFinished()) doll_->setAnimation(atRest);
+  if (doll_->getAnimation() != idleAnimation && doll_->isAnimationFinished()) doll_->setAnimation(idleAnimation);
 }
 
 // Reactions to taps
@@ -271,43 +273,43 @@ void UIClerkDressShop::onKind(ZupSpriteTouch* button) {
 }
 
 void UIClerkDressShop::onSelectDPBox(cUICmdTarget* touched) {
-  if (player().isClerkDressInFlight) return;  // the reply takes off what is only tried on
-  auto& box = static_cast<UIClerkDressShopDP&>(*touched);
-  const CharacItemsData& garment = box.garment();
-  if (!box.wasBuyTapped()) tryOn(box);
+  if (player().isClothesPurchasePending) return;  // the reply takes off what is only tried on
+  auto& card = static_cast<UIClerkDressShopDP&>(*touched);
+  const CharacItemsData& garment = card.garment();
+  if (!card.wasBuyTapped()) tryOn(card);
   const bool isOwn = tabs_->current() == own;
-  if (!box.wasBuyTapped() && !isOwn) return;
+  if (!card.wasBuyTapped() && !isOwn) return;
   const Clerk* wearer = clerk();
   if (!wearer) return;
-  Fitting alone(wearer->gender, CzupCharacter::itemsIn(wearer->clothes));
-  alone.tryOn(garment);
-  if (garment.isNothing()) return DressPurchase(clerkId_, alone, {}, false).send();
-  const DressPurchase purchase(clerkId_, alone, {&garment}, !isOwn);
+  Fitting newOutfit(wearer->gender, CzupCharacter::itemsFromRecord(wearer->clothes));
+  newOutfit.tryOn(garment);
+  if (garment.isNothing()) return DressPurchase(clerkId_, newOutfit, {}, false).send();
+  const DressPurchase purchase(clerkId_, newOutfit, {&garment}, !isOwn);
   if (isOwn) purchase.send();
   else dressMessages::askToBuy(purchase, garment.Popularity_Point);
 }
 
-void UIClerkDressShop::choose(UIClerkDressShopDP& box) {
+void UIClerkDressShop::choose(UIClerkDressShopDP& card) {
   if (chosen_) chosen_->setChosen(false);
-  chosen_ = &box;
+  chosen_ = &card;
   chosen_->setChosen(true);
 }
 
-void UIClerkDressShop::tryOn(UIClerkDressShopDP& box) {
-  choose(box);
+void UIClerkDressShop::tryOn(UIClerkDressShopDP& card) {
+  choose(card);
   constexpr int rustle = 28;
   playEffect(rustle);
-  fitting_.tryOn(box.garment());
-  pose(poseFor(box.garment().Kind));
-  showTried();
+  fitting_.tryOn(card.garment());
+  playAnimation(poseFor(card.garment().Kind));
+  showOutfit();
 }
 
 void UIClerkDressShop::buyAll() {
-  if (fitting_.tried().empty() || player().isClerkDressInFlight) return;
-  dressMessages::askToBuyAll({clerkId_, fitting_, fitting_.tried(), true}, fitting_.popularity());
+  if (fitting_.triedOn().empty() || player().isClothesPurchasePending) return;
+  dressMessages::askToBuyAll({clerkId_, fitting_, fitting_.triedOn(), true}, fitting_.addedPopularity());
 }
 
-void UIClerkDressShop::undress() {
+void UIClerkDressShop::onReset() {
   playEffect(ZupSoundManager::click);
   resetOutfit();
 }
@@ -316,19 +318,19 @@ void UIClerkDressShop::ResultBuyClothes(bool bought) {
   resetOutfit();
   if (!bought || tabs_->current() == own) return;  // in that tab the doll is still showing the garment
   playEffect(ZupSoundManager::bought);
-  pose(cheers);
+  playAnimation(cheeringAnimation);
 }
 
 void UIClerkDressShop::onRename() {
-  if (rename_) rename_();
+  if (renameCallback_) renameCallback_();
 }
 
 void UIClerkDressShop::save() {
-  dressMessages::askToFinish([outfit = fitting_.dressed(), sex = fitting_.sex(), id = clerkId_] {
+  dressMessages::askToFinish([outfit = fitting_.completeOutfit(), sex = fitting_.sex(), id = clerkId_] {
     DressPurchase::dress(id, outfit);
     if (auto* screen = findScreen<UIClerkDressShop>()) screen->returnToShop();
     ZupSendDataUser::callNewCharacMake(sex, outfit);
-    tellScreen(&LoadingScreen::showLoadingUI, LoadingScreen::ownShop);
+    callIfOpen(&LoadingScreen::showLoadingUI, LoadingScreen::ownShop);
   });
 }
 

@@ -32,7 +32,7 @@ class UIClerkDressShop : public UIBase {
   /// Call this when the player's nickname has changed.
   void ChangeLabelName();
   /// Sets what happens when a new player taps the pencil next to the name.
-  void setRename(const std::function<void()>& ask) { rename_ = ask; }
+  void setRenameCallback(const std::function<void()>& callback) { renameCallback_ = callback; }
 
   void BackToGamePlay() override;
 
@@ -44,32 +44,33 @@ class UIClerkDressShop : public UIBase {
   explicit UIClerkDressShop(int clerk);
   void addTexts();
 
+  /// Shows the clerk with this index in Shop::clerks.
   void showAssistant(int clerk);
   /// Shows the clerk in the clothes from the clerk's record, without anything that was tried on.
   void resetOutfit();
-  int placeOfClerk() const;
+  int clerkIndex() const;
   const Clerk* clerk() const;
 
   void setDPList();
-  std::vector<UIClerkDressShopDP*> boxes();
+  std::vector<UIClerkDressShopDP*> createCards();
   void showTabs();
   void showKinds();
-  void showTried();
+  void showOutfit();
   void show(const std::string& id, bool isVisible);
 
   void onTab();
   void onKind(ZupSpriteTouch* button);
   void onRename();
-  void onSelectDPBox(cUICmdTarget* box);
-  void tryOn(UIClerkDressShopDP& box);
-  void choose(UIClerkDressShopDP& box);
-  void pose(int animation);
+  void onSelectDPBox(cUICmdTarget* card);
+  void tryOn(UIClerkDressShopDP& card);
+  void choose(UIClerkDressShopDP& card);
+  void playAnimation(int animation);
   void returnToIdlePose();
-  void previousClerk() { turnTo(-1); }
-  void nextClerk() { turnTo(1); }
-  void turnTo(int step);
+  void previousClerk() { changeClerk(-1); }
+  void nextClerk() { changeClerk(1); }
+  void changeClerk(int step);
   void buyAll();
-  void undress();
+  void onReset();
   void save();
 
   static constexpr std::array kinds{CharacItemsData::face,   CharacItemsData::hair,     CharacItemsData::top,
@@ -85,8 +86,8 @@ class UIClerkDressShop : public UIBase {
   Ptr<UIClerkDressShopDP> chosen_;
   Ptr<CzupCharacter> doll_;
   Ptr<PopularityGauge> popularity_;
-  Ptr<Label> name_, gold_, cash_;
-  std::function<void()> rename_;
+  Ptr<Label> name_, goldTotal_, cashTotal_;
+  std::function<void()> renameCallback_;
   Ptr<Adviser> notice_;
   std::array<Ptr<Label>, 2> tabNames_;
 };

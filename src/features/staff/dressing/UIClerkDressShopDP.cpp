@@ -50,27 +50,27 @@ void UIClerkDressShopDP::loadSprite() {
     addText((offer_ == free ? Price{} : garment_.cost()).text(), 11, white, band);
   }
   if (isWorn_) uiutil::addPicture(*this, "worn", folder, {64, 88}, overPicture);
-  showChoice();
+  updateChosenFrame();
 }
 
 void UIClerkDressShopDP::setChosen(bool isChosen) {
   isChosen_ = isChosen;
-  if (isLoaded) showChoice();
+  if (isLoaded) updateChosenFrame();
 }
 
-void UIClerkDressShopDP::showChoice() {
-  removeChild(choice_);
-  choice_ = buy_ = nullptr;
+void UIClerkDressShopDP::updateChosenFrame() {
+  removeChild(chosenFrame_);
+  chosenFrame_ = buyButton_ = nullptr;
   if (!isChosen_) return;
-  choice_ = uiutil::addPicture(*this, "card_chosen", folder, {width / 2, height / 2 - 0.5f}, overPicture + 1);
+  chosenFrame_ = uiutil::addPicture(*this, "card_chosen", folder, {width / 2, height / 2 - 0.5f}, overPicture + 1);
   if (offer_ != sold) return;
-  buy_ = uiutil::addPicture(*choice_, "buy", folder, {width / 2, 36});
-  uiutil::addText(*buy_, garment_.isNothing() ? takeOff : "구매", 11, white, {26, 12});
+  buyButton_ = uiutil::addPicture(*chosenFrame_, "buy", folder, {width / 2, 36});
+  uiutil::addText(*buyButton_, garment_.isNothing() ? takeOff : "구매", 11, white, {26, 12});
 }
 
 bool UIClerkDressShopDP::touchEndedWithLocation(Point point) {
-  if (!isAt(point)) return false;
-  wasBuyTapped_ = buy_ && ZupUtility::PtInRectToSpace(buy_, point);
+  if (!containsWindowPoint(point)) return false;
+  wasBuyTapped_ = buyButton_ && ZupUtility::PtInRectToSpace(buyButton_, point);
   using namespace actions;
   if (!isLocked()) onCallFn();
   else if (levelNeeded_) levelNeeded_->run(sequence({scaleTo(0.08f, 1.1f), scaleTo(0.16f, 1)}));

@@ -28,12 +28,12 @@ class UIClerkDressShopDP : public cUIScrollitem {
 
  private:
   bool isLocked() const;
-  void showChoice();
+  void updateChosenFrame();
 
   const CharacItemsData& garment_;
   const Offer offer_;
   const int owned_;
   bool isWorn_ = false, isChosen_ = false, wasBuyTapped_ = false;
-  Ptr<Node> choice_, levelNeeded_;
-  Ptr<Sprite> buy_;
+  Ptr<Node> chosenFrame_, levelNeeded_;
+  Ptr<Sprite> buyButton_;
 };

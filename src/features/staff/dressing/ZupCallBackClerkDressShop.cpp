@@ -5,8 +5,8 @@
 #include "src/features/staff/dressing/ZupSendDataClerkDressShop.h"
 #include "src/features/staff/dressing/dressMessages.h"
 #include "src/net/ZupCallBack.h"
+#include "src/play/callIfOpen.h"
 #include "src/play/resyncShop.h"
-#include "src/play/tellScreen.h"
 #include "src/ui/messages/PopupXmlOneButton.h"
 #include "src/world/people/DecoPopPoint.h"
 
@@ -28,7 +28,7 @@ namespace ZupCallBackClerkDressShop {
 
 void callBackBeautyClerkDressList(const Reply& reply) {
   if (!reply.ok()) return;
-  for (const Reply piece : ZupCallBack::listIn(reply))
+  for (const Reply piece : ZupCallBack::dataListOf(reply))
     CharacItemsInven::getInstance()->set(piece.at(0).asInt(), piece.at(1).asInt(), piece.at(2).asAmount());
   CharacItemsInven::getInstance()->countWorn();
 }
@@ -41,7 +41,7 @@ void callBackBeautyClerkDressBuy(const Reply& reply) {
   } else if (reply.isInDoubt()) {
     afterResyncIfMore(allGarments, reportBought);
   }
-  tellScreen(&UIClerkDressShop::ResultBuyClothes, reply.ok());
+  callIfOpen(&UIClerkDressShop::ResultBuyClothes, reply.ok());
   if (reply.wasRefused()) PopupXmlOneButton::open(dressMessages::refused);
 }
 

@@ -4,11 +4,11 @@
 #include "src/net/Request.h"
 
 void ZupSendDataClerkDressShop::callLicenseBeautyClerkDressList() {
-  Request("myclothes").id().send(Procedure::clerk);
+  Request("myclothes").userId().send(Procedure::clerk);
 }
 
 void ZupSendDataClerkDressShop::callDataBeautyClerkDressBuy(const Value::Map& clothes, int gold, int cash,
                                                             int count) {
-  player().isClerkDressInFlight = true;
-  Request("myclerkdp").id().num(gold).num(cash).add(clothes).num(0).echo(count).send(Procedure::clerk);
+  player().isClothesPurchasePending = true;
+  Request("myclerkdp").userId().num(gold).num(cash).add(clothes).num(0).echo(count).send(Procedure::clerk);
 }

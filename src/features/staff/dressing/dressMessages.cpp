@@ -10,8 +10,8 @@ constexpr TextPlace middle{.at = {138, 110}};
 
 const XmlMessages messages({{.kind = dressMessages::refused,
                              .script = smallMessage::script,
-                             .title = {smallMessage::above, "옷을 갈아입지 못했습니다.", 14},
-                             .message = {smallMessage::below, "다시 시도해 주세요.", 14}}});
+                             .title = {smallMessage::largeUpperLine, "옷을 갈아입지 못했습니다.", 14},
+                             .message = {smallMessage::largeLowerLine, "다시 시도해 주세요.", 14}}});
 
 void ask(const char* question, const DressPurchase& purchase, int popularity) {
   const auto showPrice = [=](PopupXmlTwoButton& popup) {
@@ -26,18 +26,18 @@ void ask(const char* question, const DressPurchase& purchase, int popularity) {
   PopupXmlTwoButton::open({.kind = 61,
                            .script = "UI_Resources/popup_S21.xml",
                            .message = {{.at = {138, 113}}, question, 12},
-                           .show = showPrice,
+                           .addContent = showPrice,
                            .ok = {"구매", [=] { purchase.send(); }}});
 }
 
 }  // namespace
 
-void dressMessages::askToBuy(const DressPurchase& one, int popularity) {
-  ask("이 아이템을 구매 하시겠어요?", one, popularity);
+void dressMessages::askToBuy(const DressPurchase& purchase, int popularity) {
+  ask("이 아이템을 구매 하시겠어요?", purchase, popularity);
 }
 
-void dressMessages::askToBuyAll(const DressPurchase& all, int popularity) {
-  ask("착용 아이템을 모두 구매 하시겠어요?", all, popularity);
+void dressMessages::askToBuyAll(const DressPurchase& purchase, int popularity) {
+  ask("착용 아이템을 모두 구매 하시겠어요?", purchase, popularity);
 }
 
 void dressMessages::askToFinish(const std::function<void()>& onOk) {

@@ -10,8 +10,9 @@ namespace dressMessages {
 // A message that is opened by its number: PopupXmlOneButton::open(dressMessages::refused)
 enum Kind { refused = 61 };
 
-void askToBuy(const DressPurchase& one, int popularity);
-void askToBuyAll(const DressPurchase& all, int popularity);
+/// `popularity` is how much the clothes add to the shop's popularity.
+void askToBuy(const DressPurchase& purchase, int popularity);
+void askToBuyAll(const DressPurchase& purchase, int popularity);
 /// Asks whether the new character is finished.
 void askToFinish(const std::function<void()>& onOk);
 

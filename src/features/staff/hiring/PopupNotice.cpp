@@ -6,7 +6,7 @@
 
 void PopupNotice::open() {
   playEffect(ZupSoundManager::click);
-  Screen::popUp(new PopupNotice, inFront::message);
+  Screen::showPopup(new PopupNotice, inFront::message);
 }
 
 PopupNotice::PopupNotice() {

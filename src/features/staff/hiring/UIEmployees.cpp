@@ -17,23 +17,25 @@ namespace {
 
 constexpr int tutorialStep = 4;  // in which the player hires somebody
 
-enum Shown { everybody, ordinary, special };
-constexpr UISortedScreen::SortOrder all{everybody, "모두 보기"}, lasting{ordinary, "일반 점원 보기"},
-    passing{special, "스페셜 점원 보기"};
+enum ClerkFilter { everybody, ordinary, special };
+constexpr UISortedScreen::SortOrder allClerks{everybody, "모두 보기"}, ordinaryClerks{ordinary, "일반 점원 보기"},
+    specialClerks{special, "스페셜 점원 보기"};
 
-const Screen staff({.state = inFront::staff,
-                    .from = Screen::shop,
-                    .coversShop = true,
-                    .open = [](const Screen::Arguments& to) {  // 1 for special clerks only
-                      if (Screen::show<UIEmployees>(to[0] == 1)) QuestGuide::getInstance()->SetArrowPosition();
-                    }});
+const Screen staffScreen({.state = inFront::staff,
+                          .opensFrom = Screen::ownShop,
+                          .coversShop = true,
+                          .open = [](const Screen::Arguments& arguments) {  // 1 for special clerks only
+                            if (Screen::show<UIEmployees>(arguments[0] == 1))
+                              QuestGuide::getInstance()->SetArrowPosition();
+                          }});
 
-bool belongsTo(const NpcData& npc, int what) { return what == everybody || npc.kind == (what == special); }
+bool matchesFilter(const NpcData& npc, int filter) { return filter == everybody || npc.kind == (filter == special); }
 
 }  // namespace
 
 UIEmployees::UIEmployees(bool onlySpecial)
-    : UISortedScreen(onlySpecial ? SortOrders{passing, lasting, all} : SortOrders{all, lasting, passing}) {
+    : UISortedScreen(onlySpecial ? SortOrders{specialClerks, ordinaryClerks, allClerks}
+                                 : SortOrders{allClerks, ordinaryClerks, specialClerks}) {
   playEffect(ZupSoundManager::popup);
   load("UI_Resources/empolyees.xml");
   using fonts::Align;
@@ -57,12 +59,12 @@ void UIEmployees::createControl(const SpriteResource& element) {
 
 /// Adds the button that leads to the wings for clerks, except during the tutorial.
 void UIEmployees::addWings() {
-  if (QuestBook::getInstance()->isGuiding()) return;
+  if (QuestBook::getInstance()->isTutorialRunning()) return;
   if (cUIButtonAction* button = addButton("wings", {this, &UIEmployees::openWings}))
     uiutil::addText(*button, "날개 달기", 11, ink::caption, {62, button->size().height / 2 + 1});
 }
 
-void UIEmployees::openWings() { Screen::lead(inFront::wings); }
+void UIEmployees::openWings() { Screen::openWithReturn(inFront::wings); }
 
 bool UIEmployees::isSortLocked() const { return staffButton::isLockedByTutorial(staffButton::sorting); }
 
@@ -74,15 +76,15 @@ void UIEmployees::onEnter() {
 
 void UIEmployees::showCount() {
   if (!isFilled()) return;
-  const StaffCount staff = StaffCount::now();
-  count_->setText(MakeStr("고용 가능한 점원 수 : %d 명 / %d 명", staff.hired, staff.most));
+  const StaffCount staff = StaffCount::current();
+  count_->setText(MakeStr("고용 가능한 점원 수 : %d 명 / %d 명", staff.hired, staff.maxHired));
 }
 
 void UIEmployees::setDPList() {
   constexpr float margin = 5;
   std::vector<const NpcData*> shown;
   for (const NpcData* npc : NpcManager::getInstance()->getSortList())
-    if (isFilled() && belongsTo(*npc, sortMode())) shown.push_back(npc);
+    if (isFilled() && matchesFilter(*npc, sortMode())) shown.push_back(npc);
   list_->resizeScroll(static_cast<int>(shown.size()));
   for (int i = 0; i < static_cast<int>(shown.size()); ++i) {
     auto* card = new UIEmployeesDP(*shown[i], i);
@@ -93,9 +95,9 @@ void UIEmployees::setDPList() {
 }
 
 void UIEmployees::onReturned() {
-  const float place = list_->place();
+  const float scrollPosition = list_->scrollPosition();
   setDPList();
-  list_->moveTo(place);
+  list_->scrollTo(scrollPosition);
   QuestGuide::getInstance()->SetArrowPosition();
 }
 

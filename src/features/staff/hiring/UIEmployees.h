@@ -20,7 +20,7 @@ class UIEmployees : public UISortedScreen {
  protected:
   void createControl(const SpriteResource& element) override;
   void onEnter() override;
-  void sorted() override { setDPList(); }
+  void rebuildList() override { setDPList(); }
   bool isSortLocked() const override;
 
  private:

@@ -34,7 +34,7 @@ constexpr char folder[] = "UI_Resources/Image_Employees/";
 constexpr int overDoll = 400, overAll = 1000;  // z-orders; texts are between the two
 
 // Animations of the clerk
-constexpr int showsHimself = 635, waitsToBeSeen = 640, cheers = 780;
+constexpr int posingAnimation = 635, waitingAnimation = 640, cheeringAnimation = 780;
 
 std::vector<std::pair<int, int>> clothesOf(const NpcData& npc) {
   std::vector<std::pair<int, int>> clothes;
@@ -69,13 +69,13 @@ bool UIEmployeesDP::isFree() const {
 
 void UIEmployeesDP::onEnter() {
   UIBase::onEnter();
-  timers::every(0.1f, {this, &UIEmployeesDP::follow});
+  timers::every(0.1f, {this, &UIEmployeesDP::updateIfChanged});
 }
 
-void UIEmployeesDP::follow() {
+void UIEmployeesDP::updateIfChanged() {
   if (!isLoaded) return;
-  if (const auto now = Shop::shown().clerkOf(npc_.npc_id); now != clerk_) {
-    isGlad_ = now && (!clerk_ || now->job != people::noJob);
+  if (const auto now = Shop::shown().findClerk(npc_.npc_id); now != clerk_) {
+    isCheering_ = now && (!clerk_ || now->job != people::noJob);
     removeSprites();
     loadSprite();
   }
@@ -83,16 +83,17 @@ void UIEmployeesDP::follow() {
 }
 
 void UIEmployeesDP::loadSprite() {
-  clerk_ = Shop::shown().clerkOf(npc_.npc_id);
+  clerk_ = Shop::shown().findClerk(npc_.npc_id);
   load(MakeStr("UI_Resources/empolyees_box%d.xml", state()));
-  constexpr float room = 110;
-  uiutil::fitText(addText(isMaster() ? Account::current().nickname : npc_.nickname, 11, white, {middle, 230}), room);
+  constexpr float maxWidth = 110;
+  uiutil::fitText(addText(isMaster() ? Account::current().nickname : npc_.nickname, 11, white, {middle, 230}),
+                  maxWidth);
   addDoll();
-  addGains();
-  addState();
+  addEarnings();
+  addStateText();
 }
 
-bool UIEmployeesDP::shows(const std::string& element) const {
+bool UIEmployeesDP::isElementShown(const std::string& element) const {
   const bool isForSale = state() == forSale, isOpen = !isLocked();
   const Money money = npc_.cost_type;
   const std::pair<std::string_view, bool> conditions[] = {{"bg_box", !isSpecial()},
@@ -116,7 +117,7 @@ bool UIEmployeesDP::shows(const std::string& element) const {
 
 void UIEmployeesDP::createControl(const SpriteResource& element) {
   const std::string& id = element.id;
-  if (!shows(id)) return;
+  if (!isElementShown(id)) return;
   const auto add = [&](void (UIEmployeesDP::*pressed)(), const char* caption) {
     return addButton(id, {this, pressed}, caption, 11, ink::caption, overDoll);
   };
@@ -151,22 +152,22 @@ void UIEmployeesDP::addDoll() {
   auto* doll = new CzupCharacter;
   const int sex = clerk_ ? clerk_->gender : npc_.gender;
   doll->prepareForRendering(sex);
-  doll->dressLike(CzupCharacter::itemsIn(clerk_ ? clerk_->clothes : clothesOf(npc_)));
-  doll->readyToRender(sex, isGlad_ ? cheers : chance::next() % 2 ? waitsToBeSeen : showsHimself);
+  doll->dressLike(CzupCharacter::itemsFromRecord(clerk_ ? clerk_->clothes : clothesOf(npc_)));
+  doll->readyToRender(sex, isCheering_ ? cheeringAnimation : chance::next() % 2 ? waitingAnimation : posingAnimation);
   doll->setScale(2);
   doll->setPosition({middle - 50, 78});
   addChild(doll, before);
   addText(IntToStr(DecoPopPoint::popularityOf(doll->getClothesInfo())), 9, white, {27, 207.5f}, {0, 0.5f});
 }
 
-void UIEmployeesDP::addGains() {
+void UIEmployeesDP::addEarnings() {
   constexpr float gold = 61, experience = 96;
   for (const auto& [x, gain] : {std::pair(gold, npc_.tip[0]), {experience, npc_.tip[1]}})
     addText(MakeStr("x %d", std::max(gain, 0)), 9, white, {x, 207.5f}, {0, 0.5f});
   if (isSpecial()) addText(MakeStr("+%d%%", npc_.BonusValue), 9, wine, {21, 185.5f}, {0, 0.5f});
 }
 
-void UIEmployeesDP::addState() {
+void UIEmployeesDP::addStateText() {
   constexpr float line = 60;
   if (isLocked()) {
     addText(MakeStr("레벨 %d 이상", npc_.levelcap), 10, pale, {middle + 8, line});
@@ -205,7 +206,8 @@ void UIEmployeesDP::onAction() {
 
 void UIEmployeesDP::buy() {
   if (staffButton::isLockedByTutorial(staffButton::hire)) return;
-  if (isSpecial() && StaffCount::now().isBookedUp()) return PopupNotice::open();  // the paid days begin immediately
+  if (isSpecial() && StaffCount::current().isBookedUp())
+    return PopupNotice::open();  // the paid days begin immediately
   // The player needs enough gold and enough cash, even if the clerk only costs one of them.
   for (const Price& price : {Price{Money::gold, npc_.cost_gold}, Price{Money::cash, npc_.cost_cash}})
     if (!price.canPay()) return price.offerMore();
@@ -214,7 +216,7 @@ void UIEmployeesDP::buy() {
 
 void UIEmployeesDP::hire() {
   if (staffButton::isLockedByTutorial(staffButton::hire)) return;
-  if (StaffCount::now().isFull()) return PopupNotice::open();
+  if (StaffCount::current().isFull()) return PopupNotice::open();
   hiringMessages::askToHire(clerk_->id, people::hairStylist, npc_.nickname, place_);
 }
 
@@ -234,16 +236,16 @@ void UIEmployeesDP::dress() {
   const auto self = std::ranges::find(clerks, npc_.npc_id, &Clerk::npc);
   if (self == clerks.end()) return;
   const auto place = static_cast<int>(self - clerks.begin());
-  Screen::lead(inFront::clerkDress, {place});
+  Screen::openWithReturn(inFront::clerkDress, {place});
 }
 
 void UIEmployeesDP::onJob() {
   if (staffButton::isLockedByTutorial(staffButton::hair)) return;
   playEffect(ZupSoundManager::click);
-  if (jobs_ && jobs_->parent()) return jobs_->removeFromParent();
-  jobs_ = new UIEmployeesJobs(clerk_->job, [this](const ClerkJob& job) { changeJob(job); });
-  jobs_->setPosition({5, 76});
-  addChild(jobs_, overAll);
+  if (jobBubble_ && jobBubble_->parent()) return jobBubble_->removeFromParent();
+  jobBubble_ = new UIEmployeesJobs(clerk_->job, [this](const ClerkJob& job) { changeJob(job); });
+  jobBubble_->setPosition({5, 76});
+  addChild(jobBubble_, overAll);
 }
 
 void UIEmployeesDP::changeJob(const ClerkJob& job) {
@@ -251,10 +253,10 @@ void UIEmployeesDP::changeJob(const ClerkJob& job) {
   if (!isFree()) {
     PopupXmlOneButton::open(hiringMessages::busyForJob);
   } else if (!job.isOpen()) {
-    jobs_->ShowLimitBallon(job);
+    jobBubble_->ShowLimitBallon(job);
   } else {
     constexpr int noPlace = -1;
-    jobs_->removeFromParent();
+    jobBubble_->removeFromParent();
     ZupSendEmployees::callDataClerkJobChange(clerk_->id, job.number, noPlace);
     playEffect(ZupSoundManager::click);
   }

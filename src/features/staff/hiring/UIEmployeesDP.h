@@ -38,12 +38,13 @@ class UIEmployeesDP : public cUIScrollitem {
   bool isLocked() const;
   /// Whether the clerk has no work, and no experience that is still to be collected.
   bool isFree() const;
-  bool shows(const std::string& element) const;
+  bool isElementShown(const std::string& element) const;
 
   void addDoll();
-  void addGains();
-  void addState();
-  void follow();
+  void addEarnings();
+  void addStateText();
+  void updateIfChanged();
+  /// Updates the text that says how long a special clerk will still stay.
   void setLeftTime();
 
   // Reactions to taps
@@ -51,6 +52,7 @@ class UIEmployeesDP : public cUIScrollitem {
   void onFire();
   void onDress();
   void onJob();
+  /// Shows or hides the time for which a special clerk will still stay.
   void ShowTime();
 
   void buy();
@@ -61,8 +63,8 @@ class UIEmployeesDP : public cUIScrollitem {
   const NpcData& npc_;
   const int place_;
   std::optional<Clerk> clerk_;  // the data that the card shows; nullopt for a clerk who is for sale
-  bool isGlad_ = false;         // the clerk cheers, for example after being bought or hired
+  bool isCheering_ = false;     // the clerk cheers, for example after being bought or hired
   Ptr<Sprite> timeBubble_;
   Ptr<Label> timeLeft_;
-  Ptr<UIEmployeesJobs> jobs_;
+  Ptr<UIEmployeesJobs> jobBubble_;
 };

@@ -11,7 +11,7 @@
 
 namespace {
 
-constexpr float patience = 4;  // seconds
+constexpr float secondsUntilHidden = 4;  // seconds
 constexpr char folder[] = "UI_Resources/";
 
 /// The jobs are in two rows of two.
@@ -19,22 +19,22 @@ Point placeOf(int job) { return {32.f + 52.f * static_cast<float>(job % 2), job 
 
 }  // namespace
 
-UIEmployeesJobs::UIEmployeesJobs(int current, Chosen chosen) : chosen_(std::move(chosen)) {
+UIEmployeesJobs::UIEmployeesJobs(int current, ChosenCallback onChosen) : onChosen_(std::move(onChosen)) {
   setScale(1);  // the whole card is already scaled
-  Sprite* ground = addPicture("job_bubble-hd", folder, {0, 0}, 0);
-  ground->setAnchor({0, 0});
-  setSize(ground->size());
+  Sprite* background = addPicture("job_bubble-hd", folder, {0, 0}, 0);
+  background->setAnchor({0, 0});
+  setSize(background->size());
   for (int i = 0; i < std::ssize(clerkJobs); ++i) {
     const ClerkJob& job = clerkJobs[i];
     if (job.number == current) {
-      buttons_.push_back(addPicture(job.lit, folder, placeOf(i), 1));
+      buttons_.push_back(addPicture(job.currentJobPicture, folder, placeOf(i), 1));
       continue;
     }
-    auto* button = new cUIButtonAction(std::string(folder) + job.offered);
+    auto* button = new cUIButtonAction(std::string(folder) + job.buttonPicture);
     button->setPosition(placeOf(i));
-    button->setCallback({this, &UIEmployeesJobs::choose});
-    constexpr int notYet = 120;
-    if (!job.isOpen()) button->setOpacity(notYet);
+    button->setCallback({this, &UIEmployeesJobs::chooseJob});
+    constexpr int lockedOpacity = 120;
+    if (!job.isOpen()) button->setOpacity(lockedOpacity);
     addButton(button, 1);
     buttons_.push_back(button);
   }
@@ -43,12 +43,12 @@ UIEmployeesJobs::UIEmployeesJobs(int current, Chosen chosen) : chosen_(std::move
 
 void UIEmployeesJobs::restartHideTimer() {
   stopActions();
-  run(actions::sequence({actions::delay(patience), actions::leave()}));
+  run(actions::sequence({actions::delay(secondsUntilHidden), actions::removeNode()}));
 }
 
-void UIEmployeesJobs::choose(ZupSpriteTouch* button) {
+void UIEmployeesJobs::chooseJob(ZupSpriteTouch* button) {
   const auto place = std::ranges::find(buttons_, button, &Ptr<Sprite>::get);
-  if (place != buttons_.end()) chosen_(clerkJobs[place - buttons_.begin()]);
+  if (place != buttons_.end()) onChosen_(clerkJobs[place - buttons_.begin()]);
 }
 
 void UIEmployeesJobs::ShowLimitBallon(const ClerkJob& job) {
@@ -61,7 +61,7 @@ void UIEmployeesJobs::ShowLimitBallon(const ClerkJob& job) {
   balloon_ = addPicture("empolyee_bubble-hd", "UI_Resources/Image_UI_Character/",
                         placeOf(static_cast<int>(place)) + Point{0, 26}, 2);
   balloon_->setTag(job.number);
-  uiutil::addText(*balloon_, MakeStr("%d 레벨 이상", job.level()), 9, red,
+  uiutil::addText(*balloon_, MakeStr("%d 레벨 이상", job.requiredLevel()), 9, red,
                   {balloon_->size().width / 2, balloon_->size().height / 2 + 3});
-  balloon_->run(actions::sequence({actions::delay(patience), actions::leave()}));
+  balloon_->run(actions::sequence({actions::delay(secondsUntilHidden), actions::removeNode()}));
 }

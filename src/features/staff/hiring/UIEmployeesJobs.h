@@ -13,20 +13,20 @@ struct ClerkJob;
 ///   addChild(new UIEmployeesJobs(clerk.job, [this](const ClerkJob& job) { changeJob(job); }));
 class UIEmployeesJobs : public UIBase {
  public:
-  using Chosen = std::function<void(const ClerkJob& job)>;
+  using ChosenCallback = std::function<void(const ClerkJob& job)>;
 
   /// `current` is the clerk's job now. It is highlighted and can't be chosen.
-  UIEmployeesJobs(int current, Chosen chosen);
+  UIEmployeesJobs(int current, ChosenCallback onChosen);
 
   /// Shows a balloon over a job with the level that the player needs for it. Another call for the same job hides the
   /// balloon.
   void ShowLimitBallon(const ClerkJob& job);
 
  private:
-  void choose(ZupSpriteTouch* button);
+  void chooseJob(ZupSpriteTouch* button);
   void restartHideTimer();
 
-  const Chosen chosen_;
+  const ChosenCallback onChosen_;
   std::vector<Ptr<Sprite>> buttons_;  // in the order of `clerkJobs`
   Ptr<Sprite> balloon_;
 };

@@ -17,12 +17,12 @@ namespace {
 
 /// Loads the clerks again, and lets everybody come into the shop anew. The staff screen updates itself from the new
 /// lists.
-void createPeopleAgain() {
+void reloadPeople() {
   GameScene* play = ZupUtility::getGameScene();
   if (play && !isVisitingFriend()) play->shopPeople()->allUserCreate();
 }
 
-void tellWhatStays(int clerk, int refusedJob) {
+void showJobChangeRefused(int clerk, int refusedJob) {
   const bool isIdle = std::ranges::count(Shop::shown().idleClerks, clerk, &Clerk::id) > 0;
   showRefusal(refusedJob == people::noJob ? "점원을 해고하지 못했어요."
               : isIdle                    ? "점원을 고용하지 못했어요."
@@ -32,7 +32,7 @@ void tellWhatStays(int clerk, int refusedJob) {
 /// The reply after a friend was hired. It only contains the player's cash if something was paid.
 void callBackHireStaff(const Reply& reply) {
   const Reply data = reply["data"];
-  if (reply.isOkay() && data["cash"].asInt() > 0) applyTotals(data, {Total::cash});
+  if (reply.isConfirmed() && data["cash"].asInt() > 0) applyTotals(data, {Total::cash});
 }
 
 }  // namespace
@@ -45,15 +45,15 @@ void callBackEmployees(const Reply& reply) {
   const Reply echo = reply.echo();
   if (const Reply until = reply["data"].at(9); !until.isMissing()) player().setSpecialDate(until.asText());
   Price{Money{echo.at(0).asInt()}, echo.at(1).asAmount()}.pay();
-  createPeopleAgain();
+  reloadPeople();
   ZupSendDataClerkDressShop::callLicenseBeautyClerkDressList();  // the clerk has brought some clothes
 }
 
 void callBackClerkJobChange(const Reply& reply) {
   GameScene* play = ZupUtility::getGameScene();
   if (!play) return;
-  if (reply.ok()) createPeopleAgain();
-  else if (reply.wasRefused()) tellWhatStays(reply.echo().at(1).asInt(), reply.echo().at(2).asInt());
+  if (reply.ok()) reloadPeople();
+  else if (reply.wasRefused()) showJobChangeRefused(reply.echo().at(1).asInt(), reply.echo().at(2).asInt());
   play->shopPeople()->scheduleStateBalloon();
   play->prompts()->schedulePlayerInfo();
 }
@@ -64,6 +64,6 @@ namespace {
 
 const Replies replies({{"hirestaff", callBackHireStaff},
                        {"myclerkhire", ZupCallBackEmployees::callBackEmployees},
-                       {"myclerkjob", ZupCallBackEmployees::callBackClerkJobChange, createPeopleAgain}});
+                       {"myclerkjob", ZupCallBackEmployees::callBackClerkJobChange, reloadPeople}});
 
 }  // namespace

@@ -7,7 +7,7 @@
 
 void ZupSendEmployees::callDataEmployees(const NpcData& npc, int row) {
   Request request("myclerkhire");
-  request.id().num(npc.npc_id);
+  request.userId().num(npc.npc_id);
   const Price price = npc.price();
   const int money = static_cast<int>(price.money);
   if (price.money == Money::gold || price.money == Money::cash) request.num(money).echo(money, price.amount, row);
@@ -16,7 +16,7 @@ void ZupSendEmployees::callDataEmployees(const NpcData& npc, int row) {
 }
 
 void ZupSendEmployees::callDataClerkJobChange(int clerk, int job, int row) {
-  Request("myclerkjob").id().num(clerk).num(job).echo(row, clerk, job).send(Procedure::clerk);
+  Request("myclerkjob").userId().num(clerk).num(job).echo(row, clerk, job).send(Procedure::clerk);
 }
 
 void ZupSendData::callHireStaff(const std::string& memberNo, const std::string& nickname, int gender, int cash) {
@@ -27,4 +27,4 @@ void ZupSendData::callHireStaff(const std::string& memberNo, const std::string& 
                                 {"cash", cash}});
 }
 
-void ZupSendDataClerk::callClerkHire() { Request("myclerkhire").id().num(2).num(2).send(Procedure::clerk); }
+void ZupSendDataClerk::callClerkHire() { Request("myclerkhire").userId().num(2).num(2).send(Procedure::clerk); }

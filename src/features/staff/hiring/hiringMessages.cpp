@@ -18,12 +18,12 @@ using namespace plainQuestion;
 
 const XmlMessages scriptMessages({{.kind = hiringMessages::busyForJob,
                                    .script = smallMessage::script,
-                                   .title = {smallMessage::above, "일을 모두 끝마친 직원만", 14},
-                                   .message = {smallMessage::below, "직책을 변경 할 수 있습니다.", 14}},
+                                   .title = {smallMessage::largeUpperLine, "일을 모두 끝마친 직원만", 14},
+                                   .message = {smallMessage::largeLowerLine, "직책을 변경 할 수 있습니다.", 14}},
                                   {.kind = hiringMessages::busyForLeaving,
                                    .script = smallMessage::script,
-                                   .title = {smallMessage::above, "일을 모두 끝마친 직원만", 14},
-                                   .message = {smallMessage::below, "해고 할 수 있습니다.", 14}}});
+                                   .title = {smallMessage::largeUpperLine, "일을 모두 끝마친 직원만", 14},
+                                   .message = {smallMessage::largeLowerLine, "해고 할 수 있습니다.", 14}}});
 
 void pointArrow(int step) {
   QuestBook::getInstance()->setArrowStep(step);
@@ -70,16 +70,17 @@ void hiringMessages::askToBuy(const NpcData& npc, int slot) {
   askWithArrow({.kind = 9,
                 .title = {title, "점원 구매", 14},
                 .message = {{.at = question}, "NPC 점원을 구매하시겠어요?", 14},
-                .show = showWhom,
+                .addContent = showWhom,
                 .ok = {"구매", [npc = npc.npc_id, slot] { buy(npc, slot); }},
                 .cancel = {"취소", cancelHiring}});
 }
 
-void hiringMessages::askToHire(int clerk, int job, const std::string& about, int slot) {
+void hiringMessages::askToHire(int clerk, int job, const std::string& clerkName, int slot) {
   askWithArrow({.kind = 10,
                 .title = {title, "점원 고용", 14},
-                .message = {lower, "NPC 점원을 고용하시겠어요?", 14},
-                .show = [about](PopupXmlTwoButton& popup) { popup.addText(about, 12, ink::brown, upper.at); },
+                .message = {lowerLine, "NPC 점원을 고용하시겠어요?", 14},
+                .addContent =
+                    [clerkName](PopupXmlTwoButton& popup) { popup.addText(clerkName, 12, ink::brown, upperLine.at); },
                 .ok = {"고용",
                        [=] {
                          changeJob(clerk, job, slot);
@@ -88,12 +89,13 @@ void hiringMessages::askToHire(int clerk, int job, const std::string& about, int
                 .cancel = {"취소", cancelHiring}});
 }
 
-void hiringMessages::askToFire(int clerk, const std::string& about, int slot) {
-  constexpr int none = 0;
+void hiringMessages::askToFire(int clerk, const std::string& clerkName, int slot) {
+  constexpr int noJob = 0;
   PopupXmlTwoButton::open(
       {.kind = 11,
        .title = {title, "점원 해고", 14},
-       .message = {lower, "NPC 점원을 해고하시겠어요?", 12},
-       .show = [about](PopupXmlTwoButton& popup) { popup.addText(about, 12, ink::brown, upper.at); },
-       .ok = {"해고", [=] { changeJob(clerk, none, slot); }}});
+       .message = {lowerLine, "NPC 점원을 해고하시겠어요?", 12},
+       .addContent =
+           [clerkName](PopupXmlTwoButton& popup) { popup.addText(clerkName, 12, ink::brown, upperLine.at); },
+       .ok = {"해고", [=] { changeJob(clerk, noJob, slot); }}});
 }

@@ -11,8 +11,7 @@ namespace hiringMessages {
 enum Kind { busyForJob = 6, busyForLeaving = 7 };
 
 void askToBuy(const NpcData& npc, int slot);
-/// `about` is the clerk's name.
-void askToHire(int clerk, int job, const std::string& about, int slot);
-void askToFire(int clerk, const std::string& about, int slot);
+void askToHire(int clerk, int job, const std::string& clerkName, int slot);
+void askToFire(int clerk, const std::string& clerkName, int slot);
 
 }  // namespace hiringMessages

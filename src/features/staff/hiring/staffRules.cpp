@@ -12,12 +12,12 @@ bool staffButton::isLockedByTutorial(int button) {
   return QuestBook::getInstance()->HoldMenuInBtnForQuest(staffScreen, button);
 }
 
-int ClerkJob::level() const { return LevelDataManager::getInstance()->getJobLevel(family); }
-bool ClerkJob::isOpen() const { return player().getM_level() >= level(); }
+int ClerkJob::requiredLevel() const { return LevelDataManager::getInstance()->getJobLevel(family); }
+bool ClerkJob::isOpen() const { return player().getM_level() >= requiredLevel(); }
 
-StaffCount StaffCount::now() {
+StaffCount StaffCount::current() {
   const LevelCapData* level = LevelCapManager::getInstance()->getItemByLevel(player().getM_level());
   const auto people = static_cast<int>(Shop::shown().clerks.size());
-  const auto awaited = std::ranges::count_if(Shop::shown().idleClerks, &Clerk::isLimited);
+  const auto awaited = std::ranges::count_if(Shop::shown().idleClerks, &Clerk::isTemporary);
   return {people > 0 ? people - 1 : 0, static_cast<int>(awaited), level ? level->Npc : 0};
 }

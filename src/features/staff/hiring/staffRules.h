@@ -18,12 +18,12 @@ struct ClerkJob {
   int family;  // for LevelDataManager::getJobLevel()
   int button;  // a staffButton
   const char* title;
-  const char* badge;    // picture next to the title
-  const char* offered;  // picture of the button for this job
-  const char* lit;      // picture in place of the button if the clerk has this job
+  const char* badge;              // picture next to the title
+  const char* buttonPicture;      // picture of the button for this job
+  const char* currentJobPicture;  // picture in place of the button if the clerk has this job
 
   /// The player's level from which on clerks can have this job.
-  int level() const;
+  int requiredLevel() const;
   bool isOpen() const;
 };
 
@@ -39,12 +39,12 @@ inline constexpr std::array clerkJobs{ClerkJob{people::hairStylist, 0, staffButt
 
 /// The number of clerks in the shop, without the shop master.
 struct StaffCount {
-  static StaffCount now();
-  bool isFull() const { return hired >= most; }
+  static StaffCount current();
+  bool isFull() const { return hired >= maxHired; }
   /// Like isFull(), but also counts special clerks who have no job yet, because their paid days are already running.
-  bool isBookedUp() const { return hired + awaited >= most; }
+  bool isBookedUp() const { return hired + specialWithoutJob >= maxHired; }
 
   int hired = 0;
-  int awaited = 0;
-  int most = 0;
+  int specialWithoutJob = 0;
+  int maxHired = 0;
 };

@@ -11,11 +11,12 @@
 #include "src/data/ZupSoundManager.h"
 #include "src/features/staff/dressing/UIClerkDressShop.h"
 #include "src/platform/ZMPManagerAndroid.h"
-#include "src/play/tellScreen.h"
+#include "src/play/callIfOpen.h"
 #include "src/ui/TextEntryBar.h"
 #include "src/ui/messages/popups.h"
 
-PopupCreateNickname::PopupCreateNickname(bool isFirst) : before_(isFirst ? "" : Account::current().nickname) {
+PopupCreateNickname::PopupCreateNickname(bool isNewPlayer)
+    : previousName_(isNewPlayer ? "" : Account::current().nickname) {
   playEffect(ZupSoundManager::popup);
   load("UI_Resources/nicknameUi.xml");
   addText("캐릭터 이름을 입력하세요.", 14, ink::brown, {138, 129});
@@ -45,30 +46,30 @@ void PopupCreateNickname::askForName() {
 
 void PopupCreateNickname::alertText(int alert) {
   constexpr std::array texts{"", "중복된 캐릭터 이름입니다.", "글자와 숫자로 2자 이상 6자 이하여야 해요."};
-  warning_->setText(texts.at(static_cast<size_t>(std::clamp<int>(alert, none, isUnfit))));
+  warning_->setText(texts.at(static_cast<size_t>(std::clamp<int>(alert, none, isInvalid))));
   isConfirmed_ = false;
   if (alert != none) platform().m_nickNameEntered = false;
 }
 
 /// Removes the warning when the player changes the text, because it was about the old one.
-void PopupCreateNickname::forgetWarning() {
-  const auto before = std::exchange(typed_, {textEntry::number(), textEntry::current().text});
-  if (before.first == typed_.first && before.second != typed_.second) warning_->setText("");
+void PopupCreateNickname::clearOldWarning() {
+  const auto before = std::exchange(lastEntry_, {textEntry::questionNumber(), textEntry::current().text});
+  if (before.first == lastEntry_.first && before.second != lastEntry_.second) warning_->setText("");
 }
 
 void PopupCreateNickname::showName() {
-  forgetWarning();
+  clearOldWarning();
   if (!platform().m_nickNameEntered) return;
   name_->setText(Account::current().nickname);
   warning_->setText("");
-  if (isConfirmed_) leave();
+  if (isConfirmed_) closePopup();
 }
 
-void PopupCreateNickname::leave() {
+void PopupCreateNickname::closePopup() {
   platform().CloseKeyBoard();
   platform().setEditStep(ZMPManager::editNone);
   popups::close(this);
-  tellScreen(&UIClerkDressShop::ChangeLabelName);
+  callIfOpen(&UIClerkDressShop::ChangeLabelName);
 }
 
 /// Tapping the button also ends the typing. The name may arrive before the finger is lifted, or later: in both cases
@@ -80,12 +81,12 @@ void PopupCreateNickname::onBuyYes() {
 
 void PopupCreateNickname::onClose() {
   alertText(none);
-  if (before_.empty()) return askForName();
-  leave();
+  if (previousName_.empty()) return askForName();
+  closePopup();
   // Tapping the button has ended the typing, so the unwanted name may still arrive. The old one is restored after
   // that.
-  runOnMain([name = before_] {
+  runOnMain([name = previousName_] {
     platform().setNickName(name);
-    tellScreen(&UIClerkDressShop::ChangeLabelName);
+    callIfOpen(&UIClerkDressShop::ChangeLabelName);
   });
 }

@@ -9,10 +9,10 @@
 /// can also be closed without a change.
 class PopupCreateNickname : public UIBase {
  public:
-  explicit PopupCreateNickname(bool isFirst);
+  explicit PopupCreateNickname(bool isNewPlayer);
 
   /// Why the name can't be used.
-  enum Alert { none, isTaken, isUnfit };
+  enum Alert { none, isTaken, isInvalid };
   void alertText(int alert);
 
  protected:
@@ -21,14 +21,14 @@ class PopupCreateNickname : public UIBase {
 
  private:
   void askForName();
-  void forgetWarning();
+  void clearOldWarning();
   void showName();
   void onBuyYes();
   void onClose();
-  void leave();
+  void closePopup();
 
-  const std::string before_;  // the name until now; empty for a new player
+  const std::string previousName_;  // the name until now; empty for a new player
   Ptr<Label> name_, warning_;
   bool isConfirmed_ = false;
-  std::pair<int, std::string> typed_;  // the last text, and the textEntry::number() that it belongs to
+  std::pair<int, std::string> lastEntry_;  // the last text, and the textEntry::number() that it belongs to
 };

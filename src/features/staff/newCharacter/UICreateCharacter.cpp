@@ -5,9 +5,9 @@
 #include "src/features/staff/dressing/UIClerkDressShop.h"
 #include "src/features/staff/newCharacter/PopupCreateNickname.h"
 #include "src/play/GameScene.h"
+#include "src/play/callIfOpen.h"
 #include "src/play/hud/LoadingScreen.h"
 #include "src/play/people/ShopPeople.h"
-#include "src/play/tellScreen.h"
 #include "src/ui/Screen.h"
 #include "src/world/dolls/CzupCharacter.h"
 #include "src/world/people/People.h"
@@ -15,11 +15,11 @@
 namespace {
 
 void open() {
-  tellScreen(&LoadingScreen::uncover);
+  callIfOpen(&LoadingScreen::hideWithoutMessages);
   Screen::show<UICreateCharacter>();
 }
 
-const Screen newCharacter({.state = inFront::newCharacter, .coversShop = true, .open = [](auto&) { open(); }});
+const Screen newCharacterScreen({.state = inFront::newCharacter, .coversShop = true, .open = [](auto&) { open(); }});
 
 }  // namespace
 
@@ -31,20 +31,20 @@ UICreateCharacter::UICreateCharacter() {
 
 void UICreateCharacter::createControl(const SpriteResource& element) {
   const bool isWoman = element.id == "woman";
-  cUIButtonAction* door =
+  cUIButtonAction* button =
       addButton(element.id, {this, isWoman ? &UICreateCharacter::chooseWoman : &UICreateCharacter::chooseMan});
-  if (door) addDoll(isWoman ? people::woman : people::man, *door);
+  if (button) addDoll(isWoman ? people::woman : people::man, *button);
 }
 
-void UICreateCharacter::addDoll(int sex, Node& before) {
+void UICreateCharacter::addDoll(int sex, Node& button) {
   constexpr int twirls = 670, waves = 675;
   auto* doll = new CzupCharacter;
   doll->prepareForRendering(sex);
-  doll->dressLike(CzupCharacter::itemsIn(ShopPeople::firstClothes(sex)));
+  doll->dressLike(CzupCharacter::itemsFromRecord(ShopPeople::firstClothes(sex)));
   doll->readyToRender(sex, sex == people::woman ? twirls : waves);
   doll->setScale(2.7f);
   doll->setPosition({15, 39});
-  before.addChild(doll);
+  button.addChild(doll);
 }
 
 void UICreateCharacter::chooseWoman() { choose(people::woman); }
@@ -59,10 +59,12 @@ void UICreateCharacter::choose(int sex) {
   Screen::open(inFront::clerkDress);
   // This screen stays behind the next one for a moment. Otherwise the street would be visible while the next one
   // slides in.
-  constexpr float aMoment = 0.7f;
+  constexpr float slideSeconds = 0.7f;
   play->addChild(this, stageOrder::screens - 1);
-  run(actions::sequence({actions::delay(aMoment), actions::leave()}));
-  const auto askForName = [](bool isFirst) { Screen::popUp(new PopupCreateNickname(isFirst), inFront::question); };
-  tellScreen(&UIClerkDressShop::setRename, [=] { askForName(false); });
+  run(actions::sequence({actions::delay(slideSeconds), actions::removeNode()}));
+  const auto askForName = [](bool isNewPlayer) {
+    Screen::showPopup(new PopupCreateNickname(isNewPlayer), inFront::question);
+  };
+  callIfOpen(&UIClerkDressShop::setRenameCallback, [=] { askForName(false); });
   askForName(true);
 }

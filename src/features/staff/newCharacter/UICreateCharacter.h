@@ -16,7 +16,7 @@ class UICreateCharacter : public UIBase {
 
  private:
   UICreateCharacter();
-  void addDoll(int sex, Node& before);
+  void addDoll(int sex, Node& button);
   void chooseWoman();
   void chooseMan();
   void choose(int sex);

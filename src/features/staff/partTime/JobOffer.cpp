@@ -4,24 +4,24 @@
 
 namespace {
 
-TrainingInven& jobs() { return *TrainingInven::getInstance(); }
+TrainingInven& jobInventory() { return *TrainingInven::getInstance(); }
 
 JobOffer::State stateOf(const TrainingData& job, const TrainingRequest* request) {
   if (!LicenseSetInven::getInstance()->getLicenseTraining(job.TrainningNum)) return JobOffer::unavailable;
-  if (!jobs().get(job.TrainningNum)) return JobOffer::toRegister;
+  if (!jobInventory().get(job.TrainningNum)) return JobOffer::canBeRegistered;
   if (!request) return JobOffer::registered;
   switch (request->state) {
     case TrainingRequest::waiting: return JobOffer::askedFor;
     case TrainingRequest::accepted: return JobOffer::beingDone;
-    default: return JobOffer::settled;
+    default: return JobOffer::lastRequestFinished;
   }
 }
 
 }  // namespace
 
-JobOffer JobOffer::own(const TrainingData& job) {
-  const InvenTrainingInfo* own = jobs().get(job.TrainningNum);
-  const TrainingRequest* request = jobs().getReceiveRequest(job.TrainningNum);
+JobOffer JobOffer::forOwnShop(const TrainingData& job) {
+  const InvenTrainingInfo* own = jobInventory().get(job.TrainningNum);
+  const TrainingRequest* request = jobInventory().getReceiveRequest(job.TrainningNum);
   JobOffer offer{.job = &job, .state = stateOf(job, request), .grade = own ? own->grade : 0};
   if (offer.state != askedFor && offer.state != beingDone) return offer;
   offer.worker = request->memberNo;
@@ -30,24 +30,24 @@ JobOffer JobOffer::own(const TrainingData& job) {
   return offer;
 }
 
-JobOffer JobOffer::of(const InvenTrainingInfo& job, int friendId) {
-  const bool isAskedFor = jobs().getSendRequest(job.number, friendId);
+JobOffer JobOffer::forFriendsShop(const InvenTrainingInfo& job, int friendId) {
+  const bool isAskedFor = jobInventory().getSendRequest(job.number, friendId);
   const bool isFree = !job.isRunning && !isAskedFor;
-  const bool hasRequestsLeft = jobs().getCountSendRequestList() < player().get_TrainingRequestMax();
+  const bool hasRequestsLeft = jobInventory().getCountSendRequestList() < player().get_TrainingRequestMax();
   return {.job = job.row,
-          .state = ofFriend,
+          .state = inFriendsShop,
           .grade = job.grade,
           .worker = job.isRunning ? job.worker : 0,
           .workerPicture = job.workerPicture,
           .isAskedFor = isAskedFor,
-          .canBeAskedFor = isFree && hasRequestsLeft && jobs().m_bCanRequest};
+          .canBeAskedFor = isFree && hasRequestsLeft && jobInventory().m_bCanRequest};
 }
 
-LicenseSetInven::Mark JobOffer::mark() const {
+LicenseSetInven::Mark JobOffer::sortGroup() const {
   switch (state) {
     case askedFor: return LicenseSetInven::waiting;
     case unavailable:
-    case toRegister: return LicenseSetInven::notOwned;
+    case canBeRegistered: return LicenseSetInven::notOwned;
     default: return LicenseSetInven::owned;
   }
 }

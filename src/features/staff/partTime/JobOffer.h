@@ -9,22 +9,22 @@
 /// data while the player looks at the list.
 struct JobOffer {
   enum State {
-    settled = 0,      // registered; the last request for it is finished
-    unavailable = 1,  // no set of licences has opened it yet
-    toRegister = 2,
+    lastRequestFinished = 0,  // registered; the last request for it is finished
+    unavailable = 1,          // no set of licences has opened it yet
+    canBeRegistered = 2,
     registered = 3,
     askedFor = 4,  // a friend has asked for it and waits for an answer
-    ofFriend = 6,
+    inFriendsShop = 6,
     beingDone = 7,
   };
 
   /// For a job in the player's own shop.
-  static JobOffer own(const TrainingData& job);
+  static JobOffer forOwnShop(const TrainingData& job);
   /// For a job in a friend's shop. `friendId` is the friend's user id.
-  static JobOffer of(const InvenTrainingInfo& job, int friendId);
+  static JobOffer forFriendsShop(const InvenTrainingInfo& job, int friendId);
 
   /// The group that the job belongs to when the list is sorted.
-  LicenseSetInven::Mark mark() const;
+  LicenseSetInven::Mark sortGroup() const;
 
   const TrainingData* job;  // a row of the table, which is never deleted
   State state;

@@ -7,8 +7,8 @@
 
 namespace {
 
-const Screen newJobs({.state = inFront::newJobs,
-                      .open = [](const Screen::Arguments& set) { PopupNewAlba::open(set[0]); }});
+const Screen newJobsScreen({.state = inFront::newJobs,
+                            .open = [](const Screen::Arguments& set) { PopupNewAlba::open(set[0]); }});
 
 void showJobs(PopupXmlOneButton& popup, const TrainingManager::List& jobs) {
   constexpr float middle = 140, gap = 124;
@@ -32,9 +32,9 @@ void PopupNewAlba::open(int set) {
                            .title = {{.at = {140, 224}, .color = {255, 255, 255}},
                                      jobs.size() == 1 ? "새로운 알바 오픈!!" : "새로운 알바 2종 오픈!!",
                                      14},
-                           .show =
+                           .addContent =
                                [jobs](PopupXmlOneButton& popup) {
-                                 popup.showGlow();
+                                 popup.showRays();
                                  showJobs(popup, jobs);
                                  popup.createSprite("sp_new", 100);
                                },

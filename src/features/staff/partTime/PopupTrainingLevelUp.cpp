@@ -21,8 +21,8 @@ namespace {
 constexpr TextPlace title{.at = {140, 224}, .color = {255, 255, 255}};
 constexpr Color wine{140, 39, 63};
 
-const Screen betterJob({.state = inFront::betterJob,
-                        .open = [](const Screen::Arguments& job) { PopupTrainingLevelUp::announce(job[0]); }});
+const Screen betterJobScreen({.state = inFront::betterJob,
+                              .open = [](const Screen::Arguments& job) { PopupTrainingLevelUp::announce(job[0]); }});
 
 template <class Popup>
 void showGrade(Popup& popup, int grade) {
@@ -42,14 +42,14 @@ void PopupTrainingLevelUp::announce(int number) {
   // The player doesn't know about part-time jobs before the menu for them is open.
   if (!job || player().getM_level() < SubMenuCapData::getInstance()->training) return;
   constexpr int fanfare = 184;
-  const bool isAtLicences = popups::beneath() == inFront::licences;
+  const bool isAtLicences = popups::stateBehindAll() == inFront::licences;
   PopupXmlOneButton::open({.kind = inFront::betterJob,
                            .script = "UI_Resources/popup_alba_upgrade.xml",
                            .title = {title, "알바 등급이 상승했습니다!", 13},
                            .message = {{.at = {140, 193}}, "알바 완료시 보상이 증가해요.", 11},
-                           .show =
+                           .addContent =
                                [job = *job](PopupXmlOneButton& popup) {
-                                 popup.showGlow();
+                                 popup.showRays();
                                  addJobPicture(popup, *job.row, {140, 140});
                                  showGrade(popup, job.grade);
                                  popup.addText(job.row->TrainningName, 12, ink::brown, {140, 61});
@@ -66,7 +66,7 @@ void PopupTrainingLevelUp::ask(const InvenTrainingInfo& job) {
                            .script = "UI_Resources/popup_L8.xml",
                            .title = {title, "친구에게 알바를 요청 하시겠어요?", 13},
                            .message = {{.at = {140, 77}}, job.row->TrainningName, 12},
-                           .show =
+                           .addContent =
                                [job](PopupXmlTwoButton& popup) {
                                  addJobPicture(popup, *job.row, {140, 153}, 0.95f);
                                  showGrade(popup, job.grade);

@@ -14,9 +14,11 @@ struct PopupTrainingQustion::Page {
   int screen;
   const char* title;
   const char* picture;
-  const char* atFriends = nullptr;  // for a friend's shop, if the picture is a different one there
+  const char* friendsShopPicture = nullptr;  // for a friend's shop, if the picture is a different one there
 
-  const char* shown() const { return atFriends && isVisitingFriend() ? atFriends : picture; }
+  const char* currentPicture() const {
+    return friendsShopPicture && isVisitingFriend() ? friendsShopPicture : picture;
+  }
 };
 
 const PopupTrainingQustion::Page* PopupTrainingQustion::pageOf(int screen) {
@@ -45,7 +47,7 @@ PopupTrainingQustion::PopupTrainingQustion(const Page& page) : page_(page) {
 void PopupTrainingQustion::createControl(const SpriteResource& element) {
   if (element.id == "btn_close") addButton(element.id, {this, &PopupTrainingQustion::onCross});
   else if (element.id == "btn_ok") addButton(element.id, {this, &PopupTrainingQustion::BackToGamePlay}, "확인");
-  else if (element.id == page_.shown()) createSprite(element.id);
+  else if (element.id == page_.currentPicture()) createSprite(element.id);
 }
 
 void PopupTrainingQustion::onEnter() {
@@ -65,8 +67,8 @@ void PopupTrainingQustion::BackToGamePlay() {
 
 namespace {
 
-const Screen page({.state = help::page, .open = [](const Screen::Arguments& to) {
-                     Screen::popUp(PopupTrainingQustion::create(to[0]), inFront::question);
-                   }});
+const Screen helpPageScreen({.state = help::aboutScreen, .open = [](const Screen::Arguments& arguments) {
+                               Screen::showPopup(PopupTrainingQustion::create(arguments[0]), inFront::question);
+                             }});
 
 }  // namespace

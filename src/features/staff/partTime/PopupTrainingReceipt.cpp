@@ -7,34 +7,34 @@
 #include "src/ui/SpriteNumberFont.h"
 #include "src/ui/faces/memberPhoto.h"
 #include "src/ui/messages/PopupXmlOneButton.h"
-#include "src/ui/nameInText.h"
+#include "src/ui/shortenName.h"
 #include "src/ui/uiutil.h"
 
 namespace {
 
 constexpr Color black{52, 52, 52};
 
-std::string newsOf(PopupTrainingReceipt::Kind kind, const TrainingRequest& request) {
+std::string messageText(PopupTrainingReceipt::Kind kind, const TrainingRequest& request) {
   if (kind == PopupTrainingReceipt::forOwner) {
     if (request.nickname.empty()) return "친구의 도움으로 매출이 상승했습니다.";
-    return nameBeforeTitle(request.nickname) + "님으로 인해 매출이 상승했습니다.";
+    return shortenNameBeforeTitle(request.nickname) + "님으로 인해 매출이 상승했습니다.";
   }
   const Friend owner = cFriendManager::GetInstance()->GetFriendInfoByMemberNo(request.memberNo);
-  return owner ? nameBeforeTitle(request.nickname) + "님이 알바비를 보내왔습니다." : "알바비를 보내왔습니다.";
+  return owner ? shortenNameBeforeTitle(request.nickname) + "님이 알바비를 보내왔습니다." : "알바비를 보내왔습니다.";
 }
 
 void addPhoto(PopupXmlOneButton& popup, const TrainingRequest& request) {
   constexpr int size = 9;
   popup.createSprite("photo_back");
   addMemberPhoto(popup, popup.getPositionControl("photo_back") + Point{3, 3}, request.memberNo, size, request.picture,
-                 PopupXmlOneButton::overScript);
+                 PopupXmlOneButton::zAboveScript);
 }
 
 void addReward(PopupXmlOneButton& popup, const TrainingRequest& request) {
   popup.createSprite(request.rewardType == 0 ? "gold_m" : "xp_m");
-  auto* number = new SpriteNumberFont(request.reward, SpriteNumberFont::gold, -1.2f, SpriteNumberFont::begins);
+  auto* number = new SpriteNumberFont(request.reward, SpriteNumberFont::gold, -1.2f, SpriteNumberFont::leftAligned);
   number->setPosition({184, 65});
-  popup.addChild(number, PopupXmlOneButton::overScript);
+  popup.addChild(number, PopupXmlOneButton::zAboveScript);
 }
 
 }  // namespace
@@ -42,14 +42,14 @@ void addReward(PopupXmlOneButton& popup, const TrainingRequest& request) {
 void PopupTrainingReceipt::open(Kind kind, const TrainingRequest& request) {
   const bool isWorker = kind == forWorker;
   const auto show = [=](PopupXmlOneButton& popup) {
-    uiutil::fitText(popup.addText(newsOf(kind, request), 12, ink::brown, {140, 193}), 252);
+    uiutil::fitText(popup.addText(messageText(kind, request), 12, ink::brown, {140, 193}), 252);
     addPhoto(popup, request);
     popup.addText(isWorker ? "수고했어~" : "퇴근할께요~", 12, black, {172, 155});
-    addJobPicture(popup, *request.row, {76, 86}, 0.68f, PopupXmlOneButton::overScript);
+    addJobPicture(popup, *request.row, {76, 86}, 0.68f, PopupXmlOneButton::zAboveScript);
     popup.addText(request.row->TrainningName, 11, ink::brown, {184, 101});
     addReward(popup, request);
   };
-  PopupXmlOneButton::open({.kind = kind, .script = "UI_Resources/popup_alba.xml", .show = show, .onOk = [=] {
+  PopupXmlOneButton::open({.kind = kind, .script = "UI_Resources/popup_alba.xml", .addContent = show, .onOk = [=] {
                              if (isWorker) ZupSendDataTraining::callDataTrainingGreceipt(request);
                              else ZupSendDataTraining::callDataTrainingComplete(request);
                            }});

@@ -13,18 +13,18 @@
 #include "src/data/tables/Staff.h"
 #include "src/features/staff/partTime/jobMessages.h"
 #include "src/features/staff/partTime/jobPicture.h"
+#include "src/play/callIfOpen.h"
 #include "src/play/effects/EffectManager.h"
-#include "src/play/tellScreen.h"
 #include "src/ui/Screen.h"
 #include "src/ui/cZupSprite.h"
 #include "src/ui/messages/PopupManager.h"
 #include "src/ui/messages/popups.h"
-#include "src/ui/nameInText.h"
+#include "src/ui/shortenName.h"
 #include "src/ui/uiutil.h"
 
 namespace {
 
-constexpr float whole = 3, step = 0.2f, stepTime = 0.1f;
+constexpr float fullProgress = 3, progressPerStep = 0.2f, secondsPerStep = 0.1f;
 
 void dropHearts() {
   constexpr Point place{200, 100};
@@ -34,16 +34,16 @@ void dropHearts() {
 }  // namespace
 
 void PopupTrainingStart::open(const TrainingData& job) {
-  constexpr int start = 195;
-  playEffect(start);
-  Screen::popUp(new PopupTrainingStart(job), sceneTag);
+  constexpr int startSound = 195;
+  playEffect(startSound);
+  Screen::showPopup(new PopupTrainingStart(job), sceneTag);
 }
 
 PopupTrainingStart::PopupTrainingStart(const TrainingData& job) {
   load("UI_Resources/popup_L9.xml");
   addJobPicture(*this, job, {140, 151});
   const Friend owner = cFriendManager::GetInstance()->GetFriendInfoByMemberNo(player().shownMemberNo);
-  const std::string name = owner ? nameBeforeTitle(owner->strNickName) : "친구";
+  const std::string name = owner ? shortenNameBeforeTitle(owner->strNickName) : "친구";
   uiutil::fitText(addText(name + "님이 알바 요청을 수락하면", 11, ink::brown, {140, 90}), 252);
   addText(MakeStr("%d시간 뒤 내 샵에서 보상을 받을 수 있어요!", job.Time), 11, ink::brown, {140, 74});
 }
@@ -58,17 +58,17 @@ void PopupTrainingStart::createControl(const SpriteResource& element) {
 
 void PopupTrainingStart::onEnter() {
   UIBase::onEnter();
-  timers::every(stepTime, {this, &PopupTrainingStart::progress});
+  timers::every(secondsPerStep, {this, &PopupTrainingStart::advanceGauge});
 }
 
-void PopupTrainingStart::progress() {
-  progress_ += step;
+void PopupTrainingStart::advanceGauge() {
+  progress_ += progressPerStep;
   showGauge();
-  if (progress_ > whole) BackToGamePlay();
+  if (progress_ > fullProgress) BackToGamePlay();
 }
 
 void PopupTrainingStart::showGauge() {
-  const float share = std::min(progress_ / whole, 1.f);
+  const float share = std::min(progress_ / fullProgress, 1.f);
   if (gauge_) gauge_->setTextureRect({0, 0, std::floor(fullWidth_ * share), gauge_->size().height});
 }
 
@@ -78,17 +78,17 @@ void PopupTrainingStart::BackToGamePlay() {
   if (hasSucceeded_) dropHearts();
 }
 
-void PopupTrainingStart::succeed() {
+void PopupTrainingStart::onRequestSucceeded() {
   if (auto* popup = findScreen<PopupTrainingStart>()) {
     popup->hasSucceeded_ = true;
   } else {
     // The friend's shop master has already offered a job. Now this is checked again.
-    PlayState::current().partTimeCheck = true;
+    PlayState::current().isJobOfferDue = true;
     dropHearts();
   }
 }
 
-void PopupTrainingStart::fail() {
+void PopupTrainingStart::onRequestFailed() {
   if (auto* popup = findScreen<PopupTrainingStart>()) popups::close(popup);
-  PopupManager::sharedManager()->pushPopupOneButton(jobMessages::notAsked);
+  PopupManager::sharedManager()->pushPopupOneButton(jobMessages::jobRequestFailed);
 }

@@ -14,9 +14,9 @@ class PopupTrainingStart : public UIBase {
   static void open(const TrainingData& job);
 
   /// Call this when the request has succeeded. The hearts for it are shown as soon as the friend's shop is in front.
-  static void succeed();
+  static void onRequestSucceeded();
   /// Call this when the request has failed. The player is told, and can choose a job again.
-  static void fail();
+  static void onRequestFailed();
 
   void BackToGamePlay() override;
 
@@ -26,7 +26,7 @@ class PopupTrainingStart : public UIBase {
 
  private:
   explicit PopupTrainingStart(const TrainingData& job);
-  void progress();
+  void advanceGauge();
   void showGauge();
 
   Ptr<Sprite> gauge_;

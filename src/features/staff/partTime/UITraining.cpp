@@ -22,37 +22,39 @@
 #include "src/ui/UITabControl.h"
 #include "src/ui/lists/VerticalScroll.h"
 #include "src/ui/lists/cUICustomScroll.h"
-#include "src/ui/nameInText.h"
 #include "src/ui/screenHistory.h"
+#include "src/ui/shortenName.h"
 #include "src/ui/uiutil.h"
 
 namespace {
 
 constexpr Color white{255, 255, 255}, sand{233, 199, 146}, grey{133, 133, 133};
 
-const Screen jobs({.state = inFront::partTimeJobs,
-                   .from = Screen::anyShop,
-                   .tutorialMenu = 6,
-                   .coversShop = true,
-                   .open = [](const Screen::Arguments& to) {  // a UITraining::Where, and the friend's user id
-                     if (Screen::show<UITraining>(to[0], to[1])) ZupSendDataUser::callGetServerTime();
-                   }});
+const Screen jobsScreen(
+    {.state = inFront::partTimeJobs,
+     .opensFrom = Screen::anyShop,
+     .tutorialMenu = 6,
+     .coversShop = true,
+     .open = [](const Screen::Arguments& arguments) {  // a UITraining::Where, and the friend's user id
+       if (Screen::show<UITraining>(arguments[0], arguments[1])) ZupSendDataUser::callGetServerTime();
+     }});
 
-TrainingInven& known() { return *TrainingInven::getInstance(); }
+TrainingInven& jobInventory() { return *TrainingInven::getInstance(); }
 
 std::vector<JobOffer> ownOffers(int sortMode) {
   LicenseSetInven& sets = *LicenseSetInven::getInstance();
   for (const TrainingData* job : sets.getSetTrainList())
-    LicenseSetInven::setTrainingSort(JobOffer::own(*job).mark(), *job);
+    LicenseSetInven::setTrainingSort(JobOffer::forOwnShop(*job).sortGroup(), *job);
   sets.setTrainingSorting(sortMode);
   std::vector<JobOffer> offers;
-  for (const TrainingData* job : sets.getSetTrainList()) offers.push_back(JobOffer::own(*job));
+  for (const TrainingData* job : sets.getSetTrainList()) offers.push_back(JobOffer::forOwnShop(*job));
   return offers;
 }
 
 std::vector<JobOffer> friendsOffers(int friendId) {
   std::vector<JobOffer> offers;
-  for (const InvenTrainingInfo* job : known().getListFriend()) offers.push_back(JobOffer::of(*job, friendId));
+  for (const InvenTrainingInfo* job : jobInventory().getListFriend())
+    offers.push_back(JobOffer::forFriendsShop(*job, friendId));
   return offers;
 }
 
@@ -73,14 +75,14 @@ UITraining::UITraining(int where, int friendId)
   if (isOwnShop()) addChild(new Purse({Money::gold, Money::cash, Money::hearts}));
   notice_ = addText("", 10, white, {24, 244}, {0, 0.5f});
   count_ = addText("", 10, sand, {456, 244}, {1, 0.5f});
-  addChild(empty_ = new Adviser({90, 0}), overScript);
+  addChild(emptyHint_ = new Adviser({90, 0}), zAboveScript);
 
   jobs_ = new UICustomAlterScroll({480, 222});
   jobs_->initScroll(3, 0);
   jobs_->setPosition({0, 2});
   addChild(jobs_, 1);
   requests_ = new cUITextScroll({454, 218});
-  requests_->initScroll(UITrainingInvenDP::step, 2);
+  requests_->initScroll(UITrainingInvenDP::rowHeight, 2);
   requests_->setPosition({15, 4});
   addChild(requests_, 1);
 }
@@ -95,8 +97,8 @@ void UITraining::createControl(const SpriteResource& element) {
   else if (isOwnShop()) UISortedScreen::createControl(element);
 }
 
-void UITraining::addTab(const std::string& id, const char* caption, float place) {
-  createDefaultTTF(caption, {place, 526}, 10, grey);
+void UITraining::addTab(const std::string& id, const char* caption, float x) {
+  createDefaultTTF(caption, {x, 526}, 10, grey);
   tabs_->addTab(createSpriteTabButton(id, caption, 11, white), {this, &UITraining::onTab});
 }
 
@@ -110,18 +112,18 @@ void UITraining::onArrived() {
 bool UITraining::isRequestTab() const { return tabs_->current() == 1; }
 
 void UITraining::setDPList() {
-  const bool isFirst = !std::exchange(isListKnown_, true);
-  const float place = jobs_->place();
+  const bool isFirstTime = !std::exchange(isListKnown_, true);
+  const float scrollPosition = jobs_->scrollPosition();
   showList();
-  isFirst ? showFirst() : jobs_->moveTo(place);
+  isFirstTime ? scrollToFirst() : jobs_->scrollTo(scrollPosition);
 }
 
 void UITraining::resetDPList() {
   if (isListKnown_) setDPList();
 }
 
-void UITraining::showFirst() {
-  const auto first = where_ == jobsToRegister ? JobOffer::toRegister : JobOffer::askedFor;
+void UITraining::scrollToFirst() {
+  const auto first = where_ == jobsToRegister ? JobOffer::canBeRegistered : JobOffer::askedFor;
   for (int i = 0; i < jobs_->itemCount(); ++i) {
     const auto* row = static_cast<const UITrainingDP*>(jobs_->getItemIdx(i));
     if (row->offer().state == first) return jobs_->showColumn(i);
@@ -151,37 +153,37 @@ void UITraining::showJobs() {
 }
 
 void UITraining::showRequests() {
-  for (const TrainingRequest* request : known().getSendRequestList()) {
-    const int place = requests_->itemCount();
+  for (const TrainingRequest* request : jobInventory().getSendRequestList()) {
+    const int index = requests_->itemCount();
     auto* row = new UITrainingInvenDP(*request);
-    row->setPosition({UITrainingInvenDP::width * static_cast<float>(place % 2),
-                      requests_->size().height - UITrainingInvenDP::step * static_cast<float>(place / 2 + 1)});
+    row->setPosition({UITrainingInvenDP::width * static_cast<float>(index % 2),
+                      requests_->size().height - UITrainingInvenDP::rowHeight * static_cast<float>(index / 2 + 1)});
     requests_->addItem(row);
   }
 }
 
-void UITraining::write(const std::string& notice, const char* count, const char* whenEmpty) {
+void UITraining::setTexts(const std::string& notice, const char* count, const char* emptyHint) {
   constexpr float besideCount = 290;
   notice_->setText(notice);
   uiutil::fitText(notice_, besideCount);
   count_->setText(count);
   const bool isEmpty = jobs_->itemCount() + requests_->itemCount() == 0;
-  empty_->say(isEmpty ? whenEmpty : "");
+  emptyHint_->say(isEmpty ? emptyHint : "");
 }
 
 void UITraining::showNotice() {
-  const int sent = known().getCountSendRequestList(), most = player().get_TrainingRequestMax();
+  const int sent = jobInventory().getCountSendRequestList(), maxRequests = player().get_TrainingRequestMax();
   if (isRequestTab()) {
-    write("친구에게 요청한 알바 확인", MakeStr("<알바 요청 현황> : %d / %d", sent, most),
-          "친구의 샵에 놀러 가서 알바를 요청해 보세요!");
+    setTexts("친구에게 요청한 알바 확인", MakeStr("<알바 요청 현황> : %d / %d", sent, maxRequests),
+             "친구의 샵에 놀러 가서 알바를 요청해 보세요!");
   } else if (isOwnShop()) {
-    const int received = static_cast<int>(known().getReceiveRequestList().size());
-    write("알바 보상은 나도 받고 친구도 받아요!", MakeStr("<알바 고용 현황> : %d", received),
-          "라이선스를 배우면 새로운 알바가 열려요!");
+    const int received = static_cast<int>(jobInventory().getReceiveRequestList().size());
+    setTexts("알바 보상은 나도 받고 친구도 받아요!", MakeStr("<알바 고용 현황> : %d", received),
+             "라이선스를 배우면 새로운 알바가 열려요!");
   } else {
     const Friend owner = cFriendManager::GetInstance()->GetFriendInfoByMemberNo(player().shownMemberNo);
-    write(owner ? nameBeforeTitle(owner->strNickName) + "님의 샵에서 일해 보세요!" : "",
-          MakeStr("<내 알바 요청 현황> : %d / %d", sent, most), "아직 모집하는 알바가 없어요.");
+    setTexts(owner ? shortenNameBeforeTitle(owner->strNickName) + "님의 샵에서 일해 보세요!" : "",
+             MakeStr("<내 알바 요청 현황> : %d / %d", sent, maxRequests), "아직 모집하는 알바가 없어요.");
   }
 }
 
@@ -195,7 +197,7 @@ void UITraining::onTab() {
 void UITraining::onBtnExpand() {
   constexpr int requests = 4, requestsOnVisit = 7;  // tabs of the cash shop
   const bool isVisit = isVisitingFriend();
-  screenHistory::leaveFor(isVisit ? inFront::friendCashShop : inFront::cashShop);
+  screenHistory::suspendScreenFor(isVisit ? inFront::friendCashShop : inFront::cashShop);
   Screen::open(inFront::cashShop, {isVisit ? requestsOnVisit : requests});
 }
 
@@ -210,7 +212,7 @@ void UITraining::onSelectDPBox(cUICmdTarget* row) {
 void UITraining::registerJob(const TrainingData& job) {
   const Price price{job.Pricetype, job.Price};
   if (price.money < Money::nothing || price.money > Money::hearts) return;
-  if (price.canPay()) jobMessages::askToLearn(job);
+  if (price.canPay()) jobMessages::askToRegister(job);
   else price.offerMore();
 }
 
@@ -229,12 +231,12 @@ bool UITraining::offerMessage() {
 }
 
 void UITraining::onPopupTrainingLevelUp() {
-  if (const InvenTrainingInfo* job = known().getTrainingFriend(chosenJob_)) PopupTrainingLevelUp::ask(*job);
+  if (const InvenTrainingInfo* job = jobInventory().getTrainingFriend(chosenJob_)) PopupTrainingLevelUp::ask(*job);
 }
 
 void UITraining::BackToGamePlay() {
   playEffect(ZupSoundManager::popup);
   returnToShop();
   // The friend's shop master will say again whether there is a job.
-  if (isVisitingFriend()) PlayState::current().partTimeCheck = true;
+  if (isVisitingFriend()) PlayState::current().isJobOfferDue = true;
 }

@@ -40,20 +40,20 @@ class UITraining : public UISortedScreen {
  protected:
   void createControl(const SpriteResource& element) override;
   void onArrived() override;
-  void sorted() override { showList(); }
+  void rebuildList() override { showList(); }
 
  private:
   UITraining(int where, int friendId);
   bool isOwnShop() const { return where_ != friendsShop; }
   bool isRequestTab() const;
 
-  void addTab(const std::string& id, const char* caption, float place);
+  void addTab(const std::string& id, const char* caption, float x);
   void showList();
-  void showFirst();
+  void scrollToFirst();
   void showJobs();
   void showRequests();
   void showNotice();
-  void write(const std::string& notice, const char* count, const char* whenEmpty);
+  void setTexts(const std::string& notice, const char* count, const char* emptyHint);
 
   void onTab();
   void onBtnExpand();
@@ -70,5 +70,5 @@ class UITraining : public UISortedScreen {
   Ptr<cUICustomScroll> jobs_;
   Ptr<cUITextScroll> requests_;
   Ptr<Label> notice_, count_;
-  Ptr<Adviser> empty_;
+  Ptr<Adviser> emptyHint_;
 };

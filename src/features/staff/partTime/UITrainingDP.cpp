@@ -17,31 +17,34 @@ namespace {
 constexpr Color white{255, 255, 255}, violet{126, 62, 150};
 constexpr int captionSize = 10;
 
-struct Look {
+struct CardStyle {
   JobOffer::State state;
   const char* script;
   const char* background = nullptr;  // replaces the one in the script
-  const char* news = "";
+  const char* statusText = "";
 };
-constexpr Look looks[] = {
-    {JobOffer::settled, "UI_Resources/training_box2.xml"},
+constexpr CardStyle cardStyles[] = {
+    {JobOffer::lastRequestFinished, "UI_Resources/training_box2.xml"},
     {JobOffer::unavailable, "UI_Resources/training_box1.xml"},
-    {JobOffer::toRegister, "UI_Resources/training_box3.xml"},
+    {JobOffer::canBeRegistered, "UI_Resources/training_box3.xml"},
     {JobOffer::registered, "UI_Resources/training_box2.xml", nullptr, "알바 요청 없음"},
     {JobOffer::askedFor, "UI_Resources/training_box4.xml"},
-    {JobOffer::ofFriend, "UI_Resources/training_box3.xml"},
+    {JobOffer::inFriendsShop, "UI_Resources/training_box3.xml"},
     {JobOffer::beingDone, "UI_Resources/training_box2.xml", "UI_Resources/trainning-bg.png"},
 };
 
-const Look& lookOf(JobOffer::State state) { return *std::ranges::find(looks, state, &Look::state); }
+const CardStyle& cardStyleFor(JobOffer::State state) {
+  return *std::ranges::find(cardStyles, state, &CardStyle::state);
+}
 
 }  // namespace
 
 void UITrainingDP::createControl(const SpriteResource& element) {
   const std::string& id = element.id;
   if (id == "bg_box") {
-    Sprite* ground = createSprite(id);
-    if (const char* other = lookOf(offer_.state).background; ground && other) ground->setFile(other);
+    Sprite* background = createSprite(id);
+    if (const char* otherPicture = cardStyleFor(offer_.state).background; background && otherPicture)
+      background->setFile(otherPicture);
   } else if (id.starts_with("skill")) {
     if (id.back() - '0' <= offer_.grade) createSprite(id);
   } else if (id == "gold_s" || id == "xp_s") {
@@ -52,7 +55,7 @@ void UITrainingDP::createControl(const SpriteResource& element) {
     addButton(id, {this, &UITrainingDP::refuse}, "거절하기", captionSize);
   } else if (id == "btn_action" && offer_.canBeAskedFor) {
     addButton(id, {this, &UITrainingDP::onCallFn}, "알바요청", captionSize);
-  } else if (id == "btn_action" && offer_.state == JobOffer::toRegister) {
+  } else if (id == "btn_action" && offer_.state == JobOffer::canBeRegistered) {
     if (Node* button = addButton(id, {this, &UITrainingDP::onCallFn})) addPrice(*button);
   }
 }
@@ -72,23 +75,23 @@ void UITrainingDP::loadSprite() {
     addText("error", 10, white, name);
     return;
   }
-  load(lookOf(offer_.state).script);
+  load(cardStyleFor(offer_.state).script);
   addText(offer_.job->TrainningName, 10, white, name);
   addJobPicture(*this, *offer_.job, {60, 147}, 1, 1);
-  addFacts();
+  addJobDetails();
   if (offer_.worker != 0) addWorker();
-  addNews();
+  addStatus();
 }
 
-void UITrainingDP::addFacts() {
+void UITrainingDP::addJobDetails() {
   constexpr float left = 12, right = 108, grade = 90, time = 73, reward = 56;
-  const auto tell = [&](const char* caption, const std::string& value, float y) {
+  const auto addFact = [&](const char* caption, const std::string& value, float y) {
     addText(caption, 9, violet, {left, y}, {0, 0.5f});
     addText(value, 9, ink::brown, {right, y}, {1, 0.5f});
   };
-  tell("알바등급", "", grade);
-  tell("소요시간", MakeStr("%d 시간", offer_.job->Time), time);
-  tell("보상", groupDigits(payOf(*offer_.job, offer_.grade)), reward);
+  addFact("알바등급", "", grade);
+  addFact("소요시간", MakeStr("%d 시간", offer_.job->Time), time);
+  addFact("보상", groupDigits(payOf(*offer_.job, offer_.grade)), reward);
 }
 
 void UITrainingDP::addPrice(Node& button) {
@@ -108,23 +111,23 @@ void UITrainingDP::addWorker() {
   Sprite* frame = addPicture("photo", "UI_Resources/Image_PartTime/", corner);
   if (frame) frame->setAnchor({0, 0});
   photo->setPosition(corner + Point{3, 4});
-  addChild(photo, overScript);
+  addChild(photo, zAboveScript);
 }
 
-std::string UITrainingDP::news() const {
-  if (offer_.state != JobOffer::ofFriend) return lookOf(offer_.state).news;
+std::string UITrainingDP::statusText() const {
+  if (offer_.state != JobOffer::inFriendsShop) return cardStyleFor(offer_.state).statusText;
   if (offer_.isAskedFor) return "알바를 요청했어요";
   if (offer_.worker != 0) return "다른 친구가 일하는 중";
   return offer_.canBeAskedFor ? "" : "지금은 요청할 수 없어요";
 }
 
-void UITrainingDP::addNews() {
+void UITrainingDP::addStatus() {
   constexpr Point place{60, 23};
   if (offer_.state != JobOffer::beingDone) {
-    addText(news(), 9, white, place);
+    addText(statusText(), 9, white, place);
     return;
   }
-  auto* left = new WorkCountdown(offer_.request->endTime, 10, white);
-  left->setPosition(place);
-  addChild(left, overScript);
+  auto* countdown = new WorkCountdown(offer_.request->endTime, 10, white);
+  countdown->setPosition(place);
+  addChild(countdown, zAboveScript);
 }

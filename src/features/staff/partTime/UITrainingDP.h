@@ -24,11 +24,11 @@ class UITrainingDP : public cUIScrollitem {
   void refuse();
   void answer(void (*send)(int asker, const std::string& id));
 
-  void addFacts();
+  void addJobDetails();
   void addPrice(Node& button);
   void addWorker();
-  std::string news() const;
-  void addNews();
+  std::string statusText() const;
+  void addStatus();
 
   const JobOffer offer_;
 };

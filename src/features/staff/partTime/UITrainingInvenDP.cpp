@@ -13,7 +13,7 @@ constexpr float textSize = 9;
 
 }  // namespace
 
-Label* UITrainingInvenDP::state() const {
+Label* UITrainingInvenDP::createStateLabel() const {
   switch (request_.state) {
     case TrainingRequest::waiting: return new Label("수락 확인 대기 중", fontFile, textSize, teal);
     case TrainingRequest::accepted: return new WorkCountdown(request_.endTime, textSize, teal);
@@ -28,7 +28,7 @@ void UITrainingInvenDP::loadSprite() {
   addMemberPhoto(*this, {7, 7}, request_.memberNo, photoSize);
   uiutil::fitText(addText(request_.nickname, 10, brown, {text, 39.5f}, {0, 0.5f}), 104);
   addText(request_.row->TrainningName, textSize, violet, {text, 26}, {0, 0.5f});
-  Label* state = this->state();
+  Label* state = this->createStateLabel();
   state->setAnchor({0, 0.5f});
   state->setPosition({text, 12});
   addChild(state);

@@ -9,13 +9,13 @@
 
 void ZupSendDataTraining::callDataMyTrainingList(int type, int userId) {
   Request request("mytlicense");
-  if (type == 1) request.id();
+  if (type == 1) request.userId();
   if (type == 2) request.num(userId);
   request.echoData().send(Procedure::social);
 }
 
 void ZupSendDataTraining::callDataTrainingBuy(int job) {
-  Request("tlicenselearn").id().num(job).echoData().sendOnce(Procedure::social);
+  Request("tlicenselearn").userId().num(job).echoData().sendOnce(Procedure::social);
 }
 
 void ZupSendDataTraining::callDataTrainingOrder(const InvenTrainingInfo& job) {
@@ -29,7 +29,7 @@ void ZupSendDataTraining::callDataTrainingOrder(const InvenTrainingInfo& job) {
     reward *= 2;
   }
   Request("trainingorder")
-      .id()
+      .userId()
       .num(owner)
       .num(row.TrainningNum)
       .num(row.RewardType)
@@ -43,16 +43,16 @@ void ZupSendDataTraining::callDataTrainingOrder(const InvenTrainingInfo& job) {
 
 void ZupSendDataTraining::callDataTrainingGreceipt(const TrainingRequest& sent) {
   Request("trainingreceipt")
-      .id()
-      .list(JsonList().row(sent.userId, sent.id, sent.rewardType, sent.reward))
+      .userId()
+      .list(JsonList().addRow(sent.userId, sent.id, sent.rewardType, sent.reward))
       .echo(sent.userId, sent.number)
       .sendOnce(Procedure::social);
 }
 
 void ZupSendDataTraining::callDataTrainingComplete(const TrainingRequest& received) {
   Request("trainingcomplete")
-      .id()
-      .list(JsonList().row(received.id, received.rewardType, received.reward))
+      .userId()
+      .list(JsonList().addRow(received.id, received.rewardType, received.reward))
       .echo(received.number)
       .sendOnce(Procedure::social);
 }

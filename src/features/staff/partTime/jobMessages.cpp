@@ -10,16 +10,16 @@ namespace {
 
 using namespace plainQuestion;
 
-const Messages messages({{.kind = jobMessages::notAsked,
+const Messages messages({{.kind = jobMessages::jobRequestFailed,
                           .message = "알바를 요청하지 못했어요.\n잠시 후 다시 시도해 주세요."}});
 
 }  // namespace
 
-void jobMessages::askToLearn(const TrainingData& job) {
+void jobMessages::askToRegister(const TrainingData& job) {
   PopupXmlTwoButton::open(
       {.kind = 8,
        .title = {title, "알바 등록", 13},
-       .message = {upper, "알바를 등록하시겠어요?", 12},
-       .show = [cost = Price{job.Pricetype, job.Price}](auto& popup) { popup.addPrice(cost, price); },
+       .message = {upperLine, "알바를 등록하시겠어요?", 12},
+       .addContent = [cost = Price{job.Pricetype, job.Price}](auto& popup) { popup.addPrice(cost, price); },
        .ok = {"구매", [number = job.TrainningNum] { ZupSendDataTraining::callDataTrainingBuy(number); }}});
 }

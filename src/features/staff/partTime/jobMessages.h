@@ -6,9 +6,9 @@ struct TrainingData;
 namespace jobMessages {
 
 /// A message of PopupManager: the friend couldn't be asked for a job.
-constexpr int notAsked = 131;
+constexpr int jobRequestFailed = 131;
 
 /// Asks whether the player wants to register a job for its price.
-void askToLearn(const TrainingData& job);
+void askToRegister(const TrainingData& job);
 
 }  // namespace jobMessages

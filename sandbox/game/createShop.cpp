@@ -1,0 +1,172 @@
+#include "sandbox/game/createShop.h"
+
+#include <map>
+#include <set>
+#include <sstream>
+#include <vector>
+
+#include "sandbox/game/Clerks.h"
+#include "sandbox/game/Collections.h"
+#include "sandbox/game/Jobs.h"
+#include "sandbox/game/Neighbours.h"
+#include "sandbox/game/Player.h"
+#include "sandbox/game/Room.h"
+#include "sandbox/game/Tables.h"
+#include "sandbox/game/Visitors.h"
+#include "sandbox/game/Wire.h"
+#include "src/app/FurnitureKind.h"
+
+namespace {
+
+/// Lets half of the sales stands be sold out, as if the player had been away for a while.
+void sellOutSomeStands(Player& player) {
+  bool isSold = false;
+  for (Json::Value& piece : player.file["fitem"])
+    if (piece["kind"].asInt() == furniture::stand && (isSold = !isSold)) piece["end"] = player.now;
+}
+
+Json::Value piecesIn(const Json::Value& shop) {
+  Json::Value pieces;
+  std::istringstream(shop["fmap"].asString()) >> pieces;
+  return pieces;
+}
+
+void furnish(Player& player, int sex) {
+  const int size = shopSizeAt(player.level(), player.tables);
+  player.file["shopsize"] = size;
+  const Json::Value shop = createFurnishedShop({size, player.level(), sex == 1}, player.tables, player.now);
+  for (const char* part : {"tmap", "fmap", "fitem"}) player.file[part] = shop[part];
+  if (player.level() > 1) sellOutSomeStands(player);
+  player.file["lastKey"] = shop["fitem"].size();
+
+  for (const Json::Value& piece : piecesIn(shop))
+    if (piece[3].asInt() != furniture::wall) player.addOwned("furniture", piece[2].asInt());
+  int stored = 0;
+  for (const TableRow& item : player.tables.rows("ShopItems"))
+    if (item.number("kind") == furniture::floorDecoration && item.number("Level") <= 1 && !item.number("view") &&
+        ++stored <= 3)
+      player.addOwned("furniture", item.number("ObjectNum"));
+}
+
+/// Whether the player starts after the level of the lessons. Then there is room for one more clerk, and a new licence
+/// is left to be learnt.
+bool startsAfterLessons(const Player& player) {
+  constexpr int lastLesson = 3;
+  return player.level() > lastLesson;
+}
+
+void hireStaff(Player& player, const std::string& name, int sex, const Json::Value& worn) {
+  Json::Value& clerks = player.file["clerks"];
+  clerks = list(clerk::createShopMaster(name, sex, worn, player.newKey()));
+  Json::Value staff = clerk::usualStaff(player.tables, player.level(), [&] { return player.newKey(); });
+  if (startsAfterLessons(player) && !staff.empty()) staff.resize(staff.size() - 1);
+  for (const Json::Value& clerkEntry : staff) clerks.append(clerkEntry);
+  for (const Json::Value& clerkEntry : clerks) clerk::addClothesToPlayer(player, clerkEntry);
+}
+
+using LicencesByJob = std::map<int, std::vector<const TableRow*>>;
+
+/// Adds licences, and the materials to improve each of them once. Returns the licences for each job.
+LicencesByJob addLicences(Player& player) {
+  LicencesByJob ofJob;
+  std::set<int> services;
+  for (const TableRow& licence : player.tables.rows("license")) {
+    const bool isBasic = !licence.number("IcType") && licence.number("Level") <= player.level();
+    if (!isBasic || (player.level() == 1 && !ofJob.empty())) continue;
+    const bool isNewService = services.insert(licence.number("Kind")).second;
+    if (startsAfterLessons(player) && !isNewService && licence.number("Level") == player.level()) continue;
+    player.addOwned("licences", licence.number("LicenseNum"));
+    for (const int material : licence.numbers("mtrl")) player.addOwned("materials", material);
+    ofJob[clerk::jobFor(licence.number("Kind"))].push_back(&licence);
+  }
+  return ofJob;
+}
+
+/// Of three clerks, the first has just begun some work, the second needs work, and the third has finished since
+/// yesterday. Clerks only get work for which there is still a free piece of furniture.
+void giveWork(Player& player, LicencesByJob licences) {
+  std::map<int, int> freeFurniture;
+  for (const Json::Value& piece : piecesIn(player.file)) ++freeFurniture[piece[3].asInt()];
+  const auto chooseLicence = [&](size_t turn, Job job) -> const TableRow* {
+    const auto& jobLicences = licences[job];
+    for (size_t i = 0; i < jobLicences.size(); ++i) {
+      const TableRow* licence = jobLicences[(turn + i) % jobLicences.size()];
+      int& freePlaces = freeFurniture[furniture::kindForLicence[licence->number("Kind")]];
+      if (freePlaces > 0) return --freePlaces, licence;
+    }
+    return nullptr;
+  };
+  enum Turn { hasBegun = 0, needsWork = 1, hasFinished = 2, turns = 3 };
+  constexpr int customers = 6, secondsPerDay = 24 * 60 * 60;
+  const Json::Value clerks = player.file["clerks"];
+  for (Json::ArrayIndex i = 1; i < clerks.size(); ++i) {
+    const size_t turn = i - 1;
+    if (turn % turns == needsWork) continue;
+    if (const TableRow* licence = chooseLicence(turn, static_cast<Job>(clerks[i][clerk::job].asInt())))
+      clerk::startWork(player, clerks[i][clerk::id].asInt(), *licence, customers, 0,
+                       turn % turns == hasFinished ? secondsPerDay : 0);
+  }
+}
+
+/// Begins the main story, if the player starts without the lessons.
+void startMainStory(Player& player) {
+  constexpr int mainStory = 1, firstAfterTutorial = 6;
+  if (player.file["isTaught"].asBool())
+    player.file["quests"][std::to_string(mainStory)] = list(mainStory, 0, firstAfterTutorial, 0, 0, 0, 0, 0, 0);
+}
+
+/// Fills in the history of an old friendship: some friends were visited or helped today, others earlier.
+void addPastVisits(Json::Value& friendEntry, int userId, std::time_t now) {
+  constexpr int secondsPerDay = 24 * 60 * 60;
+  friendEntry["visited"] = timeStamp(now - userId % 3 * secondsPerDay);
+  friendEntry["cared"] = dayStamp(now - userId % 2 * secondsPerDay);
+  friendEntry["friendship"] = userId * 7 % 40;
+  friendEntry["isFavourite"] = userId % 5 == 1;
+}
+
+void addFriendsAndVisitors(Player& player) {
+  Json::Value& file = player.file;
+  for (const Neighbour& neighbour : neighbours()) {
+    const std::string member = std::to_string(neighbour.memberNumber);
+    const bool isOldFriend =
+        neighbour.firstContact == Neighbour::recommendedOrFriend && neighbour.level <= player.level();
+    if (neighbour.firstContact == Neighbour::friendFromStart || isOldFriend)
+      file["friends"][member]["since"] = dayStamp(player.now);
+    if (isOldFriend) addPastVisits(file["friends"][member], neighbour.userId, player.now);
+    if (neighbour.firstContact == Neighbour::asksForFriendship) file["requests"].append(member);
+  }
+  constexpr int favourite = 3;
+  file["friends"][std::to_string(neighbours()[favourite].memberNumber)]["isFavourite"] = 1;
+  addFirstVisits(player);
+  file["gifts"].append(list(neighbours()[1].name, "3"));
+
+  if (const auto& jobs = player.tables.rows("Trainning"); !jobs.empty()) {
+    player.addOwned("jobs", jobs.front().number("TrainningNum"));
+    addJobRequest(jobs.front(), player);
+  }
+}
+
+}  // namespace
+
+void createShop(Player& player, const std::string& name, int sex, const Json::Value& worn) {
+  Json::Value& file = player.file;
+  file["name"] = name;
+  file["sex"] = sex;
+  const int level = file["level"].asInt();
+  file["exp"] = 0;
+  file["gold"] = 3000 * level;
+  file["cash"] = 20 * level;
+  file["heart"] = 10 * level;
+  file["bmitem_qty"] = level < 5 ? 50 : 20 + 30 * level;  // leaves room for an order
+  file["goldkeys"] = 0;
+  file["popularity"] = "0";
+  file["lastseen"] = timeStamp(player.now);
+  for (const char* number : {"buyflag", "orderexpand", "invited"}) file[number] = 0;
+  for (const char* empty : {"friendreward", "work", "jobsSent", "jobsAsked", "setsRewarded"}) file[empty] = list();
+  furnish(player, sex);
+  hireStaff(player, name, sex, worn);
+  giveWork(player, addLicences(player));
+  startMainStory(player);
+  addFriendsAndVisitors(player);
+  if (level > 1) addCollectionThings(player, 10 * level);
+}

@@ -1,0 +1,12 @@
+#pragma once
+
+#include <json/json.h>
+
+#include <string>
+
+struct Player;
+
+/// Opens a new player's shop with most of what the level allows: a furnished room, clerks, licences, friends,
+/// guest book entries and some money. `worn` has a pair [part of the body, item] for each piece of clothing that the
+/// player chose.
+void createShop(Player& player, const std::string& name, int sex, const Json::Value& worn);

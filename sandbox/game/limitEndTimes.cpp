@@ -1,0 +1,52 @@
+#include "sandbox/game/limitEndTimes.h"
+
+#include <algorithm>
+
+#include "sandbox/game/Clerks.h"
+#include "sandbox/game/Player.h"
+#include "sandbox/game/Tables.h"
+#include "src/app/FurnitureKind.h"
+
+namespace {
+
+constexpr std::time_t secondsPerHour = 60 * 60, secondsPerDay = 24 * secondsPerHour;
+
+/// Moves a time that is later than `latest` back to it. Times are kept as a number, as a stamp (see Player.h), or as
+/// a day, which is the beginning of a stamp.
+void limitTo(Json::Value& time, std::time_t latest) {
+  if (time.isIntegral()) time = std::min<Json::Int64>(time.asInt64(), latest);
+  else if (time.isString()) time = std::min(time.asString(), timeStamp(latest).substr(0, time.asString().size()));
+}
+
+/// Limits `end` to the time that the table row allows from now on. If the row no longer exists, `end` stays as it is.
+void limitToTableTime(Json::Value& end, const Player& player, const TableRow* row, std::time_t unit) {
+  if (row) limitTo(end, player.now + row->number("Time") * unit);
+}
+
+}  // namespace
+
+void limitEndTimes(Player& player) {
+  const Tables& tables = player.tables;
+  Json::Value& file = player.file;
+  for (Json::Value& piece : file["fitem"]) {
+    const bool isStand = piece["kind"].asInt() == furniture::stand;
+    limitToTableTime(piece["end"], player,
+                     isStand ? tables.find("ShopItems", "ObjectNum", piece["what"].asInt())
+                             : tables.find("beautyMTRL", "num", piece.get("offer", 0).asInt()),
+                     1);
+  }
+  for (Json::Value& clerkEntry : file["clerks"])
+    if (clerkEntry[clerk::isLimited].asInt())
+      limitToTableTime(clerkEntry[clerk::contractEnd], player,
+                       tables.find("NPC", "npc_id", clerkEntry[clerk::npc].asInt()), secondsPerDay);
+  for (const char* jobs : {"jobsAsked", "jobsSent"})
+    for (Json::Value& request : file[jobs])
+      if (request.isMember("end"))
+        limitToTableTime(request["end"], player, tables.find("Trainning", "TrainningNum", request["job"].asInt()),
+                         secondsPerHour);
+
+  constexpr int workStart = 7;
+  for (Json::Value& work : file["work"]) limitTo(work[workStart], player.now);
+  for (Json::Value& invitation : file["invitations"]) limitTo(invitation, player.now);
+  for (Json::Value* lastTime : {&file["lastCaller"], &file["visits"]["last"]}) limitTo(*lastTime, player.now);
+}

@@ -1,0 +1,12 @@
+#pragma once
+
+struct QuestGoal;
+
+/// Leads from a quest's window to the screen where the player can work on a goal.
+namespace goalScreen {
+
+/// Whether there is such a screen. Beauty products can only be ordered if a shelf is free.
+bool exists(const QuestGoal& goal);
+void open(const QuestGoal& goal);
+
+}  // namespace goalScreen

@@ -1,0 +1,97 @@
+#include "src/launch/resumeGame.h"
+
+#include <utility>
+
+#include "engine/Audio.h"
+#include "engine/Director.h"
+#include "engine/Scene.h"
+#include "engine/Settings.h"
+#include "src/data/PlayState.h"
+#include "src/data/ZupGameData.h"
+#include "src/data/ZupSendDataUser.h"
+#include "src/launch/GameLogoScene.h"
+#include "src/launch/MenuScene.h"
+#include "src/platform/FitToScreen.h"
+#include "src/platform/ZMPManagerAndroid.h"
+#include "src/play/GameScene.h"
+#include "src/play/cleaning/CleaningController.h"
+#include "src/ui/messages/PopupManager.h"
+
+namespace {
+
+void unsqueezeOnOldDevices() {
+  if (!isSqueezedByDevice()) return;
+  Scene* scene = director::runningScene();
+  scene->setScale(scene->scaleX(), 1);
+}
+
+/// Returns false before the login and during a logout, because there is nothing to continue then.
+bool isSignedIn() {
+  if (std::exchange(player().hasReturnedToTitle, false)) return false;
+  if (director::runningScene()->childByTag(GameLogoScene::layerTag)) return false;
+  return platform().isInit() && !std::exchange(platform().m_logoutPending, false);
+}
+
+void showOnlyMessage(PopupManager::Kind message) {
+  PopupManager::sharedManager()->removeAllPopupWindow();
+  PopupManager::sharedManager()->pushPopupOneButton(message);
+}
+
+void handleUnknownSession() {
+  if (ZupUtility::IsGamePlaying()) return showOnlyMessage(PopupManager::sessionLost);
+  MenuScene* menu = ZupUtility::getMenuScene();
+  if (menu && menu->getM_UIState() == MenuScene::eMENU_UI_CHECKCOUNT) menu->showUiforDRX(MenuScene::eMENU_UI_LOGIN);
+}
+
+void handleClosedSession() {
+  if (ZupUtility::getGameScene()) return showOnlyMessage(PopupManager::sessionLost);
+  MenuScene* menu = ZupUtility::getMenuScene();
+  if (!menu) return;
+  menu->RemoveSpritePopup();
+  menu->showUiforDRX(MenuScene::eMENU_UI_LOGIN);
+}
+
+void handleDeletedAccount() {
+  if (ZupUtility::getGameScene()) return showOnlyMessage(PopupManager::accountDeleted);
+  if (MenuScene* menu = ZupUtility::getMenuScene()) menu->showUiforDRX(MenuScene::eMENU_POPUP_MEMBER_OUT);
+}
+
+/// Returns whether the game continues. It also does so while the messenger still checks the login, and behind the
+/// message that the session was closed.
+bool canGameContinue() {
+  if (platform().getLaunchingState()) return handleUnknownSession(), false;
+  switch (platform().getDRXState()) {
+    case ZMPManager::drxNone:
+    case ZMPManager::drxUnknown: return handleUnknownSession(), false;
+    case ZMPManager::drxClosed: return handleClosedSession(), true;
+    case ZMPManager::drxChecking: return true;
+    case ZMPManager::drxRunning: break;
+  }
+  if (!platform().checkMemberNo()) return handleDeletedAccount(), false;
+  return true;
+}
+
+/// Updates the shop after the time in the background.
+void updateAfterBackground() {
+  const GameScene* play = ZupUtility::getGameScene();
+  if (!play) return;
+  // Friends may have given the player hearts, or he may have played on another device. So the server is asked for his
+  // totals as soon as it has sent its time, which shows that it can be reached.
+  player().activity.areTotalsDue = player().activity.save.areTotalsOld = true;
+  // The game's clock has stood still, and somebody may have changed the device's clock. So the server's time is
+  // needed.
+  ZupSendDataUser::callGetServerTime();
+  player().isCleaningDue |= player().backgroundSeconds > secondsUntilDirty;
+  const bool isAtHome =
+      play->getGameState() == GameScene::playing && !isVisitingFriend() && !player().isSwitchingShop;
+  if (isAtHome && CleaningController::isCleanUpDue()) play->cleaning()->startAtHome();
+}
+
+}  // namespace
+
+void resumeGame() {
+  unsqueezeOnOldDevices();
+  if (!isSignedIn() || !canGameContinue()) return;
+  if (settings::getBool("OPTION_BGM")) audio::resumeMusic();
+  updateAfterBackground();
+}

@@ -1,0 +1,51 @@
+#pragma once
+
+#include <condition_variable>
+#include <deque>
+#include <mutex>
+#include <optional>
+#include <stop_token>
+
+/// A thread-safe queue: what was put in first is taken out first.
+template <class T>
+class ThreadSafeQueue {
+ public:
+  void put(T item) {
+    const std::lock_guard lock(mutex_);
+    items_.push_back(std::move(item));
+    changed_.notify_all();
+  }
+  /// Waits until the queue holds fewer than `most` things, then adds this one. If a stop comes first, drops it.
+  void putBelow(size_t most, T item, std::stop_token stop) {
+    std::unique_lock lock(mutex_);
+    if (!changed_.wait(lock, stop, [&] { return items_.size() < most; })) return;
+    items_.push_back(std::move(item));
+    changed_.notify_all();
+  }
+
+  /// Returns the oldest thing, or nullopt if the channel is empty.
+  std::optional<T> take() {
+    const std::lock_guard lock(mutex_);
+    return takeFirst();
+  }
+  /// Waits for a thing and returns it. Returns nullopt if a stop is requested.
+  std::optional<T> wait(std::stop_token stop) {
+    std::unique_lock lock(mutex_);
+    changed_.wait(lock, stop, [&] { return !items_.empty(); });
+    if (stop.stop_requested()) return {};
+    return takeFirst();
+  }
+
+ private:
+  std::optional<T> takeFirst() {
+    if (items_.empty()) return {};
+    std::optional<T> first(std::move(items_.front()));
+    items_.pop_front();
+    changed_.notify_all();
+    return first;
+  }
+
+  std::mutex mutex_;
+  std::condition_variable_any changed_;
+  std::deque<T> items_;
+};

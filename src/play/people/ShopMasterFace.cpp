@@ -1,0 +1,48 @@
+#include "src/app/ClearAtSignOut.h"
+#include "src/data/PlayState.h"
+#include "src/ui/Clipped.h"
+#include "src/ui/faces/PlayerFace.h"
+#include "src/world/people/GCharacterManager.h"
+
+namespace {
+
+/// What the shop master, who is the player's character, looked like when he was last seen in his own shop.
+struct Master {
+  int sex = people::woman;
+  CzupCharacter::Items worn{};
+  bool isKnown = false;
+};
+
+Master& lastSeenMaster() {
+  static Master master;
+  return master;
+}
+const ClearAtSignOut atSignOut([] { lastSeenMaster() = {}; });
+
+class ShopMasterFace final : public PlayerFace {
+  void storeAppearance() override {
+    if (PlayState::current().isVisitingFriend) return;
+    for (const auto& person : GCharacterManager::sharedManager()->getM_charInstance())
+      if (person->isShopClerk()) lastSeenMaster() = {person->m_sex, person->m_zupCharacter->getClothesInfo(), true};
+  }
+  Node* createFace(float width) override {
+    constexpr int facingPlayer = 640;
+    constexpr float widthOfHead = 31;
+    constexpr Point middleOfHead{25.5f, 43};
+    storeAppearance();
+    const Master& master = lastSeenMaster();
+    if (!master.isKnown) return nullptr;
+    auto* doll = new CzupCharacter;
+    doll->prepareForRendering(master.sex);
+    doll->dressLike(master.worn);
+    doll->readyToRender(master.sex, facingPlayer);
+    const float scale = width / widthOfHead;
+    doll->setScale(scale);
+    doll->setPosition(Point{width / 2, width / 2} - middleOfHead * scale);
+    auto* square = new Clipped({width, width});
+    square->addChild(doll);
+    return square;
+  }
+} shopMasterFace;
+
+}  // namespace
